@@ -1,0 +1,97 @@
+import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
+import type { LocationStateArguments, RoutePath } from "./locationState";
+
+export interface OrvelaLocation {
+  readonly pathname: string;
+  /** Page arguments, kept by reference: live models and callbacks travel in them. */
+  readonly state: unknown;
+  readonly key: string;
+}
+
+export type HistoryAction = "PUSH" | "POP" | "REPLACE";
+
+export interface OrvelaHistory {
+  readonly entries: readonly OrvelaLocation[];
+  readonly index: number;
+  readonly length: number;
+  readonly location: OrvelaLocation;
+  readonly action: HistoryAction;
+  /** What the last change took out of the list, when it was a replace. */
+  readonly replacedLocation: { location: OrvelaLocation; previousIndex: number } | undefined;
+  push<Path extends RoutePath>(pathname: Path, ...state: LocationStateArguments<Path>): void;
+  replace<Path extends RoutePath>(pathname: Path, ...state: LocationStateArguments<Path>): void;
+  /** Moves by `steps` entries and stops at the first or the last one. */
+  go(steps: number): void;
+  goBack(): void;
+  goForward(): void;
+  /** Calls `listener` after every change. Returns the function that ends that. */
+  listen(listener: () => void): () => void;
+}
+
+/** The app has no address bar: its history is a list in memory, which starts at "/". */
+export function createHistory(): OrvelaHistory {
+  const listeners = new Set<() => void>();
+  let lastKey = 0;
+  const createEntry = (pathname: string, state: unknown): OrvelaLocation => {
+    lastKey += 1;
+    return { pathname, state, key: String(lastKey) };
+  };
+
+  let entries = [createEntry("/", undefined)];
+  let index = 0;
+  let action: HistoryAction = "POP";
+  let replacedLocation: OrvelaHistory["replacedLocation"];
+
+  const notify = () => {
+    batchViewUpdates(() => {
+      for (const listener of [...listeners]) listener();
+    });
+  };
+
+  const history: OrvelaHistory = {
+    get entries() {
+      return entries;
+    },
+    get index() {
+      return index;
+    },
+    get length() {
+      return entries.length;
+    },
+    get location() {
+      return entries[index] as OrvelaLocation;
+    },
+    get action() {
+      return action;
+    },
+    get replacedLocation() {
+      return replacedLocation;
+    },
+    push(pathname, ...[state]) {
+      replacedLocation = undefined;
+      entries = [...entries.slice(0, index + 1), createEntry(pathname, state)];
+      index += 1;
+      action = "PUSH";
+      notify();
+    },
+    replace(pathname, ...[state]) {
+      replacedLocation = { location: history.location, previousIndex: index };
+      entries = entries.map((entry, position) => (position === index ? createEntry(pathname, state) : entry));
+      action = "REPLACE";
+      notify();
+    },
+    go(steps) {
+      replacedLocation = undefined;
+      index = Math.min(Math.max(index + steps, 0), entries.length - 1);
+      action = "POP";
+      notify();
+    },
+    goBack: () => history.go(-1),
+    goForward: () => history.go(1),
+    listen(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
+  return history;
+}

@@ -1,0 +1,53 @@
+/** The one navigation history of the app, and the moves that are made of several steps. */
+import { forgetScrollOffsets } from "orvela_mobile/components/Scrollable/scrollMemory";
+import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
+import type { OrvelaHistory } from "./createHistory";
+import type { LocationStateArguments, RoutePath } from "./locationState";
+
+export type { OrvelaHistory, OrvelaLocation } from "./createHistory";
+export type { LocationStateForRoute, RoutePath, RouteToLocationStateMappings } from "./locationState";
+export { batchViewUpdates };
+
+/** Absent until the root component has been drawn for the first time. */
+export let history: OrvelaHistory;
+
+export function setHistory(newHistory: OrvelaHistory) {
+  history = newHistory;
+}
+
+/** Makes the page at `pathname` the first one of the history, with no way back. */
+export function clearHistoryAndPush<Path extends RoutePath>(
+  pathname: Path,
+  ...state: LocationStateArguments<Path>
+) {
+  if (!history) throw new Error("Attempted to use history before it was ready");
+  forgetScrollOffsets();
+  batchViewUpdates(() => {
+    history.go(-history.index);
+    history.replace(pathname, ...state);
+  });
+}
+
+/** The same move as `clearHistoryAndPush`, for a return to an earlier page. */
+export function clearHistoryAndVirtualPopTo<Path extends RoutePath>(
+  pathname: Path,
+  ...state: LocationStateArguments<Path>
+) {
+  clearHistoryAndPush(pathname, ...state);
+}
+
+/** Moves back to the oldest entry with this path. */
+export function goBackTo(pathname: RoutePath) {
+  const visited = history.entries.slice(0, history.index + 1);
+  const target = visited.findIndex((entry) => entry.pathname === pathname);
+  if (target < 0) {
+    throw new Error(
+      [
+        `Attempted to go back to ${pathname}, but it wasn't in history.`,
+        "The following entries were in history:",
+        ...history.entries.map((entry) => `  ${entry.pathname || "(no pathname)"}`),
+      ].join("\n"),
+    );
+  }
+  history.go(target - history.index);
+}
