@@ -1,0 +1,29 @@
+import { Model } from "orvela_mobile/framework/model";
+import { PlatformInterface } from "orvela_mobile/platform";
+
+/** Named texts that stay on the phone; raises "settings_changed" whenever one is written. */
+export class StoredValues extends Model {
+  getValue(key: string): string | undefined {
+    const stored = PlatformInterface.getStoredValue(key);
+    return stored == null || stored === "undefined" || stored === "null" ? undefined : stored;
+  }
+
+  setValue(key: string, value: unknown): void {
+    PlatformInterface.setStoredValue(key, String(value));
+    this.trigger("settings_changed");
+  }
+
+  getFlag(key: string, otherwise = false): boolean {
+    const stored = this.getValue(key);
+    return stored === undefined ? otherwise : String(stored).toLowerCase() === "true";
+  }
+
+  /** A stored number; 0 when there is none. */
+  getNumber(key: string): number {
+    return Number.parseInt(this.getValue(key) ?? "", 10) || 0;
+  }
+
+  removeValue(key: string): void {
+    PlatformInterface.clearStoredValue(key);
+  }
+}
