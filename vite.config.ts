@@ -1,11 +1,24 @@
 import { fileURLToPath } from "node:url";
-import { defineConfig } from "vite";
+import legacy from "@vitejs/plugin-legacy";
+import { defineConfig, type Plugin } from "vite";
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+/** A page loaded from `file:` refuses scripts and styles that ask for CORS. */
+const withoutCrossorigin: Plugin = {
+  name: "without-crossorigin",
+  enforce: "post",
+  transformIndexHtml: { order: "post", handler: (html) => html.replaceAll(" crossorigin", "") },
+};
 
 export default defineConfig({
   root: at("packages/orvela_mobile"),
   base: "./",
   resolve: { tsconfigPaths: true },
+  // Phones load the page from `file:`, where module scripts don't run: classic scripts only.
+  plugins: [
+    legacy({ renderModernChunks: false, targets: ["chrome >= 87", "safari >= 14"], polyfills: false }),
+    withoutCrossorigin,
+  ],
   build: { outDir: at("dist"), emptyOutDir: true },
 });
