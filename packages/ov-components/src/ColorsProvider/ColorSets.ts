@@ -1,0 +1,97 @@
+/** Every colour has a role; screens ask for the role and get the edition's colour. */
+export interface ColorSet {
+  colorSetName: "orvela" | "vantor";
+  /** Brand colour: app bar, selections, default button. */
+  PRIMARY: string;
+  PRIMARY_GRADIENT_DARK: string;
+  PRIMARY_GRADIENT_LIGHT: string;
+  /** Text and marks on `PRIMARY`. */
+  PRIMARY_TEXT: string;
+  SECONDARY: string;
+  /** Alerts, errors, deletion. */
+  RED: string;
+  LABEL: string;
+  /** The emphasised action: a ground under white text, and text on white. */
+  IMPORTANT: string;
+  WARNING: string;
+  COOL: string;
+  NEW_COOL: string;
+  HEAT: string;
+  COOL_GRADIENT_TOP: string;
+  COOL_GRADIENT_BOTTOM: string;
+  HEAT_GRADIENT_TOP: string;
+  HEAT_GRADIENT_BOTTOM: string;
+  HEADER_BACKGROUND: string;
+  /** Empty where the edition has no colour of its own for it. */
+  DETAILS_HEADER_BACKGROUND: string;
+  FOOTER_BACKGROUND: string;
+  FOOTER_TEXT: string;
+  SUCCESS: string;
+  ACCEPT: string;
+  REJECT: string;
+  TEXT: string;
+  TITLE: string;
+  TEXT_SECONDARY: string;
+  TEXT_DISABLED: string;
+  /** Rules between rows. */
+  DIVIDER: string;
+  OVERLAY_BACKGROUND: string;
+  /** Links. */
+  ANCHOR: string;
+}
+
+const common = {
+  PRIMARY_TEXT: "#ffffff",
+  RED: "#E2231A",
+  LABEL: "#5b5b5b",
+  WARNING: "#fbcd36",
+  COOL: "#188FCB",
+  NEW_COOL: "#188FCB",
+  HEAT: "#E2231A",
+  COOL_GRADIENT_TOP: "#005eb2",
+  COOL_GRADIENT_BOTTOM: "#a6d2d3",
+  HEAT_GRADIENT_TOP: "#d00000",
+  HEAT_GRADIENT_BOTTOM: "#ffb55c",
+  SUCCESS: "#0b9444",
+  ACCEPT: "#0b9444",
+  REJECT: "#E2231A",
+  TEXT_SECONDARY: "#808080",
+  TEXT_DISABLED: "#bdbdbd",
+  DIVIDER: "#e3e3e3",
+  OVERLAY_BACKGROUND: "rgba(0,0,0,0.6)",
+};
+
+export const ColorSets = {
+  orvela: {
+    colorSetName: "orvela",
+    ...common,
+    PRIMARY: "#1685C4",
+    PRIMARY_GRADIENT_DARK: "#106db1",
+    PRIMARY_GRADIENT_LIGHT: "#1da2da",
+    SECONDARY: "#1f729d",
+    IMPORTANT: "#106db1",
+    HEADER_BACKGROUND: "#f7f5f3",
+    DETAILS_HEADER_BACKGROUND: "",
+    FOOTER_BACKGROUND: "#1685C4",
+    FOOTER_TEXT: "#ffffff",
+    TEXT: "#333333",
+    TITLE: "#1685C4",
+    ANCHOR: "#1685C4",
+  },
+  vantor: {
+    colorSetName: "vantor",
+    ...common,
+    PRIMARY: "#526c7f",
+    PRIMARY_GRADIENT_DARK: "#3e515f",
+    PRIMARY_GRADIENT_LIGHT: "#758999",
+    SECONDARY: "#d7d7da",
+    IMPORTANT: "#0b9444",
+    HEADER_BACKGROUND: "#e2f3ff",
+    DETAILS_HEADER_BACKGROUND: "#e2f3ff",
+    FOOTER_BACKGROUND: "#e4f2d2",
+    FOOTER_TEXT: "#526c7f",
+    TEXT: "#34505f",
+    TITLE: "#526c7f",
+    ANCHOR: "#526c7f",
+  },
+} as const satisfies Record<ColorSet["colorSetName"], ColorSet>;

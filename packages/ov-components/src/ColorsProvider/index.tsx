@@ -1,0 +1,47 @@
+import { Environment } from "orvela_mobile/environment";
+import type { ColorSet } from "ov-components/ColorsProvider/ColorSets";
+import { ColorSets } from "ov-components/ColorsProvider/ColorSets";
+import type { ComponentType, ReactNode } from "react";
+import { useSyncExternalStore } from "react";
+
+export type { ColorSet };
+
+// Kept here and not in a context: dialogs and toasts are roots of their own and need the colours too.
+let currentColors: ColorSet = Environment.isCommercial() ? ColorSets.vantor : ColorSets.orvela;
+const redraws = new Set<() => void>();
+
+/** Every mounted component that uses colours redraws in the new ones. */
+export function setColorSet(name: ColorSet["colorSetName"]) {
+  currentColors = ColorSets[name];
+  for (const redraw of [...redraws]) redraw();
+}
+
+/** The current colours; redraws the component when they change. */
+export function useColors(): ColorSet {
+  return useSyncExternalStore(listenToColors, getColors);
+}
+
+/** For components that take a render function instead of a hook. */
+export function ColorsProvider({ children }: { children: (colors: ColorSet) => ReactNode }) {
+  return children(useColors());
+}
+
+/** Hands the current colours to a component as its property `colors`. */
+export function withColorsProvider<Props extends { colors: ColorSet }>(Component: ComponentType<Props>) {
+  function WithColorsProvider(props: Omit<Props, "colors">) {
+    const colors = useColors();
+    return <Component {...(props as Props)} colors={colors} />;
+  }
+  const name = Component.displayName || Component.name || "<anonymous component>";
+  WithColorsProvider.displayName = `withColorsProvider(${name})`;
+  return WithColorsProvider;
+}
+
+function getColors() {
+  return currentColors;
+}
+
+function listenToColors(redraw: () => void) {
+  redraws.add(redraw);
+  return () => redraws.delete(redraw);
+}

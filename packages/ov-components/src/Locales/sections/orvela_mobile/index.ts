@@ -1,0 +1,9 @@
+// One line for each section, a file of its own beside this one. Sections that belong together lie in a folder.
+export * as controls from "ov-components/Locales/sections/orvela_mobile/controls";
+export * as details from "ov-components/Locales/sections/orvela_mobile/details";
+export * as dialogs from "ov-components/Locales/sections/orvela_mobile/dialogs";
+export * as models from "ov-components/Locales/sections/orvela_mobile/models";
+export * as pages from "ov-components/Locales/sections/orvela_mobile/pages";
+export * as utils from "ov-components/Locales/sections/orvela_mobile/utils";
+export { UserAgent } from "./UserAgent";
+export { validatable } from "./validatable";

@@ -1,0 +1,5 @@
+import type { Section } from "ov-components/Locales/Text";
+
+export const base_model = {
+  unkownError: { en_us: "Unknown Error", fr_ca: "Erreur inconnue", es_mx: "Error desconocido" },
+} satisfies Section;

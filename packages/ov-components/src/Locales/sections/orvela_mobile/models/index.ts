@@ -1,0 +1,2 @@
+export { base_model } from "./base_model";
+export { setting } from "./setting";

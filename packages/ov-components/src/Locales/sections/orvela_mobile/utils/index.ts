@@ -1,0 +1,4 @@
+export { ajax_hooks } from "./ajax_hooks";
+export { backstage } from "./backstage";
+export { flux_like } from "./flux_like";
+export { validateFields } from "./validateFields";

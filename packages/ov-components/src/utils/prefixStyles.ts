@@ -1,0 +1,78 @@
+import type { CSSProperties } from "react";
+
+export type StylesObject = CSSProperties;
+
+type StyleEntries = Record<string, unknown>;
+
+const VENDORS = [
+  ["Webkit", "-webkit-"],
+  ["ms", "-ms-"],
+] as const;
+
+const prefixedProperties = new Map<string, string | undefined>();
+const prefixedValues = new Map<string, string>();
+
+/**
+ * Adds what the running web view only knows under a vendor's prefix to one style record, or to each record
+ * of a group of them, and gives back the same record.
+ */
+export function prefixStyles(styles: StylesObject): StylesObject;
+export function prefixStyles<Name extends string>(
+  styles: Record<Name, StylesObject>,
+): Record<Name, StylesObject>;
+export function prefixStyles(styles: object) {
+  if (typeof document === "undefined") return styles;
+
+  const entries = styles as StyleEntries;
+  for (const property of Object.keys(entries)) {
+    const value = entries[property];
+    if (typeof value === "object" && value !== null) {
+      prefixStyles(value);
+      continue;
+    }
+    const prefixedValue = typeof value === "string" ? prefixValue(property, value) : value;
+    // A record that was drawn once may be frozen, so nothing is written that is there already.
+    if (prefixedValue !== value) entries[property] = prefixedValue;
+
+    const prefixedProperty = prefixProperty(property);
+    if (prefixedProperty && entries[prefixedProperty] !== prefixedValue) {
+      entries[prefixedProperty] = prefixedValue;
+    }
+  }
+  return styles;
+}
+
+/** The vendor's name of a property, when the web view has no other for it. */
+function prefixProperty(property: string) {
+  if (!prefixedProperties.has(property)) {
+    prefixedProperties.set(property, findPrefixedProperty(property));
+  }
+  return prefixedProperties.get(property);
+}
+
+function findPrefixedProperty(property: string) {
+  const known = document.documentElement.style;
+  if (property in known || property.startsWith("--")) return undefined;
+  const capitalized = property[0].toUpperCase() + property.slice(1);
+  return VENDORS.map(([vendor]) => vendor + capitalized).find((candidate) => candidate in known);
+}
+
+/** Only keywords come with prefixes: "flex", "sticky", "fit-content". */
+function prefixValue(property: string, value: string) {
+  if (!/^[a-z][a-z-]*$/.test(value)) return value;
+  const declaration = `${property}:${value}`;
+  let prefixed = prefixedValues.get(declaration);
+  if (prefixed === undefined) {
+    prefixed = findPrefixedValue(property, value);
+    prefixedValues.set(declaration, prefixed);
+  }
+  return prefixed;
+}
+
+function findPrefixedValue(property: string, value: string) {
+  if (typeof CSS === "undefined") return value;
+  const cssProperty = property.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
+  if (CSS.supports(cssProperty, value)) return value;
+  const vendorValues = VENDORS.map(([, vendor]) => vendor + value);
+  return vendorValues.find((candidate) => CSS.supports(cssProperty, candidate)) ?? value;
+}
