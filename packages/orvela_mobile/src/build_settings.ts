@@ -1,0 +1,76 @@
+/** Everything that distinguishes one build of the app from another. Read it through `environment` where that has a word for it. */
+export interface BuildSettings {
+  /** Which product line is built. */
+  edition: "commercial" | "residential";
+  /** Maker brand of a commercial build; unset for the first brand. */
+  brand: "quorvale" | undefined;
+  /** "production" for builds that go to the stores. */
+  deployTarget: "production" | undefined;
+  /** Base address of the production API server. */
+  productionHost: string;
+  /** Mobile web sites of the service, each with the API server behind it. */
+  webHosts: Record<string, string>;
+  /** Typed on the activation pad, opens the server chooser. */
+  hostChooserCode: string;
+  /** Typed on the activation pad, shows the full version. */
+  versionCode: string;
+  /** Switches a developer setting each; an empty text turns the code off. */
+  supportCodes: {
+    fastPolling: string;
+    showPolling: string;
+    eventStreaming: string;
+    debugStreaming: string;
+    drawUpdates: string;
+    debugVideo: string;
+    multiVideo: string;
+    remoteDebugging: string;
+  };
+  /** Ways to reach support; a missing one is left out of the support page. */
+  support: { telephone?: string; email?: string; helpUrl?: string; termsUrl?: string };
+  /** Access point that a Zephlin device opens for its Wi-Fi set-up. */
+  zephlinAccessPoint: { ssidPrefix: string; password: string };
+  /** Fixed parts of the talk with a KV508 thermostat on its own access point. */
+  kv508: {
+    /** Six digits that complete the user key to the session key. */
+    sessionKeyPad: string;
+    /** Five characters by which the thermostat reports an accepted key. */
+    acceptedHandshake: string;
+  };
+}
+
+const productionHost = "https://api.orvela.example";
+const qaHost = "https://api.qa.orvela.example";
+
+/** The settings of this build. Tests may write to it, for example to switch the edition. */
+export const buildSettings: BuildSettings = {
+  edition: "commercial",
+  brand: undefined,
+  deployTarget: undefined,
+  productionHost,
+  webHosts: {
+    "mobile.orvela.example": productionHost,
+    "mobile.commercial.orvela.example": productionHost,
+    "mobile.qa.orvela.example": qaHost,
+    "mobile.commercial.qa.orvela.example": qaHost,
+    "mobile.qa.marlek.example": qaHost,
+    "mobile.qa2.orvela.example": "https://api.qa2.orvela.example",
+    "mobile.demo.orvela.example": "https://api.demo.orvela.example",
+    "mobile.lab.orvela.example": "https://api.lab.orvela.example",
+  },
+  hostChooserCode: "6048",
+  versionCode: "46152830",
+  supportCodes: {
+    fastPolling: "",
+    showPolling: "",
+    eventStreaming: "",
+    debugStreaming: "",
+    drawUpdates: "",
+    debugVideo: "",
+    multiVideo: "",
+    remoteDebugging: "",
+  },
+  support: {},
+  zephlinAccessPoint: { ssidPrefix: "ZentriOS Web Setup", password: "lumenoak" },
+  // Placeholders: the thermostat's maker hands out the real values.
+  kv508: { sessionKeyPad: "000000", acceptedHandshake: "VALID" },
+};

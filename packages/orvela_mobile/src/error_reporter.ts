@@ -1,0 +1,60 @@
+/**
+ * Keeps the latest traces and errors of this run in memory, for a developer at the console.
+ * Nothing leaves the phone. Never hand it a stored value, a password, a key or a PIN.
+ */
+
+export type ReportLevel = "info" | "warning" | "error";
+
+export interface Breadcrumb {
+  category: string;
+  message: string;
+  level?: ReportLevel;
+  data?: Record<string, unknown>;
+}
+
+export interface Report {
+  message: string;
+  level: ReportLevel;
+  exception?: unknown;
+  extra?: Record<string, unknown>;
+  /** What happened before, oldest first. */
+  breadcrumbs: readonly Breadcrumb[];
+}
+
+const MAX_BREADCRUMBS = 100;
+const MAX_REPORTS = 50;
+
+const breadcrumbs: Breadcrumb[] = [];
+const reports: Report[] = [];
+
+function keep<T>(list: T[], entry: T, limit: number) {
+  list.push(entry);
+  if (list.length > limit) list.shift();
+}
+
+export const ErrorReporter = {
+  breadcrumbs: breadcrumbs as readonly Breadcrumb[],
+  reports: reports as readonly Report[],
+
+  addBreadcrumb(breadcrumb: Breadcrumb) {
+    keep(breadcrumbs, { level: "info", ...breadcrumb }, MAX_BREADCRUMBS);
+  },
+
+  captureMessage(
+    message: string,
+    { level = "info", extra }: { level?: ReportLevel; extra?: Record<string, unknown> } = {},
+  ) {
+    keep(reports, { message, level, extra, breadcrumbs: [...breadcrumbs] }, MAX_REPORTS);
+  },
+
+  captureException(exception: unknown, extra?: Record<string, unknown>) {
+    const message = exception instanceof Error ? exception.message : String(exception);
+    keep(reports, { message, level: "error", exception, extra, breadcrumbs: [...breadcrumbs] }, MAX_REPORTS);
+  },
+
+  /** For tests. */
+  reset() {
+    breadcrumbs.length = 0;
+    reports.length = 0;
+  },
+};

@@ -1,0 +1,91 @@
+import type { BaseModel } from "orvela_mobile/models/base_model";
+import type { Location } from "orvela_mobile/models/location";
+
+/** An entry of the demo mode's event list. */
+export interface DemoModeEvent {
+  device_name: string;
+  user_name: string;
+  description: string;
+  /** ISO 8601, UTC. */
+  occurred_at: string;
+}
+
+export interface SonavikState {
+  recording?: boolean;
+  loading?: boolean;
+  detail?: string;
+}
+
+export interface ServerErrorRecord {
+  errorMessage: string;
+  attribute?: string;
+}
+
+/** Every app-wide action with its arguments. */
+export interface ActionArguments {
+  APP_ENTER_DEMO_MODE: [];
+  APP_FIRST_DEMO_VISIT: [];
+  APP_IS_CURRENTLY_POLLING_ENROLLMENT_STATUS: [];
+  APP_IS_NO_LONGER_POLLING_ENROLLMENT_STATUS: [];
+  APP_LAUNCH: [];
+  APP_LOG_IN: [mobileId: string, apiKey: string, setupStep?: string | null, locale?: string | null];
+  APP_LOG_OUT: [options?: { failedAuthentication?: boolean }];
+  APP_MOUNT_VIEW: [];
+  APP_PAUSE: [];
+  APP_REAUTHORIZE_FROM_RESUME: [];
+  APP_RESET_PASSWORD_CODE: [code: string];
+  APP_RESUME: [];
+  APP_SOFT_RESTART: [];
+  APP_TRANSFER_ACCOUNT_CODE: [code: string];
+  APP_TRANSFER_ACCOUNT_SUCCESS: [message: string];
+  AUTH_LOCKOUT_ENDED: [];
+  CANCEL_FINGERPRINT: [];
+  CHECK_NETWORK_STATUS: [];
+  DEMO_MODE_EVENT: [model: BaseModel, description: string, userName?: string, occurredAt?: string];
+  DISABLE_LOCATION_POLLING: [];
+  ENABLE_LOCATION_POLLING: [];
+  FAST_POPULATE_SESSION: [];
+  HIDE_SPINNER: [];
+  INIT_CONNECTION_TRACKING: [];
+  LOCATION_CHANGE: [location: Location];
+  LOCATION_POLL_FINISHED: [];
+  LOCATION_POLL_TIMER: [];
+  LOCATION_UNREGISTER_THIRDPARTY: [href: string];
+  NETWORK_CONNECTION_DOWN: [];
+  NETWORK_CONNECTION_UP: [];
+  NETWORK_REQUEST_TIMEOUT: [];
+  OBTAIN_PUSH_NOTIFICATION_TOKEN: [];
+  PARSED_DEMO_MODE_EVENT: [event: DemoModeEvent, model: BaseModel];
+  PIN_RESET: [];
+  POPULATE_SESSION: [];
+  PUBLISH_SETTINGS_TO_SERVER: [];
+  REFRESH_LOCATION: [];
+  REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD: [];
+  REFRESH_SESSION_AND_RETURN_TO_DASHBOARD: [];
+  RESOURCE_CHANGE_NAME_REQUEST: [href: string, name: string];
+  RUN_PROMISE_WITH_SPINNER: [operation: () => PromiseLike<unknown>, message?: string];
+  SAVE_NEW_PIN: [pin: string];
+  SCREEN_READER_RUNNING_CHANGED: [isRunning: boolean];
+  SERVERSIDE_ERROR_OCCURRED: [errors: ServerErrorRecord[]];
+  SESSION_POPULATED: [];
+  SETUP_LOCATION_POLLING: [];
+  SHOW_CHOICES: [];
+  SHOW_NEWS: [];
+  SHOW_NEWS_FROM_STARTUP: [];
+  SHOW_SPINNER: [message?: string];
+  SHOW_TOAST: [message: string];
+  SONAVIK_STATE_UPDATE: [state: SonavikState];
+  START_LISTENING_TO_PLATFORM_BACK_BUTTON: [];
+  START_LISTENING_TO_PLATFORM_EVENTS: [];
+  START_SONAVIK_LISTENER: [];
+  START_SONAVIK_LISTENER_FROM_STARTUP: [];
+  STOP_SONAVIK_LISTENER: [];
+  TEARDOWN_LOCATION_POLLING: [];
+  UPDATE_SONAVIK_HOME_PROFILE: [location: Location];
+  VALIDATE_FINGERPRINT: [];
+  VALIDATE_PIN: [pin: string];
+  VIDEO_PLAYER_NOT_VISIBLE: [];
+  VIDEO_PLAYER_VISIBLE: [];
+}
+
+export type ActionType = keyof ActionArguments;

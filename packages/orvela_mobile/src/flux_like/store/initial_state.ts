@@ -1,0 +1,133 @@
+import type { AppState } from "orvela_mobile/models/app_state";
+import type { Session } from "orvela_mobile/models/session";
+import type { DemoModeEvent } from "../action_types";
+
+export interface LinkRecord {
+  href: string;
+  method?: string;
+}
+
+export interface WifiNetwork {
+  id: string;
+  ssid: string;
+  secure: boolean;
+  /** "OPEN", "WEP" or "WPA"; only a KV508 thermostat tells. */
+  security?: string;
+}
+
+export interface ChosenNetwork {
+  ssid: string;
+  /** Absent for an open network picked from the list. */
+  password?: string;
+  security?: string;
+}
+
+export interface ZephlinEnrollmentWizardState {
+  detailsHaveBeenFetched: boolean;
+  pin: string | null;
+  statusUrl: string | null;
+  cancelLink: LinkRecord | null;
+  /** Milliseconds since 1970. */
+  wizardExpiresAt: number | null;
+  networks: WifiNetwork[] | null;
+  chosenNetwork: ChosenNetwork | null;
+  errorMessage: string | null;
+  isErrorRecoverable: boolean;
+}
+
+export interface KV508EnrollmentWizardState extends ZephlinEnrollmentWizardState {
+  childSchemaLink: LinkRecord | null;
+  /** The key shown on the thermostat, as typed so far. */
+  userKey: string | null;
+}
+
+export interface StoreState {
+  appState: AppState | null;
+  session: Session | null;
+  showAlertsBadge: boolean;
+  isAuthAttemptLockedOut: boolean;
+  /** Undefined until the first ping is answered; only false counts as offline. */
+  isNetworkConnected: boolean | undefined;
+  isAppPaused: boolean;
+  /** Milliseconds since 1970. */
+  appLastPausedAt: number | null;
+  kv508Enrollment: KV508EnrollmentWizardState;
+  kv508WifiConfiguration: Pick<KV508EnrollmentWizardState, "userKey" | "networks" | "chosenNetwork">;
+  zephlinEnrollment: ZephlinEnrollmentWizardState;
+  zephlinWifiConfiguration: Pick<ZephlinEnrollmentWizardState, "networks" | "chosenNetwork">;
+  /** `disableStack` counts the holds on location polling. */
+  locationPolling: { disableStack: number };
+  sonavik: {
+    listenOnStartupPending: boolean;
+    isMicrophoneButtonActive: boolean;
+    isMicrophoneButtonLoading: boolean;
+  };
+  newsDialogOpen: boolean;
+  forceChoiceDialogOpen: boolean;
+  isScreenReaderRunning: boolean;
+  userCancelledFingerprint: boolean;
+  backgroundLoading: boolean;
+  isPlayingVideo: boolean;
+  /** Newest first, by the filter of the event list that shows them. */
+  demoModeEvents: Record<string, DemoModeEvent[]>;
+  currentlyPollingEnrollmentStatus: boolean;
+  spinnerShown: boolean;
+  spinnerMessage: string | undefined;
+  resetPasswordCode: string | undefined;
+  transferAccountCode: string | undefined;
+}
+
+/** What the store holds at start and after every log-out. */
+export const initialState: StoreState = {
+  appState: null,
+  session: null,
+  showAlertsBadge: false,
+  isAuthAttemptLockedOut: false,
+  isNetworkConnected: undefined,
+  isAppPaused: false,
+  appLastPausedAt: null,
+  kv508Enrollment: {
+    detailsHaveBeenFetched: false,
+    pin: null,
+    statusUrl: null,
+    childSchemaLink: null,
+    cancelLink: null,
+    wizardExpiresAt: null,
+    userKey: null,
+    networks: null,
+    chosenNetwork: null,
+    errorMessage: null,
+    isErrorRecoverable: true,
+  },
+  kv508WifiConfiguration: { userKey: null, networks: null, chosenNetwork: null },
+  zephlinEnrollment: {
+    detailsHaveBeenFetched: false,
+    pin: null,
+    statusUrl: null,
+    cancelLink: null,
+    wizardExpiresAt: null,
+    networks: null,
+    chosenNetwork: null,
+    errorMessage: null,
+    isErrorRecoverable: true,
+  },
+  zephlinWifiConfiguration: { networks: null, chosenNetwork: null },
+  locationPolling: { disableStack: 0 },
+  sonavik: {
+    listenOnStartupPending: true,
+    isMicrophoneButtonActive: false,
+    isMicrophoneButtonLoading: false,
+  },
+  newsDialogOpen: false,
+  forceChoiceDialogOpen: false,
+  isScreenReaderRunning: false,
+  userCancelledFingerprint: false,
+  backgroundLoading: false,
+  isPlayingVideo: false,
+  demoModeEvents: {},
+  currentlyPollingEnrollmentStatus: false,
+  spinnerShown: false,
+  spinnerMessage: undefined,
+  resetPasswordCode: undefined,
+  transferAccountCode: undefined,
+};

@@ -1,0 +1,348 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Emitter } from "orvela_mobile/framework/emitter";
+import { browserStorage } from "./browser_storage";
+import { SessionCache } from "./session_cache";
+import type {
+  AppInfo,
+  FingerprintResult,
+  Geofence,
+  GeofenceCrossing,
+  ImageSaveResult,
+  MicrophonePermission,
+  NativeHTTPReply,
+  NativeHTTPRequestOptions,
+  ServerReply,
+} from "./types";
+
+/** Events that the native host raises on the platform object. */
+export const Event = {
+  BACK_BUTTON: "backbutton",
+  APP_PAUSE: "pause",
+  APP_RESUME: "resume",
+  APP_STOP: "stop",
+  APP_RESTART: "restart",
+  NOTIFICATION_TOKEN: "notification_token",
+  SONAVIK_STATE: "sonavik",
+  BANNER_MESSAGE: "banner_message",
+  CONFIRM: "confirm",
+  LOCAL_SETTINGS_CHANGED: "local_settings_changed",
+} as const;
+
+const NO_VOICE_CONTROL = "Sonavik is not supported on this platform";
+
+/** Hosts percent-encode the texts they pass in; one that did not is taken as it stands. */
+function decodeHostText(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+/**
+ * The platform object as a plain browser needs it. The variants for native hosts replace what their host
+ * can do; the hosts in turn call the setters and triggers at the end of this class.
+ */
+export class Base extends Emitter {
+  readonly Event = Event;
+
+  bundleIdentifier: string | undefined;
+  appVersion: string | undefined;
+  platformName: string | undefined;
+  manufacturer: string | undefined;
+  model: string | undefined;
+  osVersion: string | undefined;
+  deviceName: string | undefined;
+  commandLineArgs: unknown;
+  deviceFamily: string | undefined;
+  deviceUUID: string | undefined;
+  currentLocale: string | undefined;
+
+  private readonly sessionCache = new SessionCache(this);
+
+  // Start and host
+
+  /** Runs the callback once the host can be asked for stored values and the phone's identity is known. */
+  initScriptInterface(onReady: () => void): void {
+    document.addEventListener("visibilitychange", () =>
+      Dispatch(document.hidden ? "APP_PAUSE" : "APP_RESUME"),
+    );
+    this.deviceUUID = "base";
+    this.currentLocale = navigator.languages?.[0] || navigator.language || "en-US";
+    onReady();
+  }
+  exitApp(): void {}
+  isMobilePlatform(): boolean {
+    return false;
+  }
+  showWebView(): void {}
+  hideWebView(): void {}
+  hideSoftKeyboard(): void {}
+  allowScreenDimming(_isAllowed = true): void {}
+  canSendFeedback(): boolean {
+    return false;
+  }
+  getCommandLineArgs(): unknown {
+    return this.commandLineArgs;
+  }
+  canEnableRemoteDebugging(): boolean {
+    return false;
+  }
+  enableRemoteDebugging(): void {
+    throw new Error("Enabling remote debugging at runtime is not supported on this platform");
+  }
+  hasAppInstalled(_appName: string): Promise<boolean> {
+    return Promise.resolve(false);
+  }
+
+  // Stored values
+
+  getStoredValue(key: string): string | undefined {
+    return browserStorage.getItem(key) ?? undefined;
+  }
+  setStoredValue(key: string, value: string): void {
+    browserStorage.setItem(key, value);
+  }
+  clearStoredValue(key: string): void {
+    browserStorage.removeItem(key);
+  }
+  clearStoredValues(): void {
+    browserStorage.clear();
+  }
+
+  // Session cache
+
+  getSessionCache(): Record<string, ServerReply> {
+    return this.sessionCache.getReplies();
+  }
+  addToSessionCache(reply: ServerReply): void {
+    this.sessionCache.add(reply);
+  }
+  clearSessionCache(): void {
+    this.sessionCache.clear();
+  }
+
+  // App information, push notifications, analytics
+
+  getAppInfo(): AppInfo {
+    return {
+      app_identifier: this.bundleIdentifier,
+      app_version: this.appVersion,
+      platform: this.platformName,
+      manufacturer: this.manufacturer,
+      model: this.model,
+      os_version: this.osVersion,
+      device_uuid: this.deviceUUID,
+      currentLocale: this.currentLocale,
+    };
+  }
+  obtainPushNotificationToken(): void {}
+  resetAppBadge(): void {}
+  isNotificationSoundConfigurable(): boolean {
+    return false;
+  }
+  sendGoogleAnalyticsEvent(_category: string, _action: string, _label?: string): void {}
+  sendGoogleAnalyticsDuration(_category: string, _action: string, _label: string, _value?: number): void {}
+
+  // Location and geofencing
+
+  isGeofencingSupported(): boolean {
+    return false;
+  }
+  checkLocationPermissions(): Promise<unknown> {
+    return Promise.resolve(false);
+  }
+  getLocationServicesWarningMessage(): Promise<string> {
+    return Promise.resolve("Orvela needs Location Services to be enabled to use geofencing.");
+  }
+  areLocationServicesEnabled(): Promise<boolean> {
+    return Promise.resolve(true);
+  }
+  openLocationServiceSettings(): void {
+    throw new Error("Cannot open location service settings on this platform");
+  }
+  setGeofences(_geofences: Geofence[]): Promise<unknown> {
+    return Promise.resolve();
+  }
+  startGeofenceService(): Promise<unknown> {
+    return Promise.reject(new Error("Geofence service cannot be started on this platform"));
+  }
+  stopGeofenceService(): Promise<unknown> {
+    return Promise.reject(new Error("Geofence service cannot be stopped on this platform"));
+  }
+  getGeofenceCrossings(): Promise<GeofenceCrossing[]> {
+    return Promise.resolve([]);
+  }
+
+  // System settings and Wi-Fi
+
+  openAppPermissionSettings(): void {
+    throw new Error("There are no permission settings on the base platform");
+  }
+  openWifiSettings(): void {
+    throw new Error("Cannot open wifi settings on this platform");
+  }
+  canGetWifiNetworks(): boolean {
+    return false;
+  }
+  canConnectToWifiNetwork(): boolean {
+    return false;
+  }
+  wifiScan(_onFound: (networkNames: string[]) => void): void {}
+  connectToWifiNetwork(_ssid: string, _password: string): Promise<unknown> {
+    return Promise.reject(new Error("connectToWifiNetwork not implemented on this platform"));
+  }
+
+  // Voice control
+
+  isSonavikSupported(): boolean {
+    return false;
+  }
+  checkMicrophonePermissions(): Promise<MicrophonePermission> {
+    return Promise.resolve("undetermined");
+  }
+  runSonavikListener(): void {
+    throw new Error(NO_VOICE_CONTROL);
+  }
+  stopSonavikListener(): void {
+    throw new Error(NO_VOICE_CONTROL);
+  }
+  speakString(_text: string): void {
+    throw new Error(NO_VOICE_CONTROL);
+  }
+  setSonavikHomeProfile(_profile: object): Promise<unknown> {
+    return Promise.reject(new Error(NO_VOICE_CONTROL));
+  }
+  isVoiceAssistantSupported(): boolean {
+    return false;
+  }
+  enableSonavik(): void {}
+
+  // Fingerprint unlock
+
+  /** The phone's word for its biometric sign-in, for the texts of the screens. */
+  getBiometricString(): string {
+    return "fingerprint";
+  }
+  isFingerprintAuthAvailable(): Promise<boolean> {
+    return Promise.resolve(false);
+  }
+  authenticateWithFingerprint(): Promise<FingerprintResult> {
+    return Promise.resolve({ success: false, wasIntentionallyCancelled: true });
+  }
+  cancelFingerprintAuthentication(): void {}
+
+  // Requests to devices on their own access point
+
+  canUseNativeHTTP(): boolean {
+    return false;
+  }
+  nativeHTTPRequest(_request: NativeHTTPRequestOptions): Promise<NativeHTTPReply> {
+    return Promise.reject(new Error("Native HTTP is unavailable on this platform"));
+  }
+  canDo508OpenAuthEncryption(): boolean {
+    return false;
+  }
+  encryptStringFor508OpenAuth(_key: string, _input: string): Promise<string> {
+    return Promise.reject(new Error("508 Open Auth Encryption is unavailable on this platform"));
+  }
+
+  // Screen reader, files and images
+
+  canDetectIfScreenReaderIsRunning(): boolean {
+    return false;
+  }
+  /** Resolves with an address that plays or shows the content. */
+  createTemporaryFile(content: BlobPart, _extension: string): Promise<string> {
+    return Promise.resolve(URL.createObjectURL(new Blob([content])));
+  }
+  removeTemporaryFile(address: string): Promise<void> {
+    URL.revokeObjectURL(address);
+    return Promise.resolve();
+  }
+  isImageSaveSupported(): boolean {
+    return false;
+  }
+  saveImage(_base64Data: string): Promise<ImageSaveResult> {
+    return Promise.reject(new Error("Cannot save images on this platform"));
+  }
+
+  // Called by the native host
+
+  setBundleIdentifier(value: string): void {
+    this.bundleIdentifier = value;
+  }
+  setAppVersion(value: string): void {
+    this.appVersion = value;
+  }
+  setPlatformName(value: string): void {
+    this.platformName = value;
+  }
+  setManufacturer(value: string): void {
+    this.manufacturer = value;
+  }
+  setModel(value: string): void {
+    this.model = value;
+  }
+  setOsVersion(value: string): void {
+    this.osVersion = value;
+  }
+  setDeviceName(value: string): void {
+    this.deviceName = value;
+  }
+  setUrlEncodedDeviceName(value: string): void {
+    this.deviceName = decodeHostText(value);
+  }
+  setCommandLineArgs(value: unknown): void {
+    this.commandLineArgs = value;
+  }
+  setDeviceFamily(value: string): void {
+    this.deviceFamily = value;
+  }
+  setDeviceUUID(value: string): void {
+    this.deviceUUID = value;
+  }
+  setCurrentLocale(value: string): void {
+    this.currentLocale = value;
+  }
+  setIsScreenReaderRunning(isRunning: boolean): void {
+    Dispatch("SCREEN_READER_RUNNING_CHANGED", isRunning);
+  }
+
+  triggerBackButton(): void {
+    this.trigger(Event.BACK_BUTTON);
+  }
+  triggerAppPause(): void {
+    this.trigger(Event.APP_PAUSE);
+  }
+  triggerAppResume(): void {
+    this.trigger(Event.APP_RESUME);
+  }
+  triggerAppStop(): void {
+    this.trigger(Event.APP_STOP);
+  }
+  triggerAppRestart(): void {
+    this.trigger(Event.APP_RESTART);
+  }
+  triggerLocalSettingsChanged(): void {
+    this.trigger(Event.LOCAL_SETTINGS_CHANGED);
+  }
+  triggerNotificationTokenObtained(token: string): void {
+    this.trigger(Event.NOTIFICATION_TOKEN, { token });
+  }
+  bannerMessage(message: string): void {
+    this.trigger(Event.BANNER_MESSAGE, decodeHostText(message));
+  }
+  confirm(message: string, onConfirm: () => void): void {
+    this.trigger(Event.CONFIRM, decodeHostText(message), onConfirm);
+  }
+  updateSonavikState(encodedStateJSON: string): void {
+    let state: unknown;
+    try {
+      state = JSON.parse(decodeURIComponent(encodedStateJSON));
+    } catch {
+      throw new Error("Failed to parse sonavik state update");
+    }
+    Dispatch("SONAVIK_STATE_UPDATE", state as object);
+  }
+}

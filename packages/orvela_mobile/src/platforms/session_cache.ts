@@ -1,0 +1,72 @@
+import { Environment } from "orvela_mobile/environment";
+import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+import type { ServerReply } from "./types";
+
+const STORAGE_KEY = "session_cache";
+const WRITE_DELAY = 1000;
+
+interface ValueStore {
+  getStoredValue(key: string): string | undefined;
+  setStoredValue(key: string, value: string): void;
+  clearStoredValue(key: string): void;
+}
+
+/** The server's last replies by their address, kept across starts so that a start can show them at once. */
+export class SessionCache {
+  private replies: Record<string, ServerReply> | undefined;
+  private pendingWrite: ReturnType<typeof enqueueIn> | undefined;
+
+  constructor(private readonly store: ValueStore) {}
+
+  getReplies(): Record<string, ServerReply> {
+    this.replies ??= this.read();
+    return this.replies;
+  }
+
+  /** Marks the reply as cached, in place: whoever parses it afterwards knows that it is no fresh one. */
+  add(reply: ServerReply): void {
+    const { result } = reply;
+    if (result) result.cached = true;
+    const address = result?._links?.self?.href || result?.id;
+    if (!address) {
+      if (!Environment.isTestRunner()) {
+        console.warn("Attempted to add an item to the session cache that had no URL:", reply);
+      }
+      return;
+    }
+    this.getReplies()[String(address)] = reply;
+    this.cancelWrite();
+    this.pendingWrite = enqueueIn(() => this.write(), WRITE_DELAY);
+  }
+
+  clear(): void {
+    this.cancelWrite();
+    this.replies = {};
+    this.store.clearStoredValue(STORAGE_KEY);
+  }
+
+  private cancelWrite() {
+    if (this.pendingWrite !== undefined) cancelEnqueued(this.pendingWrite);
+    this.pendingWrite = undefined;
+  }
+
+  private read(): Record<string, ServerReply> {
+    try {
+      return JSON.parse(this.store.getStoredValue(STORAGE_KEY) ?? "{}") || {};
+    } catch {
+      return {};
+    }
+  }
+
+  private write() {
+    this.pendingWrite = undefined;
+    try {
+      // Passcodes of thermostats stay in memory.
+      const text = JSON.stringify(this.replies, (key, value) => (key === "pin_access" ? undefined : value));
+      this.store.setStoredValue(STORAGE_KEY, text);
+    } catch {
+      ErrorReporter.captureMessage("The session cache could not be stored", { level: "warning" });
+    }
+  }
+}
