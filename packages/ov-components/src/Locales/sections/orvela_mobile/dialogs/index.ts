@@ -1,2 +1,3 @@
 // One line for each section, a file of its own beside this one.
-export {};
+export { ConfirmationDialog } from "./ConfirmationDialog";
+export { PaginationDialog } from "./PaginationDialog";

@@ -1,0 +1,45 @@
+import type { Section } from "ov-components/Locales/Text";
+
+export const MainMenuWithoutColor = {
+  dashboardLabel: { en_us: "Dashboard", fr_ca: "Tableau de bord", es_mx: "Panel principal" },
+  alertsLabel: { en_us: "Alerts", fr_ca: "Alertes", es_mx: "Alertas" },
+  eventsLabel: { en_us: "Events", fr_ca: "Événements", es_mx: "Eventos" },
+  usersLabel: { en_us: "Users", fr_ca: "Utilisateurs", es_mx: "Usuarios" },
+  buildingConfigurationLabel: {
+    en_us: "Building Configuration",
+    fr_ca: "Configuration du bâtiment",
+    es_mx: "Configuración del edificio",
+  },
+  exitDemoLabel: { en_us: "Exit Demo", fr_ca: "Quitter la démo", es_mx: "Salir de la demostración" },
+  appSettingsLabel: {
+    en_us: "App Settings",
+    fr_ca: "Paramètres de l'application",
+    es_mx: "Configuración de la aplicación",
+  },
+  supportAndFeedbackLabel: {
+    en_us: "Support & Feedback",
+    fr_ca: "Assistance et commentaires",
+    es_mx: "Soporte y comentarios",
+  },
+  note: { en_us: "Note", fr_ca: "Remarque", es_mx: "Nota" },
+  selectBuldingToEnable: {
+    en_us: "Please select a building to enable Group creation and Device enrollment.",
+    fr_ca: "Veuillez choisir un bâtiment pour pouvoir créer des groupes et inscrire des appareils.",
+    es_mx: "Seleccione un edificio para poder crear grupos y registrar dispositivos.",
+  },
+  createGroupButton: { en_us: "Create Group", fr_ca: "Créer un groupe", es_mx: "Crear grupo" },
+  enrollNewDeviceButton: {
+    en_us: "Enroll New Device",
+    fr_ca: "Inscrire un nouvel appareil",
+    es_mx: "Registrar nuevo dispositivo",
+  },
+  manageUsersTitle: { en_us: "Manage Users", fr_ca: "Gérer les utilisateurs", es_mx: "Administrar usuarios" },
+  usernamePasswordPrompt: {
+    en_us:
+      "Please re-enter your username and password to manage the users of your Vantor™ account. You will not have to do this again.",
+    fr_ca:
+      "Veuillez entrer de nouveau votre nom d'utilisateur et votre mot de passe pour gérer les utilisateurs de votre compte Vantor™. Vous n'aurez pas à le refaire.",
+    es_mx:
+      "Vuelva a ingresar su nombre de usuario y contraseña para administrar los usuarios de su cuenta Vantor™. No tendrá que hacerlo de nuevo.",
+  },
+} satisfies Section;

@@ -1,0 +1,9 @@
+import type { Section } from "ov-components/Locales/Text";
+
+export const VantorDemoBanner = {
+  saveDoesNotOccur: {
+    en_us: "Demo – save does not occur",
+    fr_ca: "Démo – rien n'est enregistré",
+    es_mx: "Demostración: no se guardan los cambios",
+  },
+} satisfies Section;
