@@ -1,0 +1,44 @@
+import { IconBase, type IconProps } from "ov-components/IconBase";
+import type { ComponentType, ReactNode, SVGProps } from "react";
+
+export type Icon<Props = IconProps> = ComponentType<Props>;
+
+interface Options {
+  /** The SVG view box. */
+  frame?: string;
+  /** The value of `data-component-name`, when it is not the icon's name. */
+  marker?: string;
+}
+
+/**
+ * An icon of the catalogue. Its drawing is made when the icon is first shown, then kept: a page pays only for the
+ * icons it draws, and the view layer skips a drawing that it has already seen.
+ *
+ * @__NO_SIDE_EFFECTS__
+ */
+export function icon(
+  name: string,
+  draw: () => ReactNode,
+  { frame = "0 0 54 54", marker = name }: Options = {},
+): Icon {
+  let drawing: ReactNode;
+  return (props) => {
+    drawing ??= draw();
+    return (
+      <IconBase viewBox={frame} {...props} data-component-name={marker}>
+        {drawing}
+      </IconBase>
+    );
+  };
+}
+
+/** Lines drawn in the current colour. */
+export const outline = (path: string, attributes?: SVGProps<SVGPathElement>) => (
+  <path fill="none" stroke="currentColor" strokeWidth="2" strokeMiterlimit="10" {...attributes} d={path} />
+);
+
+/** The same lines with round ends. */
+export const roundOutline = (path: string) => outline(path, { strokeLinecap: "round" });
+
+/** A shape filled with the current colour. */
+export const solid = (path: string) => <path d={path} />;

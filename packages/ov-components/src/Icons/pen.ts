@@ -1,0 +1,268 @@
+/**
+ * Draws with straight lines and circular arcs, written as SVG path data. Solids run clockwise on the screen:
+ * where they overlap they melt into one, and a contour that runs the other way cuts a hole.
+ */
+
+type Point = readonly [x: number, y: number];
+
+interface Piece {
+  from: Point;
+  to: Point;
+  arc?: { center: Point; radius: number; turn: number };
+}
+
+const FULL_TURN = 2 * Math.PI;
+const ARGUMENTS: Record<string, number> = { M: 2, L: 2, H: 1, V: 1, A: 7 };
+
+const along = (point: Point, direction: Point, length: number): Point => [
+  point[0] + direction[0] * length,
+  point[1] + direction[1] * length,
+];
+const distance = (a: Point, b: Point) => Math.hypot(a[0] - b[0], a[1] - b[1]);
+const meets = (a: Point, b: Point) => distance(a, b) < 0.01;
+const direction = (a: Point, b: Point): Point => {
+  const length = distance(a, b) || 1;
+  return [(b[0] - a[0]) / length, (b[1] - a[1]) / length];
+};
+const angle = (center: Point, point: Point) => Math.atan2(point[1] - center[1], point[0] - center[0]);
+
+function arcPiece(from: Point, to: Point, radius: number, isLarge: boolean, isClockwise: boolean): Piece {
+  const half = distance(from, to) / 2;
+  const [x, y] = direction(from, to);
+  const rise = Math.sqrt(Math.max(radius * radius - half * half, 0));
+  const center = along(along(from, [x, y], half), [y, -x], isLarge === isClockwise ? rise : -rise);
+  const turn = angle(center, to) - angle(center, from);
+  return {
+    from,
+    to,
+    arc: {
+      center,
+      radius: Math.max(radius, half),
+      turn: isClockwise ? (turn + FULL_TURN) % FULL_TURN : (turn - FULL_TURN) % FULL_TURN,
+    },
+  };
+}
+
+function read(path: string): Piece[] {
+  const pieces: Piece[] = [];
+  let start: Point = [0, 0];
+  let at = start;
+  for (const [, letter, text] of path.matchAll(/([a-z])([^a-z]*)/gi)) {
+    const command = letter.toUpperCase();
+    if (command === "Z") {
+      if (!meets(at, start)) pieces.push({ from: at, to: start });
+      at = start;
+      continue;
+    }
+    const numbers = text.match(/-?(\d+\.?\d*|\.\d+)/g)?.map(Number) ?? [];
+    for (let index = 0; index < numbers.length; index += ARGUMENTS[command]) {
+      const values = numbers.slice(index, index + ARGUMENTS[command]);
+      const [x, y] = letter === command ? [0, 0] : at;
+      const from = at;
+      if (command === "H") at = [x + values[0], from[1]];
+      else if (command === "V") at = [from[0], y + values[0]];
+      else at = [x + values[values.length - 2], y + values[values.length - 1]];
+      if (command === "M") start = at;
+      else if (command === "A") pieces.push(arcPiece(from, at, values[0], !!values[3], !!values[4]));
+      else pieces.push({ from, to: at });
+    }
+  }
+  return pieces;
+}
+
+function write(pieces: Piece[]): string {
+  const text = (...numbers: number[]) => numbers.map((number) => +number.toFixed(2)).join(" ");
+  return contours(pieces)
+    .map((contour) => {
+      const lines = contour.map(({ to, arc }) =>
+        arc
+          ? `A${text(arc.radius, arc.radius, 0, +(Math.abs(arc.turn) > Math.PI), +(arc.turn > 0), ...to)}`
+          : `L${text(...to)}`,
+      );
+      return `M${text(...contour[0].from)}${lines.join("")}${isClosed(contour) ? "Z" : ""}`;
+    })
+    .join("");
+}
+
+function contours(pieces: Piece[]): Piece[][] {
+  const found: Piece[][] = [];
+  for (const piece of pieces) {
+    const current = found.at(-1);
+    if (current && meets(current[current.length - 1].to, piece.from) && !isClosed(current))
+      current.push(piece);
+    else found.push([piece]);
+  }
+  return found;
+}
+
+const isClosed = (contour: Piece[]) =>
+  contour.length > 1 && meets(contour[0].from, contour[contour.length - 1].to);
+
+/** The part of a piece between two shares of its length. */
+function part({ from, to, arc }: Piece, start: number, end: number): Piece {
+  const pointAt = (share: number): Point => {
+    if (!arc) return along(from, direction(from, to), distance(from, to) * share);
+    const turned = angle(arc.center, from) + arc.turn * share;
+    return along(arc.center, [Math.cos(turned), Math.sin(turned)], arc.radius);
+  };
+  return { from: pointAt(start), to: pointAt(end), arc: arc && { ...arc, turn: arc.turn * (end - start) } };
+}
+
+/** A rectangle with rounded corners. */
+export function box(x: number, y: number, width: number, height: number, radius = 0): string {
+  const corner = (dx: number, dy: number) => (radius ? `a${radius} ${radius} 0 0 1 ${dx} ${dy}` : "");
+  const [across, down] = [width - 2 * radius, height - 2 * radius];
+  return (
+    `M${x + radius} ${y}h${across}${corner(radius, radius)}v${down}${corner(-radius, radius)}` +
+    `h${-across}${corner(-radius, -radius)}v${-down}${corner(radius, -radius)}z`
+  );
+}
+
+export function circle(x: number, y: number, radius: number): string {
+  const half = (width: number) => `a${radius} ${radius} 0 0 1 ${width} 0`;
+  return `M${x - radius} ${y}${half(2 * radius)}${half(-2 * radius)}z`;
+}
+
+/** The path turned clockwise by degrees about the origin, enlarged, then moved. */
+export function place(path: string, x: number, y: number, scale = 1, degrees = 0): string {
+  const [cos, sin] = [
+    Math.cos((degrees * Math.PI) / 180) * scale,
+    Math.sin((degrees * Math.PI) / 180) * scale,
+  ];
+  return transform(path, ([px, py]) => [x + px * cos - py * sin, y + px * sin + py * cos], scale);
+}
+
+/** The mirror image, left to right, in a frame of the given width. */
+export function mirror(path: string, width = 54): string {
+  return cut(transform(path, ([x, y]) => [width - x, y], 1, -1));
+}
+
+/** The mirror image, top to bottom, in a frame of the given height. */
+export function flip(path: string, height = 54): string {
+  return cut(transform(path, ([x, y]) => [x, height - y], 1, -1));
+}
+
+function transform(path: string, move: (point: Point) => Point, scale: number, handedness = 1): string {
+  return write(
+    read(path).map(({ from, to, arc }) => ({
+      from: move(from),
+      to: move(to),
+      arc: arc && {
+        center: move(arc.center),
+        radius: arc.radius * scale,
+        turn: arc.turn * handedness,
+      },
+    })),
+  );
+}
+
+/** The path run backwards: a solid becomes the hole of that shape. */
+export function cut(path: string): string {
+  return write(
+    read(path)
+      .reverse()
+      .map(({ from, to, arc }) => ({ from: to, to: from, arc: arc && { ...arc, turn: -arc.turn } })),
+  );
+}
+
+/** The path as a solid line with round ends, for glyphs that are filled. */
+export function band(path: string, width: number): string {
+  const cap = (turn: number, center: Point) => ({ center, radius: width / 2, turn });
+  return write(
+    read(path).flatMap(({ from, to, arc }) => {
+      // Sides are seen in the direction of travel.
+      const beside = (point: Point, side: number): Point => {
+        if (!arc) {
+          const [x, y] = direction(from, to);
+          return along(point, [y, -x], (side * width) / 2);
+        }
+        return along(point, direction(arc.center, point), (Math.sign(arc.turn) * side * width) / 2);
+      };
+      const edge = (side: number) =>
+        arc && {
+          center: arc.center,
+          radius: arc.radius + (Math.sign(arc.turn) * side * width) / 2,
+          turn: arc.turn * side,
+        };
+      return [
+        { from: beside(from, 1), to: beside(to, 1), arc: edge(1) },
+        { from: beside(to, 1), to: beside(to, -1), arc: cap(Math.PI, to) },
+        { from: beside(to, -1), to: beside(from, -1), arc: edge(-1) },
+        { from: beside(from, -1), to: beside(from, 1), arc: cap(Math.PI, from) },
+      ];
+    }),
+  );
+}
+
+/** What of the path lies outside a disc, so that lines end at a badge instead of running under it. */
+export function outside(path: string, x: number, y: number, radius: number): string {
+  const center: Point = [x, y];
+  return write(
+    read(path).flatMap((piece) => {
+      const cuts = [0, ...crossings(piece, center, radius), 1];
+      return cuts
+        .slice(1)
+        .map((end, index) => part(piece, cuts[index], end))
+        .filter((rest) => distance(part(rest, 0.5, 1).from, center) > radius && !meets(rest.from, rest.to));
+    }),
+  );
+}
+
+/** Where a circle crosses the piece, in shares of its length. */
+function crossings({ from, to, arc }: Piece, center: Point, radius: number): number[] {
+  const shares: number[] = [];
+  if (arc) {
+    const gap = distance(arc.center, center);
+    const cosine = (gap * gap + arc.radius ** 2 - radius ** 2) / (2 * gap * arc.radius);
+    if (Math.abs(cosine) >= 1) return [];
+    for (const side of [-1, 1]) {
+      const turned = angle(arc.center, center) + side * Math.acos(cosine) - angle(arc.center, from);
+      const sense = Math.sign(arc.turn);
+      shares.push(((((turned * sense) % FULL_TURN) + FULL_TURN) % FULL_TURN) / Math.abs(arc.turn));
+    }
+  } else {
+    const length = distance(from, to);
+    const [x, y] = direction(from, to);
+    const foot = (center[0] - from[0]) * x + (center[1] - from[1]) * y;
+    const offset = distance(along(from, [x, y], foot), center);
+    if (offset >= radius) return [];
+    const reach = Math.sqrt(radius * radius - offset * offset);
+    shares.push((foot - reach) / length, (foot + reach) / length);
+  }
+  return shares.filter((share) => share > 0 && share < 1).sort((a, b) => a - b);
+}
+
+/** The path with the corners between its straight lines rounded. */
+export function soften(path: string, radius: number): string {
+  return write(
+    contours(read(path)).flatMap((contour) => {
+      const softened: Piece[] = [];
+      const trims = contour.map(() => [0, 0]);
+      const corners: (Piece | undefined)[] = [];
+      contour.forEach((piece, index) => {
+        const next = contour[index + 1] ?? (isClosed(contour) ? contour[0] : undefined);
+        if (!next || piece.arc || next.arc) return;
+        const [ax, ay] = direction(piece.from, piece.to);
+        const [bx, by] = direction(next.from, next.to);
+        const turn = Math.atan2(ax * by - ay * bx, ax * bx + ay * by);
+        const trim = Math.abs(radius * Math.tan(turn / 2));
+        trims[index][1] = trim;
+        trims[contour.indexOf(next)][0] = trim;
+        corners[index] = arcPiece(
+          along(piece.to, [ax, ay], -trim),
+          along(next.from, [bx, by], trim),
+          radius,
+          false,
+          turn > 0,
+        );
+      });
+      contour.forEach((piece, index) => {
+        const length = piece.arc ? 1 : distance(piece.from, piece.to);
+        softened.push(part(piece, trims[index][0] / length, 1 - trims[index][1] / length));
+        const corner = corners[index];
+        if (corner) softened.push(corner);
+      });
+      return softened;
+    }),
+  );
+}
