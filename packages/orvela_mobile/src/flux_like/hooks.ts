@@ -1,0 +1,49 @@
+import type { Emitter } from "orvela_mobile/framework/emitter";
+import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+import { useCallback, useSyncExternalStore } from "react";
+import { getValueAtPath, listenToPath, type StorePath, stopListeningToPath, type ValueAt } from "./store";
+
+/** The value at a store path; draws again when exactly this path is written. */
+export function useStore<P extends StorePath>(path: P): ValueAt<P> {
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      listenToPath(path, onChange);
+      return () => stopListeningToPath(path, onChange);
+    },
+    [path],
+  );
+  return useSyncExternalStore(subscribe, () => getValueAtPath(path));
+}
+
+/** Draws again whenever the model or collection raises one of the events; without a model nothing is followed. */
+export function useChanges(model: Emitter | null | undefined, ...events: string[]): void {
+  useDebouncedChanges(model, events, undefined);
+}
+
+/** As `useChanges`, but draws a burst of events once, after `quietTime` milliseconds without another. */
+export function useDebouncedChanges(
+  model: Emitter | null | undefined,
+  events: readonly string[],
+  quietTime: number | undefined,
+): void {
+  const names = events.join(" ");
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      if (!model) return () => {};
+      let pending: unknown;
+      const cancel = () => pending !== undefined && cancelEnqueued(pending);
+      const listen = () => {
+        if (quietTime === undefined) return onChange();
+        cancel();
+        pending = enqueueIn(onChange, quietTime);
+      };
+      model.on(names, listen);
+      return () => {
+        cancel();
+        model.off(names, listen);
+      };
+    },
+    [model, names, quietTime],
+  );
+  useSyncExternalStore(subscribe, () => model?.eventCount);
+}

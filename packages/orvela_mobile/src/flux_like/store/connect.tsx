@@ -1,0 +1,22 @@
+import { useStore } from "orvela_mobile/flux_like/hooks";
+import type { ComponentType } from "react";
+import type { StorePath, ValueAt } from ".";
+
+type Bound<Paths extends Record<string, StorePath>> = { [Prop in keyof Paths]: ValueAt<Paths[Prop]> };
+
+/** Lets props of a component follow store paths; a prop that the parent gives wins. Inside a component use `useStore`. */
+export function connect<Paths extends Record<string, StorePath>, Props extends Bound<Paths>>(
+  paths: Paths,
+  Component: ComponentType<Props>,
+) {
+  function Connected(props: Omit<Props, keyof Paths> & Partial<Bound<Paths>>) {
+    const values: Record<string, unknown> = {};
+    for (const [prop, path] of Object.entries(paths)) {
+      // biome-ignore lint/correctness/useHookAtTopLevel: the paths stay the same from draw to draw.
+      values[prop] = useStore(path);
+    }
+    return <Component {...({ ...values, ...props } as unknown as Props)} />;
+  }
+  Connected.displayName = `Connected(${Component.displayName || Component.name || "<anonymous component>"})`;
+  return Connected;
+}
