@@ -1,0 +1,87 @@
+import { getLanguageSet } from "ov-components/Locales";
+import { QueryParams } from "ov-components/QueryParams";
+
+let canListenPassively: boolean | undefined;
+
+/** What a web view tells about itself in its user-agent text. */
+export function readUserAgent(userAgent: string) {
+  const text = userAgent.toLowerCase();
+  const hasString = (part: string) => text.includes(part);
+
+  const agent = {
+    hasString,
+
+    isIPhone: () => hasString("iphone"),
+    isIPod: () => hasString("ipod"),
+    isIPad: () => hasString("ipad"),
+    isIOS: () => agent.isIPhone() || agent.isIPod() || agent.isIPad(),
+
+    isAndroid: () => hasString("android"),
+    isAndroidPhone: () => agent.isAndroid() && hasString("mobile"),
+    isAndroidTablet: () => agent.isAndroid() && !hasString("mobile"),
+    isCrossWalk: () => hasString("crosswalk"),
+    getChromeVersion: () => text.match(/chrome\/([\d.]+)/)?.[1],
+
+    isBlackberry: () => hasString("blackberry") || hasString("bb10") || hasString("rim"),
+    isBlackberryPhone: () => agent.isBlackberry() && !hasString("tablet"),
+    isBlackberryTablet: () => agent.isBlackberry() && hasString("tablet"),
+
+    isWindows: () => hasString("windows"),
+    isWindowsPhone: () => agent.isWindows() && hasString("phone"),
+    isWindowsPhone81: () => agent.isWindowsPhone() && hasString("8.1"),
+    isWindowsPhone10: () => agent.isWindowsPhone() && hasString("10.0"),
+    isWindowsTablet: () => agent.isWindows() && hasString("touch"),
+    isWindows10WebView: () => hasString("webview") && agent.isWindows() && hasString("10.0"),
+    isInternetExplorer: () => hasString("msie") || hasString("trident/"),
+    isEdge: () => hasString("edge"),
+
+    isPhone: () =>
+      agent.isAndroidPhone() ||
+      agent.isIPhone() ||
+      agent.isIPod() ||
+      agent.isWindowsPhone() ||
+      agent.isBlackberryPhone(),
+    isTablet: () =>
+      agent.isIPad() || agent.isAndroidTablet() || agent.isBlackberryTablet() || agent.isWindowsTablet(),
+
+    /** For the support page: which web view runs the app, where the phone has a choice of them. */
+    webViewDescription(): string {
+      const texts = getLanguageSet().orvela_mobile.UserAgent;
+      if (agent.isAndroid()) {
+        const version = `${texts.chromeVersion}: ${agent.getChromeVersion() ?? texts.unknownVersion}`;
+        return agent.isCrossWalk() ? `${version}\u00a0(Crosswalk)` : version;
+      }
+      if (agent.isIOS() && QueryParams.platform() === "ios-uiwebview") return `${texts.webView}: UIWebView`;
+      if (agent.isIOS() && QueryParams.platform() === "ios-wkwebview") return `${texts.webView}: WKWebView`;
+      return "";
+    },
+
+    hasPassiveEventListeners(): boolean {
+      canListenPassively ??= testPassiveListeners();
+      return canListenPassively;
+    },
+  };
+  return agent;
+}
+
+/** The web view that runs the app. */
+export const UserAgent = readUserAgent(globalThis.navigator?.userAgent ?? "");
+
+/** A web view that knows passive listeners reads the option. */
+function testPassiveListeners(): boolean {
+  let isSupported = false;
+  const options = {
+    get passive() {
+      isSupported = true;
+      return false;
+    },
+  };
+  const ignore = () => {};
+  try {
+    window.addEventListener("test", ignore, options);
+    window.removeEventListener("test", ignore);
+  } catch {
+    return false;
+  }
+  return isSupported;
+}
