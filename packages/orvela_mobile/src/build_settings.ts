@@ -8,6 +8,8 @@ export interface BuildSettings {
   deployTarget: "production" | undefined;
   /** Base address of the production API server. */
   productionHost: string;
+  /** The local server of `npm start`; unset in every build. */
+  developmentHost: string | undefined;
   /** Mobile web sites of the service, each with the API server behind it. */
   webHosts: Record<string, string>;
   /** Typed on the activation pad, opens the server chooser. */
@@ -47,6 +49,7 @@ export const buildSettings: BuildSettings = {
   brand: undefined,
   deployTarget: undefined,
   productionHost,
+  developmentHost: import.meta.env?.VITE_SERVER_HOST,
   webHosts: {
     "mobile.orvela.example": productionHost,
     "mobile.commercial.orvela.example": productionHost,

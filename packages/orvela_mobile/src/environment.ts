@@ -14,6 +14,7 @@ export const Environment = {
 
   /** The server behind the web site that this page comes from; production for pages of the native apps. */
   defaultHostForEnvironment(): string {
-    return buildSettings.webHosts[globalThis.location?.hostname] ?? Environment.PRODUCTION_HOST;
+    const { developmentHost, webHosts } = buildSettings;
+    return developmentHost ?? webHosts[globalThis.location?.hostname] ?? Environment.PRODUCTION_HOST;
   },
 };

@@ -1,0 +1,57 @@
+/** Long-running requests: the reply names a path, which tells how the work goes until it has ended. */
+import { Refusal, type Router } from "./router";
+
+interface Work {
+  startedAt: number;
+  duration: number;
+  finish: () => unknown;
+  answer?: { status: "success" | "error"; options: unknown };
+}
+
+export class BackgroundWork {
+  private readonly works = new Map<string, Work>();
+  /** How long the next work takes, in ms. */
+  duration = 800;
+
+  constructor(
+    private readonly address: () => string,
+    router: Router,
+  ) {
+    router.on("GET", "/mobile/backstage/:id", ({ params }) => this.progress(params.id));
+  }
+
+  /** Starts work that `finish` completes; a throw in it becomes the work's error. */
+  start(finish: () => unknown): { polling_path: string } {
+    const id = String(this.works.size + 1);
+    this.works.set(id, { startedAt: Date.now(), duration: this.duration, finish });
+    return { polling_path: `${this.address()}/mobile/backstage/${id}` };
+  }
+
+  private progress(id: string): unknown {
+    const work = this.works.get(id);
+    if (!work) throw new Refusal(404, "There is no such work.");
+    const share = (Date.now() - work.startedAt) / work.duration;
+    if (share < 1) {
+      const completed_steps = Math.floor(share * 4);
+      return new Raw({ status: "update", options: { progress: { completed_steps, total_steps: 4 } } });
+    }
+    work.answer ??= this.complete(work);
+    return new Raw(work.answer);
+  }
+
+  private complete({ finish }: Work): NonNullable<Work["answer"]> {
+    try {
+      return { status: "success", options: finish() ?? {} };
+    } catch (error) {
+      return {
+        status: "error",
+        options: { message: error instanceof Error ? error.message : String(error) },
+      };
+    }
+  }
+}
+
+/** An answer that goes out as it is, without the reply envelope. */
+export class Raw {
+  constructor(readonly body: unknown) {}
+}

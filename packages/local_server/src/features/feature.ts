@@ -1,0 +1,80 @@
+/** A device as the service keeps it: its record and the features with what their actions do. */
+
+export type Fields = Record<string, unknown>;
+
+export interface ActionContext {
+  device: Device;
+  /** The feature's own fields: an action changes them. */
+  fields: Fields;
+  // biome-ignore lint/suspicious/noExplicitAny: a body is whatever the app sent
+  body: any;
+  /** Devices by the identifiers that a group action names. */
+  devices: (identifiers: unknown) => Device[];
+  address: string;
+}
+
+export interface Action {
+  method?: "GET" | "POST" | "PUT";
+  /** The work goes on after the reply; the app asks for its progress. */
+  isLong?: boolean;
+  /** What the link says beside its address, for example a button's text. */
+  link?: Fields;
+  /** Returns the reply's result; nothing means the device's new record. */
+  run: (context: ActionContext) => unknown;
+}
+
+export interface Feature {
+  name: string;
+  fields: Fields;
+  actions: Record<string, Action>;
+}
+
+export interface Setting {
+  type: string;
+  title: string;
+  labels: string[];
+  values: unknown[];
+  value: unknown;
+}
+
+export interface Device {
+  id: number;
+  name: string;
+  type: string;
+  icon: unknown;
+  /** Further top-level fields of the record. */
+  fields?: Fields;
+  features: Feature[];
+  settings?: Setting[];
+  members?: Device[];
+  /** What only the details request brings. */
+  details?: Fields;
+}
+
+export const feature = (
+  name: string,
+  fields: Fields = {},
+  actions: Record<string, Action> = {},
+): Feature => ({ name, fields, actions });
+
+/** An action that sets fields of its feature, from the body where a function is given. */
+export const sets = (
+  change: Fields | ((body: ActionContext["body"]) => Fields),
+  more: Partial<Action> = {},
+) =>
+  ({
+    ...more,
+    run: ({ fields, body }) => {
+      Object.assign(fields, typeof change === "function" ? change(body) : change);
+    },
+  }) satisfies Action;
+
+/** An action that changes nothing the record tells. */
+export const accepts = (result?: unknown, more: Partial<Action> = {}): Action => ({
+  ...more,
+  run: () => result,
+});
+
+export function findFeature(device: Device, name: string): Feature | undefined {
+  return device.features.find((each) => each.name === name);
+}

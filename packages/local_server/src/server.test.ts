@@ -1,0 +1,72 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { type LocalServer, startLocalServer } from "./server";
+
+let server: LocalServer;
+let credentials: Record<string, string>;
+
+beforeAll(async () => {
+  server = await startLocalServer();
+  server.api.work.duration = 50;
+});
+afterAll(() => server.close());
+
+async function send(method: string, href: string, body?: object) {
+  const response = await fetch(href.startsWith("http") ? href : server.address + href, {
+    method,
+    headers: { "content-type": "application/json", ...credentials },
+    body: body && JSON.stringify(body),
+  });
+  return { status: response.status, ...(await response.json()) };
+}
+
+const sleep = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+test("a phone signs in, changes a setpoint through a long-running request and reads it back", async () => {
+  const refused = await send("POST", "/mobile/accounts/sign_in", { login: "owner", password: "wrong" });
+  expect(refused).toMatchObject({ status: 401, success: false });
+  expect(await send("POST", "/mobile/session")).toMatchObject({ status: 401 });
+
+  const { login, password } = server.account;
+  const { result: phone } = await send("POST", "/mobile/accounts/sign_in", { login, password });
+  credentials = { "x-mobileid": phone.mobile_id, "x-apikey": phone.api_key };
+
+  const { result: session } = await send("POST", "/mobile/session", {});
+  const { result: building } = await send("GET", session._links.child[0].href);
+  const devices = building._links.child[1].data.items;
+  const climate = devices[0].features.find(({ name }: { name: string }) => name === "thermostat");
+  expect(climate).toMatchObject({ setpoint_heat: 70, setpoint_cool: 75 });
+
+  const { result: work } = await send("POST", climate.actions.set_setpoints.href, { heat: 68, cool: 74 });
+  expect(await send("GET", work.polling_path)).toMatchObject({ status: "update" });
+  await sleep(60);
+  expect(await send("GET", work.polling_path)).toMatchObject({ status: "success" });
+
+  const { result: changed } = await send("GET", devices[0]._links.self.href);
+  expect(changed.features.find(({ name }: { name: string }) => name === "thermostat")).toMatchObject({
+    setpoint_heat: 68,
+    setpoint_cool: 74,
+  });
+});
+
+test("a test can make a request fail, stay silent or answer nonsense, and then behave again", async () => {
+  const path = "/mobile/houses/1";
+  server.misbehave(`GET ${path}`, { error: 503 }, 1);
+  expect(await send("GET", path)).toMatchObject({ status: 503, success: false });
+  server.misbehave(`GET ${path}`, { body: "<html>", type: "text/html" });
+  await expect(send("GET", path)).rejects.toThrow();
+  server.behave();
+  expect(await send("GET", path)).toMatchObject({ success: true });
+});
+
+test("connected phones hear of a change", async () => {
+  const { WebSocket } = await import("ws");
+  const stream = new WebSocket(`${server.address.replace("http", "ws")}/mobile/stream`);
+  await new Promise((ready) => stream.once("open", ready));
+  const heard = new Promise<string>((done) => stream.once("message", (data) => done(String(data))));
+  server.api.setTemperature(11, 65);
+  server.push(11);
+  expect(JSON.parse(await heard)).toMatchObject({
+    event_type: "update",
+    serializable: { name: "Sales Floor" },
+  });
+});

@@ -1,0 +1,21 @@
+// npm start: the local server and the app on one machine, ready to be tried by hand.
+import { installPackages, root } from "./prepare.mjs";
+
+installPackages();
+const { createServer, runnerImport } = await import("vite");
+
+const config = { configFile: false, root, resolve: { tsconfigPaths: true } };
+const { module } = await runnerImport(`${root}packages/local_server/src/main.ts`, config);
+const service = await module.start(Number(process.env.SERVER_PORT ?? 0));
+
+process.env.VITE_SERVER_HOST = service.address;
+const app = await createServer({ configFile: `${root}vite.config.ts`, server: { port: 5173 } });
+await app.listen();
+
+console.log(`
+  App      ${app.resolvedUrls.local[0]}
+  Server   ${service.address}
+
+  Sign in with "${service.login}" and "${service.password}", or activate the phone with ${service.activationCode}.
+  Without an account: "Explore Demo".
+`);
