@@ -31,7 +31,13 @@ export default defineConfig({
       },
       {
         extends: true,
-        test: { name: "journeys", environment: "node", include: ["tests/**/*.test.ts"], testTimeout: 30_000 },
+        test: {
+          name: "journeys",
+          globalSetup: "tests/support/buildApp.ts",
+          environment: "node",
+          include: ["tests/**/*.test.ts"],
+          testTimeout: 30_000,
+        },
       },
     ],
   },

@@ -1,4 +1,4 @@
-// npm test: types, format and lint, the build, then every test; one word at the end.
+// npm test: types, format and lint, then every test, which builds the app; one word at the end.
 import { spawn } from "node:child_process";
 import { installChromium, installPackages, root } from "./prepare.mjs";
 
@@ -29,7 +29,6 @@ const failed = (
   await Promise.all([
     check("types", "tsc"),
     check("format and lint", "biome check --error-on-warnings --max-diagnostics=100"),
-    check("build", "vite build --logLevel warn"),
   ])
 ).flat();
 

@@ -1,0 +1,70 @@
+/** Opens the built app in a real browser, as a phone or a desktop, with or without an account. */
+import type { LocalServer } from "local_server/server";
+import { type BrowserContextOptions, chromium, type Page } from "playwright-core";
+import { afterAll, beforeAll, inject } from "vitest";
+
+export const phone: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  hasTouch: true,
+  isMobile: true,
+};
+export const desktop: BrowserContextOptions = { viewport: { width: 1280, height: 800 } };
+
+interface OpenOptions {
+  device?: BrowserContextOptions;
+  /** The service behind the app; without one the app finds nobody. */
+  server?: LocalServer;
+  /** Starts with the credentials of a phone that has signed in before. */
+  signedIn?: boolean;
+  /** Further values that the phone has stored. */
+  stored?: Record<string, string>;
+  query?: string;
+  /** Loads the page as the native hosts do. */
+  fromFile?: boolean;
+}
+
+export interface App {
+  page: Page;
+  /** Uncaught errors and console errors so far. */
+  complaints: string[];
+  /** The route that the app shows. */
+  route: () => Promise<string | null>;
+}
+
+let browser: Awaited<ReturnType<typeof chromium.launch>>;
+
+/** Call once at the top of a journey's file. */
+export function useBrowser() {
+  beforeAll(async () => {
+    browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium" });
+  });
+  afterAll(() => browser.close());
+}
+
+export async function openApp(options: OpenOptions = {}): Promise<App> {
+  const { device = phone, server, signedIn, stored = {}, query = "", fromFile } = options;
+  const { folder, address } = inject("app");
+  const context = await browser.newContext(device);
+  const values = { ...stored };
+  if (server) values.host = server.address;
+  if (server && signedIn) Object.assign(values, signIn(server));
+  await context.addInitScript((values) => {
+    if (sessionStorage.getItem("prepared")) return;
+    sessionStorage.setItem("prepared", "true");
+    for (const [key, value] of Object.entries(values)) localStorage.setItem(key, value);
+  }, values);
+
+  const page = await context.newPage();
+  const complaints: string[] = [];
+  page.on("pageerror", (error) => complaints.push(String(error)));
+  page.on("console", (message) => message.type() === "error" && complaints.push(message.text()));
+  await page.goto((fromFile ? `file://${folder}/index.html` : address) + query);
+  return { page, complaints, route: () => page.locator("#current-route").getAttribute("data-pathname") };
+}
+
+function signIn(server: LocalServer) {
+  const phone = { phone_id: "7001", api_key: "stored-key", name: "Test phone", platform: "browser" };
+  if (!server.account.phones.some(({ phone_id }) => phone_id === phone.phone_id))
+    server.account.phones.push(phone);
+  return { mobile_id: phone.phone_id, api_key: phone.api_key };
+}
