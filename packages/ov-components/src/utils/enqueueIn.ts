@@ -40,6 +40,7 @@ function createBrowserTimer(): TimerImplementation {
 
   return {
     enqueue(func, ms) {
+      // biome-ignore lint/style/noRestrictedGlobals: the one plain timer that everything deferred goes through
       if (ms > 1) return setTimeout(func, ms);
       const message = ++lastMessage;
       waiting.set(message, func);
@@ -48,7 +49,7 @@ function createBrowserTimer(): TimerImplementation {
     },
     cancel(ref) {
       if (isMessageRef(ref)) waiting.delete(ref.message);
-      else clearTimeout(ref as ReturnType<typeof setTimeout>);
+      else clearTimeout(ref as number);
     },
   };
 }

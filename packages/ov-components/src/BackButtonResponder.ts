@@ -1,0 +1,72 @@
+import { useLatest } from "ov-components/utils/useLatest";
+import { useEffect } from "react";
+
+/** Says whether it dealt with the press. */
+export type BackButtonCallback = () => { handled: boolean };
+
+/** Hands each press of the phone's back button, or Escape, to whoever opened something last. */
+export class BackButtonListener {
+  private static singleton: BackButtonListener | undefined;
+  private callbacks: { call: BackButtonCallback }[] = [];
+
+  static setSingleton(instance: BackButtonListener) {
+    BackButtonListener.singleton = instance;
+  }
+
+  static getSingleton() {
+    return BackButtonListener.singleton;
+  }
+
+  startListening() {
+    document.body.addEventListener("keyup", this.handleKeyUp);
+  }
+
+  stopListening() {
+    document.body.removeEventListener("keyup", this.handleKeyUp);
+  }
+
+  registerResponderCallback(callback: BackButtonCallback) {
+    const responder = { call: callback };
+    this.callbacks.push(responder);
+
+    return {
+      unregister: () => {
+        if (!this.callbacks.includes(responder)) {
+          throw new Error(
+            "Attempted to remove a back button responder callback that had already been removed.",
+          );
+        }
+        this.callbacks = this.callbacks.filter((other) => other !== responder);
+      },
+      replace: (newCallback: BackButtonCallback) => {
+        if (!this.callbacks.includes(responder)) {
+          throw new Error("Attempted to update a back button responder callback that had been removed.");
+        }
+        responder.call = newCallback;
+      },
+    };
+  }
+
+  processBackButtonPress() {
+    // A copy: what answers the press often closes itself and leaves the list.
+    [...this.callbacks].reverse().some(({ call }) => call().handled);
+  }
+
+  private handleKeyUp = (event: KeyboardEvent) => {
+    if (event.key === "Escape" || event.code === "Escape") this.processBackButtonPress();
+  };
+}
+
+/** Answers back presses while it is mounted, before everything that was mounted earlier. */
+export function BackButtonResponder({ onPressed }: { onPressed: BackButtonCallback }) {
+  const latestOnPressed = useLatest(onPressed);
+
+  useEffect(() => {
+    const responder = BackButtonListener.getSingleton()?.registerResponderCallback(() =>
+      latestOnPressed.current(),
+    );
+    return () => responder?.unregister();
+  }, [latestOnPressed]);
+
+  return null;
+}

@@ -1,0 +1,147 @@
+import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
+import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
+import { followPress, isTouchEvent, type Point, pressPoint } from "ov-components/utils/followPress";
+import { isMouseEcho } from "ov-components/utils/mouseEcho";
+
+/** A scroll often begins as a press; the pressed look waits until that would have shown. */
+const PRESSED_LOOK_DELAY = 20;
+/** Lets the browser finish with the touch, whose click would else land on what the tap has just opened. */
+const DELIVERY_DELAY = 40;
+const LONGEST_MOVE = 16;
+/** A click that comes sooner after a tap or a key belongs to it. */
+const CLICK_OF_SAME_INPUT = 50;
+
+export interface TapOptions {
+  /** Without it taps only show the pressed look. */
+  onTap?: () => void;
+  /** Shows the pressed look at once. */
+  noDelay?: boolean;
+  /** Calls `onTap` while the browser still handles the user's input, as opening a window or playing sound needs. */
+  needsTrustedTap?: boolean;
+  /** Called after `onTap`; the pressed look stays until the promise settles. */
+  holdActiveUntil?: () => Promise<unknown>;
+}
+
+/** Recognises taps by finger, mouse, keyboard and assistive technology on one element. */
+export function createTapTarget(getOptions: () => TapOptions, setActive: (active: boolean) => void) {
+  let target: HTMLElement | null = null;
+  let stopFollowing: (() => void) | undefined;
+  let pressedLook: EnqueueRef;
+  let pendingTap: EnqueueRef;
+  let pressedKey: string | undefined;
+  let holding: Promise<unknown> | undefined;
+  let lastInput = Number.NEGATIVE_INFINITY;
+
+  const listeners = {
+    touchstart: handlePress,
+    mousedown: handlePress,
+    keydown: handleKeyDown,
+    keyup: handleKeyUp,
+    click: handleClick,
+  };
+
+  function register(element: HTMLElement | null) {
+    if (element === target) return;
+    for (const [type, listener] of Object.entries(listeners)) {
+      target?.removeEventListener(type, listener as EventListener);
+      element?.addEventListener(type, listener as EventListener, { passive: true });
+    }
+    target = element;
+  }
+
+  function dispose() {
+    stopFollowing?.();
+    stopFollowing = undefined;
+    cancelEnqueued(pressedLook);
+    cancelEnqueued(pendingTap);
+    pendingTap = undefined;
+  }
+
+  function handlePress(event: TouchEvent | MouseEvent) {
+    if (stopFollowing || isDisabled()) return;
+    if (!isTouchEvent(event) && (event.button !== 0 || isMouseEcho(event))) return;
+
+    const { noDelay, needsTrustedTap } = getOptions();
+    if (noDelay || needsTrustedTap) setActive(true);
+    else pressedLook = enqueueIn(() => setActive(true), PRESSED_LOOK_DELAY);
+
+    const pressedAt = pressPoint(event);
+    stopFollowing = followPress(event, (liftedAt) => {
+      stopFollowing = undefined;
+      cancelEnqueued(pressedLook);
+      if (liftedAt && isTap(pressedAt, liftedAt)) tap();
+      else setActive(holding !== undefined);
+    });
+  }
+
+  function isTap(pressedAt: Point, liftedAt: Point) {
+    const distance = Math.hypot(liftedAt.x - pressedAt.x, liftedAt.y - pressedAt.y);
+    const lifted = document.elementFromPoint(liftedAt.x, liftedAt.y);
+    return distance < LONGEST_MOVE && target !== null && target.contains(lifted);
+  }
+
+  function tap() {
+    lastInput = performance.now();
+    if (getOptions().needsTrustedTap) {
+      deliver();
+    } else if (pendingTap === undefined) {
+      pendingTap = enqueueIn(() => {
+        pendingTap = undefined;
+        deliver();
+      }, DELIVERY_DELAY);
+    }
+  }
+
+  function deliver() {
+    // What the tap before this one started may have disabled the control meanwhile.
+    if (isDisabled()) {
+      setActive(false);
+      return;
+    }
+    batchViewUpdates(() => {
+      const { onTap, holdActiveUntil } = getOptions();
+      holding = undefined;
+      try {
+        onTap?.();
+        if (holdActiveUntil) hold(holdActiveUntil());
+      } finally {
+        setActive(holding !== undefined);
+      }
+    });
+  }
+
+  function hold(promise: Promise<unknown>) {
+    const release = () => {
+      if (holding !== promise) return;
+      holding = undefined;
+      setActive(false);
+    };
+    holding = promise;
+    promise.then(release, release);
+  }
+
+  function handleKeyDown(event: KeyboardEvent) {
+    lastInput = performance.now();
+    pressedKey = event.target === target ? event.key : undefined;
+  }
+
+  function handleKeyUp(event: KeyboardEvent) {
+    lastInput = performance.now();
+    // A key that went down elsewhere did its work there: it may have moved the focus here.
+    const isWholePress = event.target === target && event.key === pressedKey;
+    pressedKey = undefined;
+    if (isWholePress && (event.key === "Enter" || event.key === " ")) deliver();
+  }
+
+  /** Screen readers and voice control click without pressing anything. */
+  function handleClick(event: MouseEvent) {
+    const isWithoutPress = event.detail === 0 && performance.now() - lastInput > CLICK_OF_SAME_INPUT;
+    if (isWithoutPress) deliver();
+  }
+
+  function isDisabled() {
+    return target?.matches(":disabled") ?? true;
+  }
+
+  return { register, dispose };
+}

@@ -1,0 +1,45 @@
+/** Lowers the HSL lightness of any CSS colour by `amount`, from 0 to 1. */
+export function darken(color: string, amount: number): string {
+  return shiftLightness(color, -amount);
+}
+
+export function lighten(color: string, amount: number): string {
+  return shiftLightness(color, amount);
+}
+
+function shiftLightness(color: string, amount: number) {
+  const { hue, saturation, lightness, alpha } = toHsl(color);
+  const shifted = Math.min(1, Math.max(0, lightness + amount));
+  return `hsla(${round(hue)}, ${round(saturation * 100)}%, ${round(shifted * 100)}%, ${alpha})`;
+}
+
+function toHsl(color: string) {
+  const [red, green, blue, alpha] = toRgba(color);
+  const max = Math.max(red, green, blue);
+  const min = Math.min(red, green, blue);
+  const lightness = (max + min) / 2;
+  const chroma = max - min;
+  if (chroma === 0) return { hue: 0, saturation: 0, lightness, alpha };
+
+  const saturation = chroma / (1 - Math.abs(2 * lightness - 1));
+  if (max === red) return { hue: 60 * (((green - blue) / chroma + 6) % 6), saturation, lightness, alpha };
+  if (max === green) return { hue: 60 * ((blue - red) / chroma + 2), saturation, lightness, alpha };
+  return { hue: 60 * ((red - green) / chroma + 4), saturation, lightness, alpha };
+}
+
+/** The canvas reads every colour that the styles may hold, names included. Each part goes from 0 to 1. */
+function toRgba(color: string): number[] {
+  const canvas = document.createElement("canvas").getContext("2d");
+  if (!canvas) throw new Error(`No canvas to read the colour ${color} with`);
+  canvas.fillStyle = color;
+  const text = String(canvas.fillStyle);
+  if (text.startsWith("#")) {
+    return [1, 3, 5].map((start) => Number.parseInt(text.slice(start, start + 2), 16) / 255).concat(1);
+  }
+  const [red, green, blue, alpha] = text.match(/[\d.]+/g)?.map(Number) ?? [0, 0, 0, 1];
+  return [red / 255, green / 255, blue / 255, alpha];
+}
+
+function round(value: number) {
+  return Math.round(value * 100) / 100;
+}

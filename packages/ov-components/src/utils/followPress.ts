@@ -1,0 +1,56 @@
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/**
+ * Follows the press that `event` begins and tells where it is lifted, or nothing when the browser takes the
+ * finger for something else, such as scrolling. Gives a function that stops following.
+ */
+export function followPress(event: TouchEvent | MouseEvent, onEnd: (liftedAt?: Point) => void): () => void {
+  const finger = isTouchEvent(event) ? event.changedTouches[0].identifier : undefined;
+  // A touched node keeps its touch even after it was taken out of the page, where nothing above it hears the end.
+  const source = isTouchEvent(event) && event.target ? event.target : window;
+
+  const listeners: [EventTarget, string, (event: Event) => void][] = [
+    [source, "touchend", handleTouchEnd],
+    [source, "touchcancel", handleTouchEnd],
+    [window, "mouseup", handleMouseUp],
+    [window, "scroll", handleScroll],
+  ];
+  for (const [target, type, listener] of listeners) target.addEventListener(type, listener, true);
+
+  function stop() {
+    for (const [target, type, listener] of listeners) target.removeEventListener(type, listener, true);
+  }
+
+  function end(liftedAt?: Point) {
+    stop();
+    onEnd(liftedAt);
+  }
+
+  function handleTouchEnd(event: Event) {
+    const touch = [...(event as TouchEvent).changedTouches].find(({ identifier }) => identifier === finger);
+    if (touch) end(event.type === "touchend" ? { x: touch.clientX, y: touch.clientY } : undefined);
+  }
+
+  function handleMouseUp(event: Event) {
+    if (finger === undefined) end(pressPoint(event as MouseEvent));
+  }
+
+  function handleScroll() {
+    end();
+  }
+
+  return stop;
+}
+
+/** Where a press lands. */
+export function pressPoint(event: TouchEvent | MouseEvent): Point {
+  const { clientX, clientY } = isTouchEvent(event) ? event.changedTouches[0] : event;
+  return { x: clientX, y: clientY };
+}
+
+export function isTouchEvent(event: TouchEvent | MouseEvent): event is TouchEvent {
+  return "changedTouches" in event;
+}

@@ -1,0 +1,77 @@
+import type { TapTargetProps } from "ov-components/Tappable";
+import { isMouseEcho } from "ov-components/utils/mouseEcho";
+import { useLatest } from "ov-components/utils/useLatest";
+import { type ReactNode, useState } from "react";
+
+const LONGEST_TOUCH = 500;
+const LONGEST_MOVE = 20;
+
+interface TouchTapProps {
+  children: (props: TapTargetProps) => ReactNode;
+  onTap: () => void;
+}
+
+/**
+ * For the keys of a keypad, where people are faster than `Tappable` allows: each tap counts at once, also when
+ * several fingers are down.
+ */
+export function TouchTap({ children, onTap }: TouchTapProps) {
+  const [isActive, setActive] = useState(false);
+  const latestOnTap = useLatest(onTap);
+  const [register] = useState(() => createTouchTapTarget(() => latestOnTap.current(), setActive));
+
+  return children({ active: isActive, tapTargetRefHandler: register });
+}
+
+function createTouchTapTarget(onTap: () => void, setActive: (active: boolean) => void) {
+  let target: HTMLElement | null = null;
+  const touchStarts = new Map<number, { x: number; y: number; time: number }>();
+
+  const listeners = {
+    touchstart(event: TouchEvent) {
+      for (const { identifier, clientX, clientY } of event.changedTouches) {
+        touchStarts.set(identifier, { x: clientX, y: clientY, time: event.timeStamp });
+      }
+      setActive(true);
+    },
+    touchend(event: TouchEvent) {
+      for (const touch of event.changedTouches) {
+        if (isTap(touch, event.timeStamp)) onTap();
+      }
+      forgetTouches(event);
+    },
+    touchcancel: forgetTouches,
+    mousedown(event: MouseEvent) {
+      if (!isMouseEcho(event)) setActive(true);
+    },
+    mouseup: showReleased,
+    mouseleave: showReleased,
+    click(event: MouseEvent) {
+      if (!isMouseEcho(event)) onTap();
+    },
+  };
+
+  function isTap({ identifier, clientX, clientY }: Touch, time: number) {
+    const start = touchStarts.get(identifier);
+    if (!start || time - start.time > LONGEST_TOUCH) return false;
+    return Math.abs(clientX - start.x) <= LONGEST_MOVE && Math.abs(clientY - start.y) <= LONGEST_MOVE;
+  }
+
+  function forgetTouches(event: TouchEvent) {
+    for (const { identifier } of event.changedTouches) touchStarts.delete(identifier);
+    showReleased();
+  }
+
+  function showReleased() {
+    setActive(touchStarts.size > 0);
+  }
+
+  return (element: HTMLElement | null) => {
+    if (element === target) return;
+    for (const [type, listener] of Object.entries(listeners)) {
+      target?.removeEventListener(type, listener as EventListener);
+      element?.addEventListener(type, listener as EventListener, { passive: true });
+    }
+    target = element;
+  };
+}
