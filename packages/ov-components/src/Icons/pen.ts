@@ -158,40 +158,60 @@ function transform(path: string, move: (point: Point) => Point, scale: number, h
 
 /** The path run backwards: a solid becomes the hole of that shape. */
 export function cut(path: string): string {
+  return write(reversed(read(path)));
+}
+
+const reversed = (pieces: Piece[]) =>
+  pieces
+    .map(({ from, to, arc }) => ({ from: to, to: from, arc: arc && { ...arc, turn: -arc.turn } }))
+    .reverse();
+
+/** The path as a solid line with round ends and corners, for glyphs that are filled. */
+export function band(path: string, width: number): string {
+  const cap = (from: Point, to: Point) => arcPiece(from, to, width / 2, false, true);
   return write(
-    read(path)
-      .reverse()
-      .map(({ from, to, arc }) => ({ from: to, to: from, arc: arc && { ...arc, turn: -arc.turn } })),
+    contours(read(path))
+      .flatMap(smoothRuns)
+      .flatMap((run) => {
+        const there = run.map((piece) => beside(piece, width / 2));
+        const back = reversed(run.map((piece) => beside(piece, -width / 2)));
+        if (isClosed(run)) return [...there, ...back];
+        const [end, start] = [there[there.length - 1], back[back.length - 1]];
+        return [...there, cap(end.to, back[0].from), ...back, cap(start.to, there[0].from)];
+      }),
   );
 }
 
-/** The path as a solid line with round ends, for glyphs that are filled. */
-export function band(path: string, width: number): string {
-  const cap = (turn: number, center: Point) => ({ center, radius: width / 2, turn });
-  return write(
-    read(path).flatMap(({ from, to, arc }) => {
-      // Sides are seen in the direction of travel.
-      const beside = (point: Point, side: number): Point => {
-        if (!arc) {
-          const [x, y] = direction(from, to);
-          return along(point, [y, -x], (side * width) / 2);
-        }
-        return along(point, direction(arc.center, point), (Math.sign(arc.turn) * side * width) / 2);
-      };
-      const edge = (side: number) =>
-        arc && {
-          center: arc.center,
-          radius: arc.radius + (Math.sign(arc.turn) * side * width) / 2,
-          turn: arc.turn * side,
-        };
-      return [
-        { from: beside(from, 1), to: beside(to, 1), arc: edge(1) },
-        { from: beside(to, 1), to: beside(to, -1), arc: cap(Math.PI, to) },
-        { from: beside(to, -1), to: beside(from, -1), arc: edge(-1) },
-        { from: beside(from, -1), to: beside(from, 1), arc: cap(Math.PI, from) },
-      ];
-    }),
-  );
+/** Splits a contour at its corners. */
+function smoothRuns(contour: Piece[]): Piece[][] {
+  const runs: Piece[][] = [];
+  contour.forEach((piece, index) => {
+    const before = contour[index - 1];
+    if (before && meets(heading(before, before.to), heading(piece, piece.from)))
+      runs[runs.length - 1].push(piece);
+    else runs.push([piece]);
+  });
+  return runs;
+}
+
+function heading({ from, to, arc }: Piece, point: Point): Point {
+  if (!arc) return direction(from, to);
+  const [x, y] = direction(arc.center, point);
+  return arc.turn > 0 ? [-y, x] : [y, -x];
+}
+
+/** The piece moved sideways, to the left as seen in the direction of travel. */
+function beside(piece: Piece, width: number): Piece {
+  const move = (point: Point) => {
+    const [x, y] = heading(piece, point);
+    return along(point, [y, -x], width);
+  };
+  const { from, to, arc } = piece;
+  return {
+    from: move(from),
+    to: move(to),
+    arc: arc && { ...arc, radius: arc.radius + Math.sign(arc.turn) * width },
+  };
 }
 
 /** What of the path lies outside a disc, so that lines end at a badge instead of running under it. */
