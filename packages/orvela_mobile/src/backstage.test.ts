@@ -1,0 +1,110 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { Backstage, type BackstageOptions } from "./backstage";
+import { endRun } from "./endRun";
+import { http } from "./http/client";
+
+/** Answers of the server in order; the last one is repeated. */
+let answers: string[];
+let polls: number;
+let answerId: number;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  polls = 0;
+  http.answerDelay = 150;
+  answerId = http.intercept({
+    url: "/progress/1",
+    reply: () => answers[Math.min(polls++, answers.length - 1)] as string,
+  });
+});
+
+afterEach(() => {
+  endRun();
+  http.clearIntercept(answerId);
+  vi.useRealTimers();
+});
+
+/** Polls for that many seconds and tells what the owner heard. */
+async function poll(seconds: number, options: Partial<BackstageOptions> = {}) {
+  const heard: unknown[] = [];
+  const backstage = new Backstage("/progress/1", {
+    success: ({ options }) => heard.push(["success", options]),
+    pollingUpdate: ({ message }) => heard.push(["update", message]),
+    error: (errors) => heard.push(["error", ...errors.map(({ errorMessage }) => errorMessage)]),
+    maxRequestsReached: () => heard.push(["limit"]),
+    ...options,
+  });
+  backstage.startPolling();
+  await vi.advanceTimersByTimeAsync(seconds * 1000);
+  return { heard, backstage };
+}
+
+const update = JSON.stringify({ status: "update", options: { message: "Half way" } });
+const success = JSON.stringify({ status: "success", options: { id: 7 } });
+const error = (options: object) => JSON.stringify({ status: "error", options });
+
+test.each([
+  [
+    "reports progress until it is done",
+    [update, success],
+    [
+      ["update", "Half way"],
+      ["success", { id: 7 }],
+    ],
+  ],
+  ["takes an unreadable answer for no answer", ["<html>", "null", success], [["success", { id: 7 }]]],
+  [
+    "reports the errors rather than the message",
+    [error({ errors: ["No."], message: "x" })],
+    [["error", "No."]],
+  ],
+  ["reports the message", [error({ message: "Busy." })], [["error", "Busy."]]],
+  ["explains a time-out of the server", [error({ reason: "timeout" })], [["error", "Request timed out."]]],
+])("%s, then falls silent", async (_behaviour, serverAnswers, expected) => {
+  answers = serverAnswers;
+  const { heard } = await poll(10);
+  expect(heard).toEqual(expected);
+  expect(polls).toBe(serverAnswers.length);
+});
+
+test("gives up at the first reply beyond the limit", async () => {
+  answers = ["{}"];
+  const { heard } = await poll(10, { maxRequestsCount: 3 });
+  expect(heard).toEqual([["limit"], ["error", "Request timed out."]]);
+  expect(polls).toBe(4);
+});
+
+test("success at the last moment is still a success", async () => {
+  answers = ["{}", "{}", "{}", success];
+  const { heard } = await poll(10, { maxRequestsCount: 3 });
+  expect(heard).toEqual([["success", { id: 7 }]]);
+});
+
+test("waits for as long as it takes without a limit", async () => {
+  answers = ["{}"];
+  const { heard } = await poll(300.5, { maxRequestsCount: 0 });
+  expect(heard).toEqual([]);
+  expect(polls).toBe(300);
+});
+
+test("a slow server that answers two polls with success is heard once", async () => {
+  http.answerDelay = 2500;
+  answers = [success];
+  const { heard } = await poll(10);
+  expect(heard).toEqual([["success", { id: 7 }]]);
+});
+
+test.each([
+  ["its owner stops it", 150, (backstage: Backstage) => backstage.stopPolling()],
+  ["the user logs out between two polls", 150, () => endRun()],
+  ["the user logs out before an answer comes", 2500, () => endRun()],
+])("ends for good when %s", async (_cause, answerDelay, stop) => {
+  http.answerDelay = answerDelay;
+  answers = [update, success];
+  const { heard, backstage } = await poll(1.5);
+  const heardBefore = [...heard];
+  stop(backstage);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(heard).toEqual(heardBefore);
+  expect(polls).toBe(1);
+});

@@ -1,0 +1,121 @@
+import { getLanguageSet } from "ov-components/Locales";
+import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
+import { stopAtEndOfRun } from "./endRun";
+import { formatServerErrors, type ServerError } from "./formatServerErrors";
+import { http } from "./http/client";
+import type { RequestHandle } from "./http/request";
+
+const POLL_INTERVAL = 1000;
+
+/** Where a long-running request stands. */
+export interface BackstageState {
+  message?: string;
+  progress?: { completed_steps: number; total_steps: number };
+  /** Any shape that `formatServerErrors` reads. */
+  errors?: unknown;
+  /** "timeout" when the server gave the work up. */
+  reason?: string;
+  [extra: string]: unknown;
+}
+
+export interface BackstageAnswer {
+  status?: "success" | "update" | "error";
+  options?: BackstageState;
+}
+
+export interface BackstageOptions {
+  success?(answer: BackstageAnswer, request: RequestHandle): void;
+  pollingUpdate?(state: BackstageState, request: RequestHandle): void;
+  /** Without a state when the replies ran out. */
+  error?(errors: ServerError[], request: RequestHandle, state?: BackstageState): void;
+  /** Comes just before `error` when the replies ran out. */
+  maxRequestsReached?(): void;
+  /** Replies to wait for, about one a second. Absent or 0: until the server decides. */
+  maxRequestsCount?: number;
+}
+
+/**
+ * Asks the server once a second how a long-running request is getting on, until it is done, has failed or
+ * takes too long. Makes one final call at most, and none after `stopPolling` or a log-out.
+ */
+export class Backstage {
+  private replies = 0;
+  private isStopped = false;
+  private nextPoll: EnqueueRef;
+  private forget = () => {};
+
+  constructor(
+    private readonly url: string,
+    private readonly options: BackstageOptions = {},
+  ) {}
+
+  startPolling() {
+    if (this.isStopped) return;
+    this.forget = stopAtEndOfRun(() => this.stopPolling());
+    this.waitForNextPoll();
+  }
+
+  stopPolling() {
+    this.isStopped = true;
+    cancelEnqueued(this.nextPoll);
+    this.forget();
+  }
+
+  private waitForNextPoll() {
+    this.nextPoll = enqueueIn(() => {
+      this.waitForNextPoll();
+      this.poll();
+    }, POLL_INTERVAL);
+  }
+
+  private poll() {
+    // As text, so that a broken answer counts as a reply and not as a failure.
+    const poll = http.send<string>({ url: this.url, dataType: "text", quiet: true });
+    poll.then(
+      (text) => this.receive(poll.request, readAnswer(text)),
+      (request: RequestHandle) => this.receive(request),
+    );
+  }
+
+  private receive(request: RequestHandle, answer?: BackstageAnswer) {
+    if (this.isStopped) return;
+    if (request.statusText === "abort") return this.stopPolling();
+
+    const { success, pollingUpdate, error, maxRequestsReached, maxRequestsCount } = this.options;
+    if (answer?.status === "success") {
+      this.stopPolling();
+      return success?.(answer, request);
+    }
+    if (answer?.status === "error") {
+      this.stopPolling();
+      return error?.(readErrors(answer), request, answer.options);
+    }
+    if (answer?.status === "update") pollingUpdate?.(answer.options ?? {}, request);
+
+    this.replies += 1;
+    if (this.isStopped || !maxRequestsCount || this.replies <= maxRequestsCount) return;
+    this.stopPolling();
+    maxRequestsReached?.();
+    error?.([{ errorMessage: getTimeoutText() }], request);
+  }
+}
+
+function readAnswer(text: string): BackstageAnswer | undefined {
+  try {
+    return JSON.parse(text) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function readErrors(answer: BackstageAnswer): ServerError[] {
+  const { errors, message, reason } = answer.options ?? {};
+  return formatServerErrors(
+    errors || message || (reason === "timeout" ? getTimeoutText() : undefined),
+    answer,
+  );
+}
+
+function getTimeoutText(): string {
+  return getLanguageSet().orvela_mobile.utils.backstage.requestTimeout;
+}
