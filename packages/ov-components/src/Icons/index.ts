@@ -5,6 +5,8 @@ export * from "./batteries";
 export * from "./buildings";
 export * from "./climate";
 export * from "./faces";
+export type { Icon } from "./icon";
+export { iconFromAPIName } from "./serverNames";
 export * from "./settings";
 export * from "./signals";
 export * from "./signs";
