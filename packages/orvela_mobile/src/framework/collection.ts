@@ -1,0 +1,271 @@
+import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
+import type { Pending } from "orvela_mobile/http/client";
+import { sleep } from "ov-components/utils/sleep";
+import { isDeepEqual } from "./deep_equal";
+import { MemberList } from "./member_list";
+import { type AnyModel, type ModelClass, PlainModel, type SetOptions } from "./plain_model";
+import { type SyncOptions, synchronise } from "./synchronise";
+
+export interface MemberOptions extends SetOptions {
+  /** Items that match no member become members. */
+  add?: boolean;
+  /** Members that match no item leave. */
+  remove?: boolean;
+  /** Items that match a member set their attributes on it. */
+  merge?: boolean;
+  /** Position of new members; below zero it counts from the end. */
+  at?: number;
+}
+
+export interface AsyncOptions {
+  /** Milliseconds of pause before each member is parsed. Its presence alone makes the work asynchronous. */
+  asyncParseDelay: number;
+}
+
+export interface CollectionClass {
+  new (members?: unknown[] | null, options?: { model?: ModelClass }): Collection<AnyModel>;
+}
+
+type Steps<Result> = Generator<unknown, Result, unknown>;
+
+/** For one item its member, else an entry per item; false stands for an item that gave no member. */
+type Taken<M> = (M | false)[] | M | false | undefined;
+
+/** An ordered list of models that reads server replies into its members. */
+export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
+  static readonly Sort = { ASC: "ASC", DESC: "DESC" } as const;
+  /** The class of members made from records. */
+  static model: ModelClass = PlainModel;
+
+  declare readonly model: ModelClass<M>;
+  declare private sortAttribute?: string;
+  declare private sortDirection: string;
+
+  constructor(members?: unknown[] | null, options: { model?: ModelClass<M> } = {}) {
+    super();
+    this.sortDirection = Collection.Sort.ASC;
+    this.model = options.model ?? ((this.constructor as typeof Collection).model as ModelClass<M>);
+    this.initialize();
+    if (members) this.reset(members, { silent: true });
+  }
+
+  /** For subclasses, before the first members come. */
+  initialize() {}
+
+  url(): string | undefined {
+    return undefined;
+  }
+
+  /**
+   * Makes the members match the items. With `asyncParseDelay` one at a time and never during a page
+   * transition: members then change on the way, the list itself at the end.
+   */
+  set(items: unknown, options: MemberOptions & AsyncOptions): Promise<Taken<M>>;
+  set(items: unknown, options?: MemberOptions): Taken<M>;
+  set(items: unknown, options: MemberOptions = {}): Taken<M> | Promise<Taken<M>> {
+    if (options.asyncParseDelay !== undefined) {
+      return this.setAsync(items, options as MemberOptions & AsyncOptions);
+    }
+    if (items == null) return undefined;
+    const steps = this.applyItems(items, options);
+    let step = steps.next();
+    while (!step.done) step = steps.next(step.value);
+    return step.value;
+  }
+
+  async setAsync(items: unknown, options: MemberOptions & AsyncOptions): Promise<Taken<M>> {
+    await getTransitionPromise();
+    if (items == null) return undefined;
+    const steps = this.applyItems(items, options, options);
+    try {
+      let step = steps.next();
+      while (!step.done) step = steps.next(await step.value);
+      return step.value;
+    } finally {
+      steps.return(undefined);
+    }
+  }
+
+  add(items: unknown, options?: MemberOptions): Taken<M> {
+    return this.set(items, { merge: false, ...options, add: true, remove: false });
+  }
+
+  /** Replaces every member, with a single "reset" event. */
+  reset(items?: unknown, options: SetOptions = {}): M[] {
+    for (const member of this.members) this.release(member);
+    this.members = [];
+    this.set(items ?? [], { ...options, silent: true });
+    if (!options.silent) this.trigger("reset", this, options);
+    return [...this.members];
+  }
+
+  fetch(options: SyncOptions<this> = {}): Pending<unknown> {
+    const settings = { parse: true, ...options };
+    return synchronise(this, "GET", {
+      ...settings,
+      success: (_, reply, sent) => {
+        if (options.reset) this.reset(reply, settings);
+        else this.set(reply, settings);
+        options.success?.(this, reply, sent);
+      },
+    });
+  }
+
+  /** Subclasses that read other replies override this and `_parseModelsAsync` together. */
+  parse(raw: unknown, _options?: SetOptions): unknown {
+    return Array.isArray(raw) ? raw.map((item) => this.parseMember(item)) : raw;
+  }
+
+  async _parseModelsAsync(raw: unknown, { asyncParseDelay }: AsyncOptions): Promise<unknown> {
+    this._warnIfSubclassInvalid();
+    if (!Array.isArray(raw)) return raw;
+    const members: M[] = [];
+    for (const item of raw) {
+      await sleep(asyncParseDelay);
+      members.push(this.parseMember(item));
+    }
+    return members;
+  }
+
+  _warnIfSubclassInvalid() {
+    const { name, prototype } = this.constructor;
+    const own = Object.getOwnPropertyNames(prototype);
+    const [present, missing] = own.includes("parse")
+      ? ["parse", "_parseModelsAsync"]
+      : ["_parseModelsAsync", "parse"];
+    if (!own.includes(present) || own.includes(missing)) return;
+    console.error(`Subclass ${name} implements ${present} but not ${missing}`);
+  }
+
+  /** Orders by that attribute from now on; without a direction the earlier one stays. */
+  setSortAttribute(name: string, direction?: string) {
+    this.sortAttribute = name;
+    if (direction) this.sortDirection = direction.toUpperCase();
+  }
+
+  sort(options: SetOptions = {}): this {
+    this.members = this.sortBy((member) => this.getSortValue(member));
+    if (!options.silent) this.trigger("sort", this, options);
+    return this;
+  }
+
+  /** Equal values keep their order in both directions; an absent one counts as the greatest. */
+  sortBy(getValue: (member: M) => unknown): M[] {
+    const sign = this.sortDirection === Collection.Sort.ASC ? 1 : -1;
+    return this.members
+      .map((member) => ({ member, value: getValue(member) }))
+      .sort((left, right) => sign * compare(left.value, right.value))
+      .map(({ member }) => member);
+  }
+
+  private getSortValue({ attributes }: M): unknown {
+    return this.sortAttribute && (attributes as Record<string, unknown>)[this.sortAttribute];
+  }
+
+  private parseMember(item: unknown): M {
+    return item instanceof PlainModel
+      ? (item as AnyModel as M)
+      : new this.model(item as object, { parse: true });
+  }
+
+  /**
+   * The one algorithm behind both forms of `set`. A `yield` gives back the value that it hands out; only the
+   * asynchronous form waits for it on the way.
+   */
+  private *applyItems(items: unknown, options: MemberOptions, pace?: AsyncOptions): Steps<Taken<M>> {
+    const settings = { add: true, remove: true, merge: true, ...options };
+    let input = items instanceof MemberList ? [...items] : items;
+    if (settings.parse && !(input instanceof PlainModel)) {
+      input = (yield pace ? this._parseModelsAsync(input, pace) : this.parse(input, settings)) ?? [];
+    }
+    const taken: (M | false)[] = [];
+    const admitted: M[] = [];
+    const merged = new Set<M>();
+    let isComplete = false;
+    try {
+      for (const item of Array.isArray(input) ? [...input] : [input]) {
+        if (pace) yield getTransitionPromise();
+        const existing = this.get(item);
+        if (existing && settings.merge && item !== existing) {
+          yield* this.merge(existing, item, settings);
+          merged.add(existing);
+        }
+        const member = existing ?? (settings.add && this.admit(item, settings));
+        if (member && !existing) admitted.push(member);
+        taken.push(member);
+      }
+      isComplete = true;
+    } finally {
+      if (!isComplete) for (const member of admitted) this.release(member);
+    }
+    this.arrange(new Set(taken.filter((member) => member !== false)), [...merged], settings, Boolean(pace));
+    return Array.isArray(input) ? taken : taken[0];
+  }
+
+  private *merge(member: M, item: unknown, settings: MemberOptions): Steps<void> {
+    const raw = item instanceof PlainModel ? item.attributes : item;
+    const values = settings.parse ? yield member.parse(raw, settings) : raw;
+    member.set(values as object, settings);
+  }
+
+  /** Takes a new member in, which enters the list only with all the others. */
+  private admit(item: unknown, settings: MemberOptions): M | false {
+    const isModel = item instanceof PlainModel;
+    const member = isModel
+      ? (item as AnyModel as M)
+      : new this.model(item as object, { ...settings, collection: this });
+    if (!isModel && member.validationError) {
+      this.trigger("invalid", this, member.validationError, settings);
+      return false;
+    }
+    member.collection ??= this;
+    this.hold(member);
+    return member;
+  }
+
+  /** Brings the list into its new state and tells of it. */
+  private arrange(wanted: ReadonlySet<M>, merged: M[], settings: MemberOptions, isAsync: boolean) {
+    const removed = settings.remove ? this.members.filter((member) => !wanted.has(member)) : [];
+    for (const member of removed) this.dismiss(member, settings);
+
+    const present = new Set(this.members);
+    const added = [...wanted].filter((member) => !present.has(member));
+    // Another `set` may have let go of one while this one was waiting.
+    for (const member of added) this.hold(member);
+
+    const previous = this.members;
+    const at = settings.at === undefined ? undefined : this.toPosition(settings.at);
+    const isSorted = !isAsync && this.sortAttribute !== undefined && at === undefined;
+    const isReplaced = settings.add && settings.remove && wanted.size > 0 && !isSorted;
+    const end = previous.length;
+    this.members = isReplaced
+      ? [...wanted]
+      : [...previous.slice(0, at ?? end), ...added, ...previous.slice(at ?? end)];
+    if (isSorted) this.sort({ silent: true });
+    const isReordered = (isSorted || isReplaced) && !isDeepEqual(previous, this.members);
+
+    if (settings.silent) return;
+    added.forEach((member, position) => {
+      member.trigger(
+        "add",
+        member,
+        this,
+        at === undefined ? settings : { ...settings, index: at + position },
+      );
+    });
+    if (isReordered && !isAsync) this.trigger("sort", this, settings);
+    this.announceUpdate({ added, removed, merged }, settings);
+  }
+
+  private toPosition(at: number): number {
+    return Math.max(0, at < 0 ? this.length + 1 + at : Math.min(at, this.length));
+  }
+}
+
+function compare(left: unknown, right: unknown): number {
+  if (left === right) return 0;
+  if (left === undefined) return 1;
+  if (right === undefined) return -1;
+  const [a, b] = [left, right] as [number, number];
+  return Number(a > b) - Number(a < b);
+}

@@ -1,0 +1,127 @@
+import { Emitter } from "./emitter";
+import { type AnyModel, getId, PlainModel, type SetOptions } from "./plain_model";
+
+/** What a change of the list did. */
+export interface MemberChanges<M> {
+  added: M[];
+  removed: M[];
+  merged: M[];
+}
+
+/** Models in order, found by id, whose events the list passes on. */
+export class MemberList<M extends AnyModel> extends Emitter implements Iterable<M> {
+  /** Replaced, never changed, so that a loop over the members may add and remove some. */
+  declare protected members: readonly M[];
+  /** By client id and by the attribute `id`. */
+  declare private readonly membersByKey: Map<string, M>;
+
+  constructor() {
+    super();
+    this.members = [];
+    this.membersByKey = new Map();
+  }
+
+  get length(): number {
+    return this.members.length;
+  }
+
+  [Symbol.iterator](): IterableIterator<M> {
+    return this.members[Symbol.iterator]();
+  }
+
+  /** Takes a member, a model or record with the `id` of one, that `id`, or a client id. */
+  get(key: unknown): M | undefined {
+    if (key instanceof PlainModel) return this.membersByKey.get(key.cid) ?? this.get(getId(key.attributes));
+    if (typeof key === "object" && key !== null) return this.get(getId(key));
+    return this.membersByKey.get(String(key));
+  }
+
+  at(position: number): M | undefined {
+    return this.members[position < 0 ? this.length + position : position];
+  }
+
+  first(): M | undefined {
+    return this.members[0];
+  }
+
+  find(test: (member: M) => boolean): M | undefined {
+    return this.members.find(test);
+  }
+
+  findWhere(values: object): M | undefined {
+    const wanted = Object.entries(values);
+    return this.members.find((member) => {
+      const attributes = member.attributes as Record<string, unknown>;
+      return wanted.every(([name, value]) => attributes[name] === value);
+    });
+  }
+
+  filter(test: (member: M) => boolean): M[] {
+    return this.members.filter(test);
+  }
+
+  map<T>(use: (member: M, position: number) => T): T[] {
+    return this.members.map(use);
+  }
+
+  toJSON(): object[] {
+    return this.members.map((member) => member.toJSON());
+  }
+
+  /** Takes members or their ids. */
+  remove(items: unknown, options: SetOptions = {}): M[] {
+    const removed = (Array.isArray(items) ? items : [items]).flatMap((item) => this.get(item) ?? []);
+    for (const member of removed) this.dismiss(member, options);
+    this.announceUpdate({ added: [], removed, merged: [] }, options);
+    return removed;
+  }
+
+  /** Called by the members. */
+  onMemberEvent(name: string, args: unknown[]) {
+    const concernsOtherList = (name === "add" || name === "remove") && args[1] !== this;
+    if (concernsOtherList) return;
+    if (name === "destroy") this.remove(args[0], args[2] as SetOptions);
+    this.trigger(name, ...args);
+  }
+
+  /** Called by the members. */
+  onMemberRenamed(member: M, previousId: unknown) {
+    this.forget(member, previousId);
+    this.index(member);
+  }
+
+  /** From here on the member is found here and its events are passed on. */
+  protected hold(member: M) {
+    this.index(member);
+    member.holders.add(this);
+  }
+
+  protected release(member: M) {
+    this.forget(member, getId(member.attributes));
+    this.forget(member, member.cid);
+    member.holders.delete(this);
+  }
+
+  /** Takes the member out, telling where it stood. */
+  protected dismiss(member: M, options: SetOptions) {
+    const index = this.members.indexOf(member);
+    this.members = this.members.filter((other) => other !== member);
+    if (!options.silent) member.trigger("remove", member, this, { ...options, index });
+    this.release(member);
+  }
+
+  protected announceUpdate(changes: MemberChanges<M>, options: SetOptions) {
+    const hasChanged = changes.added.length + changes.removed.length + changes.merged.length > 0;
+    if (hasChanged && !options.silent) this.trigger("update", this, { ...options, changes });
+  }
+
+  private index(member: M) {
+    const id = getId(member.attributes);
+    if (id != null) this.membersByKey.set(String(id), member);
+    this.membersByKey.set(member.cid, member);
+  }
+
+  private forget(member: M, key: unknown) {
+    if (this.membersByKey.get(String(key)) === member) this.membersByKey.delete(String(key));
+  }
+}

@@ -1,0 +1,107 @@
+import { sleep } from "ov-components/utils/sleep";
+import { type AsyncOptions, Collection, type CollectionClass } from "./collection";
+import type { Emitter } from "./emitter";
+import {
+  type AnyModel,
+  type ModelClass,
+  type ModelOptions,
+  PlainModel,
+  type SetOptions,
+} from "./plain_model";
+import { Reflection } from "./reflection";
+
+interface Bubbling {
+  /** "all", or names of events parted by blanks, which the owner raises again as its own. */
+  bubbleEvents?: string;
+}
+
+type Declared<T> = Record<string, T> | (() => Record<string, T>);
+type NestedModel = ModelClass | ({ model: ModelClass } & Bubbling);
+type NestedCollection = { collection?: CollectionClass; model?: ModelClass } & Bubbling;
+
+/**
+ * A model with nested models and collections, which are made once and then fed, never replaced.
+ * Fields of subclasses need `declare`: an initial value would wipe what the first parse has set.
+ */
+export class Model<A extends object = Record<string, unknown>> extends PlainModel<A> {
+  static nestedModels?: Declared<NestedModel>;
+  static nestedCollections?: Declared<NestedCollection>;
+
+  declare _nestedModels?: Record<string, AnyModel>;
+  declare _nestedCollections?: Record<string, Collection<AnyModel>>;
+
+  constructor(values?: object | null, options?: ModelOptions) {
+    super(values, options);
+    this._initNestedObjects();
+  }
+
+  /** Gives the attributes that a reply stands for; with `asyncParseDelay` in a later turn. */
+  override parse(raw: unknown, options: SetOptions & AsyncOptions): Promise<Partial<A>>;
+  override parse(raw: unknown, options?: SetOptions): Partial<A>;
+  override parse(raw: unknown, options: SetOptions = {}): Partial<A> | Promise<Partial<A>> {
+    this._initNestedObjects();
+    if (options.asyncParseDelay === undefined) return this.onParse(raw, options);
+    return sleep(options.asyncParseDelay as number).then(() => this.onParse(raw, options));
+  }
+
+  /** For subclasses that read replies of their own shape. */
+  onParse(raw: unknown, _options: SetOptions): Partial<A> {
+    return raw as Partial<A>;
+  }
+
+  override toJSON(): object {
+    const nested = Object.entries({ ...this._nestedModels, ...this._nestedCollections });
+    return { ...super.toJSON(), ...Object.fromEntries(nested.map(([name, each]) => [name, each.toJSON()])) };
+  }
+
+  protected override setAttributes(values: Partial<A>, options: SetOptions): boolean {
+    return super.setAttributes(
+      options.ignoreNestedObjects ? values : this.feedNestedObjects(values),
+      options,
+    );
+  }
+
+  /** The given map stays as it is: whoever keeps the server's reply must not find live objects in it. */
+  private feedNestedObjects(values: Partial<A>): Partial<A> {
+    const fed: Record<string, unknown> = { ...values };
+    for (const [name, model] of Object.entries(this._nestedModels ?? {})) {
+      if (!(name in fed)) continue;
+      model.set(model.parse(fed[name]));
+      fed[name] = model;
+    }
+    for (const [name, collection] of Object.entries(this._nestedCollections ?? {})) {
+      if (!(name in fed)) continue;
+      collection.set(collection.parse(fed[name]));
+      fed[name] = collection;
+    }
+    return fed as Partial<A>;
+  }
+
+  private _initNestedObjects() {
+    if (this._nestedCollections) return;
+    const { nestedModels, nestedCollections } = this.constructor as typeof Model;
+    this._nestedModels = {};
+    this._nestedCollections = {};
+    for (const [name, declared] of Object.entries(Reflection.evaluate(nestedModels) ?? {})) {
+      const { model: NestedModel, bubbleEvents } = "model" in declared ? declared : { model: declared };
+      if (!NestedModel) throw new Error(`Nested model '${name}' needs a model class`);
+      this._nestedModels[name] = this.bubble(new NestedModel(), bubbleEvents);
+    }
+    for (const [name, declared] of Object.entries(Reflection.evaluate(nestedCollections) ?? {})) {
+      const { collection: NestedCollection = Collection, model, bubbleEvents } = declared;
+      this._nestedCollections[name] = this.bubble(new NestedCollection(null, { model }), bubbleEvents);
+    }
+    const nested = { ...this._nestedModels, ...this._nestedCollections };
+    super.setAttributes(nested as Partial<A>, { silent: true });
+  }
+
+  /** Raises the named events of a nested object again, with this model in the place of who raised them. */
+  private bubble<E extends Emitter>(nested: E, names?: string): E {
+    if (!names) return nested;
+    const bubbling = new Set(names.split(" "));
+    this.listenTo(nested, "all", (name: string, _source: unknown, ...args: unknown[]) => {
+      if (names === "all" || bubbling.has(name)) this.trigger(name, this, ...args);
+    });
+    return nested;
+  }
+}

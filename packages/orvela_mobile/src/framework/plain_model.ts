@@ -1,0 +1,197 @@
+import type { Pending } from "orvela_mobile/http/client";
+import type { Collection } from "./collection";
+import { isDeepEqual } from "./deep_equal";
+import { Emitter } from "./emitter";
+import type { MemberList } from "./member_list";
+import { Reflection } from "./reflection";
+import { type SyncMethod, type SyncOptions, synchronise } from "./synchronise";
+
+export interface SetOptions {
+  silent?: boolean;
+  /** Refuse the change when `validate` finds errors in the attributes that would result. */
+  validate?: boolean;
+  parse?: boolean;
+  [extra: string]: unknown;
+}
+
+export interface ModelOptions extends SetOptions {
+  collection?: object;
+}
+
+/** Messages by attribute; nested objects have maps of their own. */
+export type Errors = { [name: string]: string[] | Errors };
+
+/** Any model, whatever its attributes. */
+export type AnyModel = PlainModel<object>;
+
+export interface ModelClass<M = AnyModel> {
+  new (values?: object | null, options?: ModelOptions): M;
+}
+
+let instanceCount = 0;
+
+/** Attributes that tell of their changes and know how to be fetched, saved and deleted. */
+export class PlainModel<A extends object = Record<string, unknown>> extends Emitter {
+  /** What the first data lack. */
+  static defaults?: object | (() => object);
+
+  readonly cid: string;
+  readonly attributes: A;
+  /** The collection that took this model first. */
+  collection?: Collection<AnyModel>;
+  /** All collections that hold this model; they pass its events on. */
+  readonly holders = new Set<MemberList<AnyModel>>();
+  validationError?: Errors | null;
+
+  constructor(values?: object | null, options: ModelOptions = {}) {
+    super();
+    instanceCount += 1;
+    this.cid = `client-${instanceCount}`;
+    this.attributes = {} as A;
+    this.collection = options.collection as Collection<AnyModel> | undefined;
+    const given = options.parse ? this.parse(values, { ...options, asyncParseDelay: undefined }) : values;
+    const defaults = Reflection.evaluate((this.constructor as typeof PlainModel).defaults);
+    // Nobody can listen yet, so no event is worth the comparison of old and new.
+    this.set({ ...defaults, ...given } as Partial<A>, { ...options, silent: true });
+    this.initialize(values, options);
+  }
+
+  /** For subclasses. Their fields and constructor bodies come after the first data and must not wipe them. */
+  initialize(_values?: object | null, _options?: ModelOptions) {}
+
+  get<K extends keyof A>(name: K): A[K] {
+    return this.attributes[name];
+  }
+
+  /** False when the validation refuses the change. */
+  set(values: Partial<A> | null, options?: SetOptions): this | false;
+  set<K extends keyof A>(name: K, value: A[K], options?: SetOptions): this | false;
+  set(first: Partial<A> | keyof A | null, second?: unknown, third?: SetOptions): this | false {
+    if (first === null) return this;
+    const isMap = typeof first === "object";
+    const values = isMap ? first : ({ [first]: second } as Partial<A>);
+    const options = (isMap ? (second as SetOptions) : third) ?? {};
+    return this.setAttributes(values, options) && this;
+  }
+
+  unset(name: keyof A, options: SetOptions = {}): this {
+    if (name in this.attributes) {
+      const hadValue = this.attributes[name] !== undefined;
+      delete this.attributes[name];
+      if (hadValue && !options.silent) this.announce([name], options);
+    }
+    return this;
+  }
+
+  toJSON(): object {
+    return { ...this.attributes };
+  }
+
+  parse(raw: unknown, _options?: SetOptions): Partial<A> {
+    return raw as Partial<A>;
+  }
+
+  validate(_values: Partial<A>, _options?: SetOptions): Errors | null {
+    return null;
+  }
+
+  url(): string | undefined {
+    return undefined;
+  }
+
+  isNew(): boolean {
+    return getId(this.attributes) == null;
+  }
+
+  /** Every request of a model passes here. */
+  sync(method: SyncMethod, options: SyncOptions<this>): Pending<unknown> {
+    const hasBody = method === "POST" || method === "PUT";
+    const body = hasBody && options.data === undefined ? { data: JSON.stringify(this) } : {};
+    return synchronise(this, method, { contentType: "application/json", ...options, ...body });
+  }
+
+  fetch(options: SyncOptions<this> = {}): Pending<unknown> {
+    return this.sync("GET", this.applyingReply(options));
+  }
+
+  /** False when the validation refuses the values; nothing is sent then. */
+  save(values?: Partial<A> | null, options: SyncOptions<this> = {}): Pending<unknown> | false {
+    const rules = { validate: true, ...options };
+    const isAccepted = options.wait ? this.accepts(values ?? {}, rules) : this.set(values ?? {}, rules);
+    if (!isAccepted) return false;
+    const method = this.isNew() ? "POST" : "PUT";
+    if (!options.wait) return this.sync(method, this.applyingReply(options));
+    const attributes = { ...this.attributes, ...values };
+    const confirmed = Object.create(this, { attributes: { value: attributes } });
+    return this.sync(method, { data: JSON.stringify(confirmed), ...this.applyingReply(options, values) });
+  }
+
+  destroy(options: SyncOptions<this> = {}): Pending<unknown> | undefined {
+    const leave = () => {
+      this.stopListening();
+      this.trigger("destroy", this, this.collection, options);
+    };
+    if (!options.wait || this.isNew()) leave();
+    if (this.isNew()) return undefined;
+    return this.sync("DELETE", {
+      ...options,
+      success: (_, reply, sent) => {
+        if (options.wait) leave();
+        options.success?.(this, reply, sent);
+      },
+    });
+  }
+
+  override trigger(name: string, ...args: unknown[]): this {
+    super.trigger(name, ...args);
+    if (this.holders.size > 0) for (const holder of [...this.holders]) holder.onMemberEvent(name, args);
+    return this;
+  }
+
+  /** Changes the attributes, unless the validation refuses them. */
+  protected setAttributes(values: Partial<A>, options: SetOptions): boolean {
+    if (!this.accepts(values, options)) return false;
+    const { attributes } = this;
+    const previousId = getId(attributes);
+    const given = Object.keys(values) as (keyof A)[];
+    const changed = options.silent
+      ? given
+      : given.filter((name) => !isDeepEqual(attributes[name], values[name]));
+    for (const name of changed) attributes[name] = values[name] as A[keyof A];
+    if (getId(attributes) !== previousId) {
+      for (const holder of this.holders) holder.onMemberRenamed(this, previousId);
+    }
+    if (!options.silent) this.announce(changed, options);
+    return true;
+  }
+
+  private accepts(values: Partial<A>, options: SetOptions): boolean {
+    if (!options.validate) return true;
+    this.validationError = this.validate({ ...this.attributes, ...values }, options);
+    if (this.validationError) this.trigger("invalid", this, this.validationError, options);
+    return !this.validationError;
+  }
+
+  private announce(names: (keyof A)[], options: SetOptions) {
+    for (const name of names) this.trigger(`change:${String(name)}`, this, this.attributes[name], options);
+    if (names.length > 0) this.trigger("change", this, options);
+  }
+
+  /** Options whose `success` first takes the reply in, and with it the values that waited for it. */
+  private applyingReply(options: SyncOptions<this>, waiting?: Partial<A> | null): SyncOptions<this> {
+    return {
+      parse: true,
+      ...options,
+      success: (_, reply, sent) => {
+        const values = reply == null ? {} : this.parse(reply, options);
+        // What the server says holds, whatever the rules for typing it in.
+        this.set({ ...waiting, ...values }, { ...options, validate: false });
+        options.success?.(this, reply, sent);
+      },
+    };
+  }
+}
+
+export function getId(attributes: object): unknown {
+  return (attributes as { id?: unknown }).id;
+}

@@ -1,0 +1,37 @@
+import { isPlainMap } from "./deep_equal";
+
+/** The value itself, or what an operation gives. */
+function evaluate<T>(value: T | ((this: unknown) => T), context?: unknown): T {
+  return typeof value === "function" ? (value as (this: unknown) => T).call(context) : value;
+}
+
+type Values = Record<string, unknown>;
+
+/** The value at a dotted path into nested maps; with `returnExists`, whether all its keys are there. */
+function getNestedAttribute(map: object | null | undefined, path: string, returnExists: true): boolean;
+function getNestedAttribute(map: object | null | undefined, path: string, returnExists?: false): unknown;
+function getNestedAttribute(map: object | null | undefined, path: string, returnExists = false): unknown {
+  let value: unknown = map;
+  let exists = true;
+  for (const key of path.split(".")) {
+    const step = Object(value || {}) as Values;
+    exists &&= key in step;
+    value = step[key];
+  }
+  return returnExists ? exists : value;
+}
+
+/** Moves the entries of nested maps up, under keys joined with dots. */
+function flatten(map: object): Values {
+  const entries = Object.entries(map).flatMap(([key, value]): [string, unknown][] => {
+    if (!isPlainMap(value) || Object.keys(value).length === 0) return [[key, value]];
+    return Object.entries(flatten(value)).map(([innerKey, inner]) => [`${key}.${innerKey}`, inner]);
+  });
+  return Object.fromEntries(entries);
+}
+
+function getClassName(classOrInstance: object): string {
+  return typeof classOrInstance === "function" ? classOrInstance.name : classOrInstance.constructor.name;
+}
+
+export const Reflection = { evaluate, getNestedAttribute, flatten, getClassName };

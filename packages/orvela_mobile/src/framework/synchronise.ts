@@ -1,0 +1,55 @@
+import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
+import { http, type Pending } from "orvela_mobile/http/client";
+import { RequestHandle, type RequestOptions } from "orvela_mobile/http/request";
+import type { Emitter } from "./emitter";
+
+export type SyncMethod = "GET" | "POST" | "PUT" | "DELETE";
+
+/** The callbacks run as soon as the reply is there; the promise waits for the running page transition. */
+export interface SyncOptions<Owner> extends RequestOptions {
+  success?(owner: Owner, reply: unknown, options: object): void;
+  error?(owner: Owner, request: RequestHandle, options: object): void;
+  silent?: boolean;
+  validate?: boolean;
+  parse?: boolean;
+  /** Apply a save or a deletion only when the server has confirmed it. */
+  wait?: boolean;
+  /** Replace a collection's members without events for each. */
+  reset?: boolean;
+}
+
+interface Owner extends Emitter {
+  url(): string | undefined;
+}
+
+/** Sends the request of a model or a collection and tells its listeners how it goes. */
+export function synchronise<O extends Owner>(
+  owner: O,
+  method: SyncMethod,
+  options: SyncOptions<O>,
+): Pending<unknown> {
+  const url = options.url ?? owner.url();
+  if (!url) throw new Error(`Attempted to ${method} a ${owner.constructor.name} that has no URL`);
+  const sent = http.send({ method, ...options, url });
+  owner.trigger("request", owner, sent.request, options);
+
+  const settled = sent.then(
+    async (reply) => {
+      options.success?.(owner, reply, options);
+      owner.trigger("sync", owner, reply, options);
+      await getTransitionPromise();
+      return reply;
+    },
+    async (request: RequestHandle) => {
+      options.error?.(owner, request, options);
+      owner.trigger("error", owner, request, options);
+      await getTransitionPromise();
+      throw request;
+    },
+  );
+  // Listeners of "error" have seen a failed request; only mistakes of the app itself go on as uncaught.
+  settled.catch((reason) => {
+    if (!(reason instanceof RequestHandle)) throw reason;
+  });
+  return Object.assign(settled, { request: sent.request, abort: sent.abort });
+}

@@ -1,0 +1,125 @@
+import type { PromiseWithAbort } from "orvela_mobile/PromiseWithAbort";
+import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
+import { sleep } from "ov-components/utils/sleep";
+import { type CannedAnswer, findAnswer } from "./canned_answers";
+import { RequestHandle, type RequestOptions } from "./request";
+
+/** Rejects with the request's handle. */
+export interface Pending<T> extends PromiseWithAbort<T> {
+  readonly request?: RequestHandle;
+}
+
+/** What happens around every request that isn't `direct`. A failed one passes `failure`, then `complete`. */
+export interface Hooks {
+  beforeSend?(request: RequestHandle): void;
+  failure?(request: RequestHandle): void;
+  complete?(request: RequestHandle): void;
+}
+
+/** The app's one road to its server, or to the answers that stand in for it. */
+export class HttpClient {
+  /** Milliseconds until a canned answer comes. */
+  answerDelay = 500;
+  private readonly hooks: Hooks[] = [];
+  private readonly answers = new Map<number, CannedAnswer>();
+  private lastAnswerId = 0;
+
+  addHooks(hooks: Hooks) {
+    this.hooks.push(hooks);
+  }
+
+  /** While any answer is registered no request leaves the app: one that no answer fits ends as aborted. */
+  intercept(answer: CannedAnswer): number {
+    this.lastAnswerId += 1;
+    this.answers.set(this.lastAnswerId, answer);
+    return this.lastAnswerId;
+  }
+
+  clearIntercept(id: number) {
+    this.answers.delete(id);
+  }
+
+  send<T = unknown>(options: RequestOptions): Pending<T> & { readonly request: RequestHandle } {
+    const hooks = options.direct ? [] : [...this.hooks];
+    const connection = new AbortController();
+    const { promise, resolve, reject } = withResolvers<T>();
+    let isOver = false;
+    let timer: EnqueueRef;
+
+    const end = (failure?: string) => {
+      if (isOver) return;
+      isOver = true;
+      cancelEnqueued(timer);
+      if (failure === undefined) {
+        resolve((options.dataType === "text" ? (request.responseText ?? "") : request.responseJSON) as T);
+      } else {
+        request.statusText = failure;
+        reject(request);
+        connection.abort();
+        for (const hook of hooks) hook.failure?.(request);
+      }
+      for (const hook of hooks) hook.complete?.(request);
+    };
+
+    const request = new RequestHandle(options, () => end("abort"));
+    for (const hook of hooks) hook.beforeSend?.(request);
+    if (!isOver) {
+      timer = enqueueIn(() => end("timeout"), request.timeout);
+      this.exchange(request, connection.signal).then(end, () => end("error"));
+    }
+
+    // Failures reach the hooks; whoever doesn't wait for the reply shall not have to catch them again.
+    promise.catch(() => {});
+    return Object.assign(promise, { request, abort: () => request.abort() });
+  }
+
+  /** Resolves with the reason when the reply is a failure. */
+  private async exchange(request: RequestHandle, signal: AbortSignal): Promise<string | undefined> {
+    const response =
+      this.answers.size > 0 ? await this.answer(request, signal) : await reach(request, signal);
+    if (!response) return "abort";
+    const text = await response.text();
+    if (signal.aborted) return "abort";
+    request.status = response.status;
+    request.statusText = response.statusText;
+    request.responseHeaders = response.headers;
+    request.responseText = text || undefined;
+    const isReadable = request.options.dataType === "text" || readJSON(request);
+    if (!response.ok) return response.statusText;
+    return isReadable ? undefined : "parsererror";
+  }
+
+  private async answer({ options }: RequestHandle, signal: AbortSignal): Promise<Response | undefined> {
+    const reply = findAnswer(this.answers.values(), options);
+    await sleep(this.answerDelay);
+    if (!reply || signal.aborted) return undefined;
+    return new Response(reply(), { headers: { "Content-Type": "application/json" } });
+  }
+}
+
+export const http = new HttpClient();
+
+function reach({ url, method, headers, body }: RequestHandle, signal: AbortSignal): Promise<Response> {
+  // biome-ignore lint/style/noRestrictedGlobals: this is the client that everybody else goes through.
+  return fetch(url, { method, headers, body, signal });
+}
+
+/** An empty body is a valid answer without data. */
+function readJSON(request: RequestHandle): boolean {
+  try {
+    request.responseJSON = request.responseText && JSON.parse(request.responseText);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+function withResolvers<T>() {
+  let resolve!: (value: T) => void;
+  let reject!: (reason: unknown) => void;
+  const promise = new Promise<T>((resolveIt, rejectIt) => {
+    resolve = resolveIt;
+    reject = rejectIt;
+  });
+  return { promise, resolve, reject };
+}

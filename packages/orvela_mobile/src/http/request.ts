@@ -1,0 +1,77 @@
+import { toFormText } from "./form";
+
+export interface RequestOptions {
+  url?: string;
+  method?: string;
+  headers?: Record<string, string>;
+  /** Milliseconds until the whole reply must be there. */
+  timeout?: number;
+  /** Text goes as it is, a record as form fields. */
+  data?: string | object;
+  contentType?: string;
+  accepts?: string;
+  dataType?: "json" | "text";
+  /** Passes by the hooks: no credentials, no reports. */
+  direct?: true;
+  /** A time-out is not worth telling the user: pings and status polls. */
+  quiet?: true;
+  /** Whatever else listeners of the request's events want to know travels along. */
+  [extra: string]: unknown;
+}
+
+const DEFAULT_TIMEOUT = 30_000;
+const FORM_TYPE = "application/x-www-form-urlencoded; charset=UTF-8";
+
+/** One request, from before it is sent until long after its end. Never thenable: promises reject with it. */
+export class RequestHandle {
+  readonly options: RequestOptions;
+  readonly method: string;
+  /** Absolute, while `options.url` stays as the caller gave it. */
+  readonly url: string;
+  readonly headers: Headers;
+  readonly body: string | undefined;
+  timeout: number;
+  /** 0 until the server has answered. */
+  status = 0;
+  /** "timeout", "abort", "error" without an answer, "parsererror" for broken JSON, else the server's. */
+  statusText = "";
+  responseText?: string;
+  responseJSON?: unknown;
+  responseHeaders?: Headers;
+  /** What a long-running request reported in the end, for the error toasts. */
+  serverErrors?: { errorMessage: string; attribute?: string }[];
+  private readonly onAbort: (request: RequestHandle) => void;
+
+  constructor(options: RequestOptions, onAbort: (request: RequestHandle) => void) {
+    const { url = "", method = "GET", data, contentType, headers, accepts, timeout } = options;
+    const text = data === undefined || typeof data === "string" ? data : toFormText(data);
+    this.options = options;
+    this.method = method.toUpperCase();
+    const isRead = this.method === "GET" || this.method === "HEAD";
+    this.url = toAbsolute(isRead && text ? `${url}${url.includes("?") ? "&" : "?"}${text}` : url);
+    this.body = isRead ? undefined : text;
+    this.headers = new Headers({ Accept: accepts ?? "application/json" });
+    if (this.body !== undefined) this.headers.set("Content-Type", contentType ?? FORM_TYPE);
+    for (const [name, value] of Object.entries(headers ?? {})) this.headers.set(name, value);
+    this.timeout = timeout ?? DEFAULT_TIMEOUT;
+    this.onAbort = onAbort;
+  }
+
+  setHeader(name: string, value: string) {
+    this.headers.set(name, value);
+  }
+
+  getResponseHeader(name: string): string | null {
+    return this.responseHeaders?.get(name) ?? null;
+  }
+
+  /** Ends the request as a failure with the status text "abort"; does nothing once it has ended. */
+  abort() {
+    this.onAbort(this);
+  }
+}
+
+function toAbsolute(url: string): string {
+  const hasScheme = /^[a-z][a-z\d+.-]*:/i.test(url);
+  return hasScheme || typeof document === "undefined" ? url : new URL(url, document.baseURI).href;
+}
