@@ -2,7 +2,7 @@ import { MediaType } from "./media_type";
 import type { Rel } from "./rel";
 
 /** One link as the server sends it. */
-export interface LinkRecord<Data = unknown> {
+export interface LinkRecord<Data = object> {
   href?: string;
   /** Absent when whoever follows the link may choose. */
   method?: string;

@@ -1,0 +1,164 @@
+import { http } from "orvela_mobile/http/client";
+import { ErrorReporter } from "./error_reporter";
+import { Dispatch } from "./flux_like/dispatch";
+import type { LinkRecord } from "./framework/link";
+import { ResourceMap } from "./framework/resource";
+import type { RequestHandle } from "./http/request";
+import { LocalSettings } from "./models/local_settings";
+import { PromiseRetrier } from "./PromiseRetrier";
+
+const NUM_RETRIES = 15;
+const RETRY_DELAY = 2000;
+
+/** Where to listen, and where to ask for a new place to listen once the connection is lost. */
+export type StreamLink = LinkRecord<{ reconnect_href?: string }>;
+
+interface StreamMessage {
+  event_type: string;
+  serializable: { _links: { self: { href: string } } };
+}
+
+/**
+ * Changes that the server pushes to the resources that the app holds. The developer setting "event
+ * streaming" turns it on. Whoever starts it need not wait: the next connection check tries again.
+ */
+class EventStreamConnection {
+  private socket?: WebSocket;
+  private opening?: WebSocket;
+  private attempts?: PromiseRetrier<void>;
+  private connecting?: Promise<void>;
+  private reconnectHref?: string;
+  private isPaused = false;
+
+  get streamingDisabled(): boolean {
+    return !LocalSettings.getEventStreamingEnabled();
+  }
+
+  get connected(): boolean {
+    return this.socket !== undefined;
+  }
+
+  start(link?: StreamLink): Promise<void> {
+    showDebugMessage("EventStream.start called");
+    if (!link?.href || this.streamingDisabled) return Promise.resolve();
+    this.isPaused = false;
+    this.reconnectHref = link.data?.reconnect_href;
+    return this.connect(link.href);
+  }
+
+  /** Only stops reconnecting: an open stream goes on. */
+  pause() {
+    showDebugMessage("EventStream.pause called");
+    this.isPaused = true;
+  }
+
+  resume() {
+    showDebugMessage("EventStream.resume called");
+    this.isPaused = false;
+    this.checkForReconnect();
+  }
+
+  /** Resolves when the connection is closed. */
+  async end(): Promise<void> {
+    showDebugMessage("EventStream.end called");
+    this.attempts?.cancel();
+    this.opening?.close();
+    await this.closeSocket();
+  }
+
+  checkForReconnect(): Promise<void> {
+    if (this.connected || this.streamingDisabled || this.isPaused) return Promise.resolve();
+    return this.connecting ?? unawaited(this.reconnect());
+  }
+
+  private connect(href: string): Promise<void> {
+    if (this.connecting) return this.connecting;
+    this.attempts = new PromiseRetrier(() => this.openSocket(href), NUM_RETRIES, RETRY_DELAY);
+    const connecting = this.attempts.run().finally(() => {
+      this.connecting = undefined;
+    });
+    this.connecting = unawaited(connecting);
+    return this.connecting;
+  }
+
+  private openSocket(href: string): Promise<void> {
+    if (this.socket) {
+      showDebugMessage("closing open socket before opening new");
+      this.closeSocket();
+    }
+    return new Promise((resolve, reject) => {
+      const socket = new WebSocket(href);
+      this.opening = socket;
+      showDebugMessage("WebSocket created");
+      socket.onerror = (cause) => {
+        showDebugMessage("WebSocket Connection Failed");
+        reject(new Error("WebSocket Connection Failed", { cause }));
+      };
+      socket.onopen = () => {
+        showDebugMessage("WebSocket opened");
+        socket.onerror = null;
+        this.opening = undefined;
+        this.socket = socket;
+        resolve();
+      };
+      socket.onmessage = ({ data }) => {
+        showDebugMessage("Message received");
+        applyMessage(data);
+      };
+      socket.onclose = ({ code, reason }) => {
+        showDebugMessage(`WebSocket closed: ${code} ${reason}`);
+        if (this.socket !== socket) return;
+        this.socket = undefined;
+        this.checkForReconnect();
+      };
+    });
+  }
+
+  /** Lets the socket go first, so that its end isn't taken for a lost connection. */
+  private closeSocket(): Promise<unknown> {
+    const { socket } = this;
+    this.socket = undefined;
+    if (!socket) return Promise.resolve();
+    return new Promise((resolve) => {
+      socket.addEventListener("close", resolve);
+      socket.close();
+    });
+  }
+
+  private async reconnect(): Promise<void> {
+    if (!this.reconnectHref) throw new Error("Attempted to start reconnect but had no reconnect URL");
+    showDebugMessage("Calling Orvela to reserve EventStream");
+    const reservation = http.send<{ result: StreamLink }>({ url: this.reconnectHref, method: "POST" });
+    const { result } = await reservation.catch((request: RequestHandle) => {
+      throw new Error(`${request.status} - ${request.statusText}`);
+    });
+    showDebugMessage("Attempting WebSocket reconnect");
+    this.start(result);
+  }
+}
+
+export const EventStream = new EventStreamConnection();
+
+function applyMessage(text: string) {
+  try {
+    const message: StreamMessage = JSON.parse(text);
+    if (message.event_type !== "update") return;
+    const record = message.serializable;
+    const resource = ResourceMap.findByHref(record._links.self.href);
+    resource?.set(resource.parse(record));
+  } catch (error) {
+    // Without the message itself: devices send their user codes along.
+    const { message } = error as Error;
+    ErrorReporter.captureException(new Error(`Failed to parse message from Event Stream: ${message}`));
+  }
+}
+
+function showDebugMessage(message: string) {
+  if (LocalSettings.getDebugStreaming()) Dispatch("SHOW_TOAST", `ES: ${message}`);
+}
+
+/** For work that its callers rarely wait for and that is tried again anyway. */
+function unawaited<T>(promise: Promise<T>): Promise<T> {
+  promise.catch(() => {});
+  return promise;
+}

@@ -1,0 +1,37 @@
+import { Collection } from "orvela_mobile/framework/collection";
+import type { ModelClass } from "orvela_mobile/framework/plain_model";
+import { resource, unwrapReply } from "orvela_mobile/framework/resource";
+import { BaseModel } from "./base_model";
+import { editable } from "./mixins/editable";
+
+// Apart, since TypeScript loses the type of the members in two mixins at once.
+const ResourceCollection = resource(Collection);
+
+/**
+ * The base of every list of server resources: `class Floors extends BaseCollection<Floor>`, with
+ * `static override model = Floor`. Its failed requests show no toast; whoever fetches it handles them.
+ */
+export class BaseCollection<Member extends BaseModel<object> = BaseModel> extends editable(
+  ResourceCollection,
+)<Member> {
+  static override model: ModelClass = BaseModel;
+
+  override parse(reply: unknown): unknown {
+    const records = this._performParseSideEffects(reply);
+    return records ? super.parse(records) : [...this];
+  }
+
+  override async _parseModelsAsync(reply: unknown, options: { asyncParseDelay: number }): Promise<unknown> {
+    const records = this._performParseSideEffects(reply);
+    return records ? super._parseModelsAsync(records, options) : [...this];
+  }
+
+  /** Reads everything but the members and returns their records, if the reply names the members at all. */
+  _performParseSideEffects(reply: unknown): unknown[] | undefined {
+    const data = unwrapReply(reply);
+    this.parseLinks(data);
+    if (data.template) this._createSchemaFromAttrs(data.template);
+    const records = Array.isArray(data) ? data : data.items;
+    return Array.isArray(records) ? records : undefined;
+  }
+}

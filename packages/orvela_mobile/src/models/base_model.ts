@@ -1,0 +1,189 @@
+import { Backstage } from "orvela_mobile/backstage";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { formatServerErrors, type ServerError } from "orvela_mobile/formatServerErrors";
+import type { Link } from "orvela_mobile/framework/link";
+import { Model } from "orvela_mobile/framework/model";
+import { Reflection } from "orvela_mobile/framework/reflection";
+import { Events, resource, unwrapReply } from "orvela_mobile/framework/resource";
+import type { RequestHandle } from "orvela_mobile/http/request";
+import { createPromiseWithAbort, type PromiseWithAbort } from "orvela_mobile/PromiseWithAbort";
+import { Url } from "orvela_mobile/url";
+import { getLanguageSet } from "ov-components/Locales";
+import { type FollowLinkOptions, followLink } from "./followLink";
+
+/** Replies to wait for while the server gathers data for a resource. */
+const PENDING_REQUEST_PATIENCE = 10;
+
+/**
+ * The base of every server resource. A subclass names its attributes, reads replies in `onParse`, links in
+ * the `parseLinks` methods of `resource`, and declares lists that it holds:
+ *
+ *     class Building extends BaseModel<{ name: string; floors: FloorCollection }> {
+ *       static override nestedCollections = { floors: { collection: FloorCollection } };
+ *       override parseLinksParent([link]: Link[]) {
+ *         return { cityHref: link?.getHref() };
+ *       }
+ *     }
+ */
+export class BaseModel<Attributes extends object = Record<string, unknown>> extends resource(
+  Model,
+)<Attributes> {
+  /** The own events of all resources, collections included. */
+  static readonly Events = Events;
+
+  declare private _detailsLinkHref?: string;
+  declare private _pendingRequestLink?: Link;
+  declare private _pendingRequestData?: Promise<object>;
+
+  constructor(...args: ConstructorParameters<typeof Model>) {
+    super(...args);
+    this.on("error", this._handleServerError);
+  }
+
+  override onParse(reply: unknown): Partial<Attributes> {
+    const data = unwrapReply(reply);
+    return { ...data, ...this.parseLinks(data) } as Partial<Attributes>;
+  }
+
+  /** The errors of one attribute alone, or null. */
+  validateAttribute(name: keyof Attributes & string) {
+    return this.validate(this.attributes, { validateOnly: name });
+  }
+
+  /** Posts a command that the server offers below the resource's own address. */
+  postCommand(name: string, options: FollowLinkOptions = {}): Promise<unknown> {
+    const href = Url.withAdditionalPath(this.url() ?? "", name);
+    return followLink(this, { href, method: options.method || "POST" }, options);
+  }
+
+  override url(): string | undefined {
+    return this.getUrl() ?? this.collection?.url();
+  }
+
+  override parseLinksDetails([link]: Link[]): unknown {
+    if (link) this._detailsLinkHref = link.getHref();
+    return {};
+  }
+
+  hasDetailsLink(): boolean {
+    return Boolean(this._detailsLinkHref);
+  }
+
+  /** Reads the resource and its details as one change, so that no view shows it without them. */
+  fetchWithDetails(options?: object): PromiseWithAbort<unknown> {
+    if (!this._detailsLinkHref) return this.fetch(options);
+    const requests = [this.url(), this._detailsLinkHref].map((href) => createCarrier(href).fetch(options));
+    const reply = Promise.all(requests).then(([resourceReply, detailsReply]) => {
+      const result = { ...unwrapReply(resourceReply), ...unwrapReply(detailsReply) };
+      this.set(this.parse({ ...(resourceReply as object), result }));
+      return { result };
+    });
+    return createPromiseWithAbort(reply, () => {
+      for (const request of requests) request.abort();
+    });
+  }
+
+  fetchDetails(options?: object): PromiseWithAbort<unknown> {
+    if (!this._detailsLinkHref) {
+      throw new Error("Attempted to fetch details for a resource that had no details link");
+    }
+    const carrier = createCarrier(this._detailsLinkHref);
+    const request = carrier.fetch(options);
+    const reply = request.then((details) => {
+      this.set(carrier.attributes as Partial<Attributes>);
+      return details;
+    });
+    return createPromiseWithAbort(reply, () => request.abort());
+  }
+
+  override parseLinksPendingRequest([link]: Link[]): unknown {
+    this._pendingRequestLink = link;
+    return {};
+  }
+
+  hasPendingRequestLink(): boolean {
+    return Boolean(this._pendingRequestLink);
+  }
+
+  /** Resolves with what the server was still gathering when it sent the resource. */
+  fetchPendingRequestData(): Promise<object> {
+    this._pendingRequestData ??= pollForData(this._pendingRequestLink?.polling_path).finally(() => {
+      this._pendingRequestData = undefined;
+    });
+    return this._pendingRequestData;
+  }
+
+  /** Completes the resource and all that its lists hold. Never fails: the next reply brings another chance. */
+  async populatePendingRequestsRecursively(): Promise<void> {
+    if (this.isEphemeral()) return;
+    if (this.hasPendingRequestLink()) {
+      await this.fetchPendingRequestData().then(
+        (data) => this.set(data as Partial<Attributes>),
+        () => {},
+      );
+    }
+    const { nestedCollections } = this.constructor as typeof BaseModel;
+    const members = Object.keys(Reflection.evaluate(nestedCollections) ?? {}).flatMap((name) => [
+      ...((this.attributes as Record<string, Iterable<unknown> | undefined>)[name] ?? []),
+    ]);
+    await Promise.all(
+      members.map((member) => member instanceof BaseModel && member.populatePendingRequestsRecursively()),
+    );
+  }
+
+  /** For subclasses whose server answers have a shape of their own. */
+  override onParseError(reply: unknown): ServerError[] {
+    let record = (reply ?? {}) as { error?: object; options?: object; errors?: unknown; message?: string };
+    if (record.error) record = record.error;
+    if (record.options) record = record.options;
+    if (record.errors) return formatServerErrors(record.errors, record);
+    return [{ errorMessage: record.message || getLanguageSet().orvela_mobile.models.base_model.unkownError }];
+  }
+
+  private _handleServerError(_resource: unknown, request?: RequestHandle) {
+    if (!request) {
+      console.warn("A resource reported an error without its request");
+      return;
+    }
+    if (request.statusText === "abort") return;
+    const errors = request.serverErrors ?? this.onParseError(readBody(request));
+    if (errors.length > 0)
+      Dispatch(
+        "SERVERSIDE_ERROR_OCCURRED",
+        errors.map(({ errorMessage, attribute }) =>
+          attribute ? { errorMessage, attribute } : { errorMessage },
+        ),
+      );
+  }
+}
+
+/** A throw-away resource, which reads an address without becoming its live instance. */
+function createCarrier(href: string | undefined): BaseModel {
+  const carrier = new BaseModel();
+  if (href) carrier.setUrl(href);
+  carrier.setAsEphemeral();
+  return carrier;
+}
+
+function pollForData(pollingPath: string | undefined): Promise<object> {
+  if (!pollingPath) return Promise.resolve({});
+  return new Promise((resolve, reject) => {
+    new Backstage(pollingPath, {
+      maxRequestsCount: PENDING_REQUEST_PATIENCE,
+      success: ({ options }) => resolve(options ?? {}),
+      error: (errors) => {
+        const messages = errors.map(({ errorMessage }) => errorMessage).join(", ");
+        reject(new Error(`fetchPendingRequestData failed: ${messages}`));
+      },
+    }).startPolling();
+  });
+}
+
+/** An answer that is no JSON tells as little as none. */
+function readBody({ responseText }: RequestHandle): unknown {
+  try {
+    return JSON.parse(responseText ?? "{}");
+  } catch {
+    return {};
+  }
+}

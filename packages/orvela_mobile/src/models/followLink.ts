@@ -1,0 +1,137 @@
+import { Backstage, type BackstageOptions } from "orvela_mobile/backstage";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { Emitter } from "orvela_mobile/framework/emitter";
+import type { LinkRecord } from "orvela_mobile/framework/link";
+import { http } from "orvela_mobile/http/client";
+import { RequestHandle, type RequestOptions } from "orvela_mobile/http/request";
+import { Url } from "orvela_mobile/url";
+
+/** The resource that an action belongs to. It raises the request's events and so reports its failure. */
+interface Actor extends Emitter {
+  readonly attributes: object;
+  fetch(): PromiseLike<unknown>;
+  parse(reply: unknown): object;
+  set(attributes: object): unknown;
+}
+
+export interface FollowLinkOptions
+  extends Omit<RequestOptions, "url">,
+    Pick<BackstageOptions, "maxRequestsCount" | "maxRequestsReached"> {
+  /** The JSON body, which also fills the template of a templated link. Text goes as it is. */
+  data?: string | object;
+  /** Counts only when the link names none. */
+  method?: string;
+  /** Fetch the resource again after success, and resolve with that reply. */
+  fetchModelWhenDone?: boolean;
+  /** Set the reply on the resource after success. */
+  updateModelWithResponse?: boolean;
+  /** No events on the resource, and so no error toasts. */
+  silent?: boolean;
+}
+
+/**
+ * Does what a link of the server offers, and waits for the end when that goes on in the background.
+ * Location polling is off meanwhile, or a refresh would bring the old values back. The promise rejects with
+ * nothing to tell: the resource has reported the failure.
+ */
+export function followLink<Result = unknown>(
+  model: Actor | null,
+  link: Pick<LinkRecord, "href" | "method" | "templated">,
+  options: FollowLinkOptions = {},
+): Promise<Result> {
+  const { data, ...rest } = options;
+  const request: RequestOptions & FollowLinkOptions = {
+    method: "POST",
+    contentType: "application/json; charset=utf-8",
+    dataType: "json",
+    maxRequestsCount: 60,
+    ...rest,
+    ...(link.method && { method: link.method }),
+    data: typeof data === "string" ? data : data ? JSON.stringify(data) : "",
+    url: link.templated ? expandHref(link.href, data, model) : link.href,
+  };
+  const following = follow(model, request);
+  // Many callers only start the action; the failure has been shown.
+  following.catch(() => {});
+  return following as Promise<Result>;
+}
+
+function expandHref(href = "", data: unknown, model: Actor | null): string {
+  const values = typeof data === "object" && data !== null ? data : model?.attributes;
+  if (!values) {
+    throw new Error(
+      "Attempted to follow a templated link without any data with which to expand the template",
+    );
+  }
+  return Url.expandTemplate(href, values as Record<string, unknown>);
+}
+
+async function follow(model: Actor | null, request: RequestOptions & FollowLinkOptions): Promise<unknown> {
+  const raise = (event: string, subject: unknown) => {
+    if (!request.silent) model?.trigger(event, model, subject, request);
+  };
+  raise("request", {});
+  Dispatch("DISABLE_LOCATION_POLLING");
+  try {
+    const reply = await updateModel(model, await ajaxWithBackstageSupport(request), request);
+    const result = (reply as { result?: unknown } | undefined)?.result || reply;
+    raise("sync", result);
+    return result;
+  } catch (failure) {
+    if (!(failure instanceof RequestHandle)) throw failure;
+    raise("error", failure);
+    return Promise.reject();
+  } finally {
+    Dispatch("ENABLE_LOCATION_POLLING");
+  }
+}
+
+async function updateModel(
+  model: Actor | null,
+  reply: unknown,
+  options: FollowLinkOptions,
+): Promise<unknown> {
+  if (options.fetchModelWhenDone) {
+    if (model) return model.fetch();
+    throw new Error(
+      "Attempted to fetch model after following link (due to received fetchModelWhenDone option), but fetchLink was not called with a model.",
+    );
+  }
+  if (options.updateModelWithResponse) {
+    if (model) model.set(model.parse(reply));
+    else {
+      throw new Error(
+        "Attempted to update model with response data after following link (due to received updateModelWithResponse option), but fetchLink was not called with a model.",
+      );
+    }
+  }
+  return reply;
+}
+
+/** Where to ask for the progress, when the reply says that the work goes on in the background. */
+export function getBackstagePollingPath(reply: unknown): string | undefined {
+  const { polling_path, result } = (reply ?? {}) as {
+    polling_path?: unknown;
+    result?: { polling_path?: unknown };
+  };
+  const path = polling_path || result?.polling_path;
+  return typeof path === "string" && path ? path : undefined;
+}
+
+/** Sends a request and resolves with its data once the work is done, be it in the background. */
+export async function ajaxWithBackstageSupport(
+  options: RequestOptions & Pick<BackstageOptions, "maxRequestsCount" | "maxRequestsReached">,
+): Promise<unknown> {
+  const reply = await http.send(options);
+  const pollingPath = getBackstagePollingPath(reply);
+  if (!pollingPath) return reply;
+  const { maxRequestsCount, maxRequestsReached } = options;
+  return new Promise((resolve, reject) => {
+    new Backstage(pollingPath, {
+      maxRequestsCount,
+      maxRequestsReached,
+      success: (answer) => resolve(answer.options ?? answer),
+      error: (serverErrors, request) => reject(Object.assign(request, { serverErrors })),
+    }).startPolling();
+  });
+}
