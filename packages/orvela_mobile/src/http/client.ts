@@ -84,9 +84,9 @@ export class HttpClient {
     request.statusText = response.statusText;
     request.responseHeaders = response.headers;
     request.responseText = text || undefined;
-    const isReadable = request.options.dataType === "text" || readJSON(request);
+    const isJSON = readJSON(request);
     if (!response.ok) return response.statusText;
-    return isReadable ? undefined : "parsererror";
+    return isJSON || request.options.dataType === "text" ? undefined : "parsererror";
   }
 
   private async answer({ options }: RequestHandle, signal: AbortSignal): Promise<Response | undefined> {

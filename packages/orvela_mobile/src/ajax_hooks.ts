@@ -1,0 +1,70 @@
+/** What every request of the app has in common: credentials, its end at log-out, and reports of failures. */
+import { getLanguageSet } from "ov-components/Locales";
+import { stopAtEndOfRun } from "./endRun";
+import { Dispatch } from "./flux_like/dispatch";
+import { http } from "./http/client";
+import type { RequestHandle } from "./http/request";
+import { LocalSettings } from "./models/local_settings";
+import { PlatformInterface } from "./platform";
+
+const INVALID_DEVICE = /mobile.*device.*not.*valid/i;
+
+const forgetAtEndOfRun = new WeakMap<RequestHandle, () => void>();
+let isInstalled = false;
+
+export function init() {
+  if (isInstalled) return;
+  isInstalled = true;
+  http.addHooks({
+    beforeSend(request) {
+      forgetAtEndOfRun.set(
+        request,
+        stopAtEndOfRun(() => request.abort()),
+      );
+      request.setHeader("Accept", "application/json");
+      for (const [name, value] of Object.entries(getCredentialHeaders(request.url))) {
+        request.setHeader(name, value);
+      }
+    },
+    failure(request) {
+      if (request.statusText === "timeout" && !request.options.quiet) Dispatch("NETWORK_REQUEST_TIMEOUT");
+      if (isPhoneRefused(request)) {
+        Dispatch("SHOW_TOAST", getLanguageSet().orvela_mobile.utils.ajax_hooks.reauthenticationToast);
+        Dispatch("APP_LOG_OUT", { failedAuthentication: true });
+      }
+    },
+    complete(request) {
+      forgetAtEndOfRun.get(request)?.();
+    },
+  });
+}
+
+/** Who asks. Only the configured server may learn it: nothing for any other address. */
+export function getCredentialHeaders(url: string): Record<string, string> {
+  if (!isOnConfiguredHost(url)) return {};
+  const headers = {
+    "X-AppVersion": PlatformInterface.getAppInfo().app_version,
+    "X-MobileId": LocalSettings.getMobileId(),
+    "X-ApiKey": LocalSettings.getApiKey(),
+  };
+  return Object.fromEntries(
+    Object.entries(headers).filter((header): header is [string, string] => !!header[1]),
+  );
+}
+
+export function isOnConfiguredHost(url: string): boolean {
+  const host = LocalSettings.getHost();
+  return url.startsWith(host) && /^([/?#]|$)/.test(url.slice(host.length));
+}
+
+/** Whether the configured server no longer knows this phone, by the credentials that it still has. */
+function isPhoneRefused({ url, headers, responseJSON }: RequestHandle): boolean {
+  const message = (responseJSON as { error?: { message?: unknown } } | null | undefined)?.error?.message;
+  return (
+    typeof message === "string" &&
+    INVALID_DEVICE.test(message) &&
+    isOnConfiguredHost(url) &&
+    LocalSettings.isActivated() &&
+    headers.get("X-ApiKey") === LocalSettings.getApiKey()
+  );
+}
