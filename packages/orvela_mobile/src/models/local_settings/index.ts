@@ -1,5 +1,5 @@
 import { Environment } from "orvela_mobile/environment";
-import { httpClient } from "orvela_mobile/http/client";
+import { http } from "orvela_mobile/http/client";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { Url } from "orvela_mobile/url";
 import { AppLock } from "./app_lock";
@@ -198,7 +198,7 @@ class PhoneSettings extends AppLock {
       is_commercial: Environment.isCommercial(),
       ...parameters,
     };
-    const reply = await httpClient
+    const reply = await http
       .send<AuthenticateReply>({
         url: `${this.getHost()}/mobile/authenticate`,
         method: "POST",
@@ -211,7 +211,7 @@ class PhoneSettings extends AppLock {
   }
 
   obtainPushNotificationToken(): void {
-    return PlatformInterface.obtainPushNotificationToken();
+    PlatformInterface.obtainPushNotificationToken();
   }
 
   /** Tells the server how this phone is set. */
@@ -220,7 +220,7 @@ class PhoneSettings extends AppLock {
   }
 
   private send(method: string, path: string, fields: Record<string, string>): void {
-    httpClient.send({ url: this.getHost() + path, method, data: fields }).catch(() => {});
+    http.send({ url: this.getHost() + path, method, data: fields });
   }
 }
 

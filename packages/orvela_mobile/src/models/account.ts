@@ -1,0 +1,40 @@
+import type { Link } from "orvela_mobile/framework/link";
+import { BaseCollection } from "orvela_mobile/models/base_collection";
+import { BaseModel } from "orvela_mobile/models/base_model";
+import { OperationCollection } from "orvela_mobile/models/operation_collection";
+
+interface AccountAttributes {
+  id?: string;
+  first_name?: string;
+  /** Bytes, as are the two below. */
+  video_storage_quota?: number;
+  video_storage_used?: number;
+  /** By protected videos. */
+  video_storage_saved?: number;
+  /** Who is told about alerts. */
+  contacts: BaseCollection;
+  operations: OperationCollection;
+  [field: string]: unknown;
+}
+
+/** The account that the session belongs to. */
+export class Account extends BaseModel<AccountAttributes> {
+  static override nestedCollections = {
+    contacts: { collection: BaseCollection },
+    operations: { collection: OperationCollection },
+  };
+  static override validations = { first_name: { required: true } };
+
+  override parseLinksChild([link]: Link[]): void {
+    const records = link?.getData() as unknown;
+    if (!Array.isArray(records)) return;
+    const contacts = this.get("contacts");
+    contacts.set(records, { parse: true });
+    // They have no address of their own.
+    for (const contact of contacts) contact.setUrl(link.getHref() ?? "");
+  }
+
+  override parseLinksOperation(links: Link[]): void {
+    this.get("operations").setLinks(links);
+  }
+}

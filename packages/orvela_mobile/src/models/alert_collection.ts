@@ -1,0 +1,39 @@
+import type { Link } from "orvela_mobile/framework/link";
+import { Alert } from "orvela_mobile/models/alert";
+import { BaseCollection } from "orvela_mobile/models/base_collection";
+import { requestOnce } from "orvela_mobile/models/requestOnce";
+
+export class AlertCollection extends BaseCollection<Alert> {
+  static override model = Alert;
+
+  declare private acknowledgeLink?: Link;
+  declare private clearAllLink?: Link;
+
+  override parseLinksAcknowledge([link]: Link[]): void {
+    this.acknowledgeLink = link;
+  }
+
+  override parseLinksClearAll([link]: Link[]): void {
+    this.clearAllLink = link;
+  }
+
+  hasUnacknowledgedAlerts(): boolean {
+    return this.findWhere({ acknowledged: false }) !== undefined;
+  }
+
+  canAcknowledgeAll(): boolean {
+    return Boolean(this.acknowledgeLink);
+  }
+
+  acknowledgeAll(): Promise<unknown> {
+    return requestOnce(this.acknowledgeLink);
+  }
+
+  canClearAll(): boolean {
+    return Boolean(this.clearAllLink);
+  }
+
+  clearAll(): Promise<unknown> {
+    return requestOnce(this.clearAllLink);
+  }
+}

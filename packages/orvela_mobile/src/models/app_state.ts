@@ -1,0 +1,86 @@
+import { setValueAtPath } from "orvela_mobile/flux_like/store";
+import { Model } from "orvela_mobile/framework/model";
+import { BaseModel } from "orvela_mobile/models/base_model";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import type { Location } from "orvela_mobile/models/location";
+
+interface AppStateAttributes {
+  /** The building on the screen; null while an account with several shows them all. */
+  currentLocation: Location | null;
+  userAuthenticated: boolean;
+  inDemoMode?: boolean;
+  isFirstVisit?: boolean;
+}
+
+type RequestOptions = { useBackgroundLoadingIndicator?: boolean };
+
+/** Who uses the app and where they are; also tells the store while the home loads in the background. */
+export class AppState extends Model<AppStateAttributes> {
+  declare private loading: Set<BaseModel>;
+
+  override initialize(): void {
+    this.loading = new Set();
+    this.set({
+      currentLocation: null,
+      userAuthenticated:
+        Boolean(this.inDemoMode) || (LocalSettings.isActivated() && !LocalSettings.lockRequired()),
+    });
+    this.listenTo(
+      BaseModel.Events,
+      "request",
+      (resource: BaseModel, _request: unknown, options: RequestOptions) => {
+        if (resource.get("id")) this.markLoading(resource, true, options);
+      },
+    );
+    this.listenTo(
+      BaseModel.Events,
+      "sync error",
+      (resource: BaseModel, _reply: unknown, options: RequestOptions) => {
+        this.markLoading(resource, false, options);
+      },
+    );
+  }
+
+  get currentLocation(): Location | null {
+    return this.get("currentLocation");
+  }
+
+  set currentLocation(location: Location | null) {
+    this.set("currentLocation", location);
+  }
+
+  get userAuthenticated(): boolean {
+    return this.get("userAuthenticated");
+  }
+
+  set userAuthenticated(isAuthenticated: boolean) {
+    this.set("userAuthenticated", isAuthenticated);
+  }
+
+  get inDemoMode(): boolean | undefined {
+    return this.get("inDemoMode");
+  }
+
+  set inDemoMode(isDemo: boolean | undefined) {
+    this.set("inDemoMode", isDemo);
+  }
+
+  get isFirstVisit(): boolean | undefined {
+    return this.get("isFirstVisit");
+  }
+
+  set isFirstVisit(isFirst: boolean | undefined) {
+    this.set("isFirstVisit", isFirst);
+  }
+
+  resetCurrentLocation(): void {
+    this.currentLocation = null;
+  }
+
+  private markLoading(resource: BaseModel, isLoading: boolean, options?: RequestOptions): void {
+    if (!options?.useBackgroundLoadingIndicator) return;
+    if (isLoading) this.loading.add(resource);
+    else this.loading.delete(resource);
+    setValueAtPath("backgroundLoading", this.loading.size > 0);
+  }
+}

@@ -1,0 +1,51 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { Link } from "orvela_mobile/framework/link";
+import { BaseModel } from "orvela_mobile/models/base_model";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { editable } from "orvela_mobile/models/mixins/editable";
+import { Url } from "orvela_mobile/url";
+
+interface AutomationAttributes {
+  id?: string;
+  name?: string;
+  enabled?: boolean;
+  description?: string;
+  /** As the server names icons: a name, a record with modifiers or a list of these. */
+  icon?: unknown;
+  /** Leads to the events of this automation alone. */
+  filterEventsUrl?: string;
+  /** The user's choice, kept on the phone. */
+  shownOnDashboard?: boolean;
+}
+
+/** Something that the building does by itself, or when somebody activates it. */
+export class Automation extends editable(BaseModel)<AutomationAttributes> {
+  override initialize(): void {
+    this.set("shownOnDashboard", LocalSettings.getAutomationShownOnDashboard(this.getNumber()));
+    this.on("change:shownOnDashboard", () => {
+      LocalSettings.setAutomationShownOnDashboard(this.getNumber(), Boolean(this.get("shownOnDashboard")));
+    });
+  }
+
+  override parseLinksFilterEvents([link]: Link[]): AutomationAttributes {
+    return link ? { filterEventsUrl: link.getHref() } : {};
+  }
+
+  override toJSON(): object {
+    return { name: this.get("name"), enabled: String(Boolean(this.get("enabled"))) };
+  }
+
+  async activate(): Promise<void> {
+    await this.postCommand("activate");
+    Dispatch("DEMO_MODE_EVENT", this, "Activated automation");
+  }
+
+  /** The number at the end of its address. */
+  private getNumber(): number {
+    return Number(
+      Url.withoutParams(this.url() ?? "")
+        .split("/")
+        .pop(),
+    );
+  }
+}

@@ -1,0 +1,37 @@
+import { Formatter } from "orvela_mobile/formatter";
+import { Schema } from "orvela_mobile/models/schema";
+import { getLanguageSet } from "ov-components/Locales";
+
+/** A filter for what happened between two days. */
+export class DateRangeFilterSchema extends Schema {
+  override onParse(reply: unknown): Record<string, unknown> {
+    const attributes = super.onParse(reply);
+    const { start_date, end_date } = this.validations;
+    if (start_date) start_date.fn = () => this.checkStart();
+    if (end_date) end_date.fn = () => this.checkEnd();
+    return attributes;
+  }
+
+  private checkStart(): string | undefined {
+    const isInFuture = this.getTime("start_date") > Date.now();
+    return isInFuture || this.endsBeforeStart() ? getTexts().dateToLate : undefined;
+  }
+
+  private checkEnd(): string | undefined {
+    return this.endsBeforeStart() ? getTexts().dateToEarly : undefined;
+  }
+
+  private endsBeforeStart(): boolean {
+    return this.getTime("end_date") < this.getTime("start_date");
+  }
+
+  /** NaN, which is neither before nor after anything, without a readable date. */
+  private getTime(name: string): number {
+    const date = this.get(name);
+    return date ? Formatter.getDateObjectFromISODate(String(date)).getTime() : Number.NaN;
+  }
+}
+
+function getTexts() {
+  return getLanguageSet().orvela_mobile.pages.EventsPage;
+}

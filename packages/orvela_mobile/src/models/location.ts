@@ -1,0 +1,156 @@
+import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { Link } from "orvela_mobile/framework/link";
+import { MediaType } from "orvela_mobile/framework/media_type";
+import { unwrapReply } from "orvela_mobile/framework/resource";
+import { AutomationCollection } from "orvela_mobile/models/automation_collection";
+import { BaseModel } from "orvela_mobile/models/base_model";
+import { DeviceCollection } from "orvela_mobile/models/device_collection";
+import { EventCollection } from "orvela_mobile/models/event_collection";
+import { editable } from "orvela_mobile/models/mixins/editable";
+import { ModeCollection } from "orvela_mobile/models/mode_collection";
+import { OperationCollection } from "orvela_mobile/models/operation_collection";
+import { RecordedVideoCollection } from "orvela_mobile/models/recorded_video_collection";
+import { requestOnce } from "orvela_mobile/models/requestOnce";
+import { Schema } from "orvela_mobile/models/schema";
+
+interface LocationAttributes {
+  id?: string;
+  name?: string;
+  postal_code?: string;
+  /** Devices and automations have been complete once. */
+  hasParsedChildCollections?: boolean;
+  hasGroupSaveChanges?: boolean;
+  /** The form for the building's own settings. */
+  detailsSchema?: Schema;
+  automations: AutomationCollection;
+  /** Ungrouped devices and groups, without the members of groups. */
+  devices: DeviceCollection;
+  events: EventCollection;
+  modes: ModeCollection;
+  operations: OperationCollection;
+  recordedVideos: RecordedVideoCollection;
+}
+
+/** A home or a building, with all that is in it. */
+export class Location extends editable(BaseModel)<LocationAttributes> {
+  static override nestedCollections = {
+    automations: { collection: AutomationCollection },
+    devices: { collection: DeviceCollection },
+    events: { collection: EventCollection },
+    modes: { collection: ModeCollection },
+    operations: { collection: OperationCollection },
+    recordedVideos: { collection: RecordedVideoCollection },
+  };
+
+  declare private applyingLists?: Promise<unknown>;
+  declare private isListed?: boolean;
+
+  constructor(...args: ConstructorParameters<typeof BaseModel>) {
+    super(...args);
+    this.listenTo(this.get("modes"), "reload_automations", () => {
+      const automations = this.get("automations");
+      if (automations.hasUrl()) automations.fetch();
+    });
+  }
+
+  /**
+   * Long lists fill bit by bit after this has returned. A reply that was kept from an earlier start says
+   * nothing new about the home, so voice control hears only of others.
+   */
+  override onParse(reply: unknown): Partial<LocationAttributes> {
+    const isFromCache = unwrapReply(reply).cached === true;
+    const earlierLists = this.applyingLists;
+    const attributes = super.onParse(reply);
+    if (this.applyingLists !== earlierLists) this.finishLists(isFromCache);
+    return attributes;
+  }
+
+  override parseLinksChild(links: Link[]): void {
+    if (links.length > 0) this.applyingLists = Promise.all(links.map((link) => this.fillList(link)));
+  }
+
+  override parseLinksOperation(links: Link[]): void {
+    this.get("operations").setLinks(links);
+  }
+
+  override parseLinksDetails([link]: Link[]): Partial<LocationAttributes> {
+    if (!link) return {};
+    const detailsSchema = new Schema(link.getData(), { parse: true });
+    detailsSchema.setUrl(link.getHref() ?? "");
+    detailsSchema.setStoredOnServer(link.isPostLink());
+    return { detailsSchema };
+  }
+
+  /** Resolves when devices and automations stand as the latest reply says, or could not be read. */
+  async whenListsApplied(): Promise<void> {
+    await this.applyingLists?.catch(() => {});
+  }
+
+  /** A rename is the one thing that is saved here. */
+  override toJSON(): object {
+    return { name: this.get("name") };
+  }
+
+  /** Hands over the form for a new "device" or "group". */
+  getChildSchema(schemaType: string, callback: (schema: Schema) => void): Promise<void> {
+    const schema = this.findChildSchema(schemaType).then(callback);
+    // Screens only wait for the callback; a failed request has shown its toasts.
+    schema.catch(() => {});
+    return schema;
+  }
+
+  unregisterThirdParty(href: string): Promise<unknown> {
+    return requestOnce({ href, method: "DELETE" });
+  }
+
+  /** Whether the building's tile shows its devices. */
+  getDeviceListingView(): boolean {
+    return Boolean(this.isListed);
+  }
+
+  allowDeviceListingView(): void {
+    this.isListed = true;
+  }
+
+  preventDeviceListingView(): void {
+    this.isListed = false;
+  }
+
+  private fillList(link: Link): unknown {
+    const inSteps = { parse: true, asyncParseDelay: 1 };
+    switch (link.getCollectionItemType()) {
+      case MediaType.AUTOMATION:
+        return this.get("automations").set(link.getData(), inSteps);
+      case MediaType.DEVICE:
+        return this.get("devices").set(link.getData(), inSteps);
+      case MediaType.MODE:
+        return this.get("modes").set(link.getData(), { parse: true });
+      case MediaType.EVENT:
+        return this.maybeParseChildLinkForCollection(this.get("events"), link);
+      case MediaType.VIDEO:
+        return this.maybeParseChildLinkForCollection(this.get("recordedVideos"), link);
+    }
+  }
+
+  private async finishLists(isFromCache: boolean): Promise<void> {
+    try {
+      await this.applyingLists;
+      this.set("hasParsedChildCollections", true);
+      if (!isFromCache) Dispatch("UPDATE_SONAVIK_HOME_PROFILE", this);
+    } catch (error) {
+      ErrorReporter.captureException(error);
+    }
+  }
+
+  private async findChildSchema(schemaType: string): Promise<Schema> {
+    const schema = await this.get("devices").createEditSchema();
+    const type = schemaType.toLowerCase();
+    const child = schema
+      .getChildSchemas()
+      .find((each) => String(each.get("label")).toLowerCase().includes(type));
+    if (!child) throw new Error(`Attempted to add a ${schemaType} to a location that has no form for it`);
+    const { nextSchema } = await child.getNextStep();
+    return nextSchema;
+  }
+}

@@ -1,0 +1,27 @@
+import type { Link } from "orvela_mobile/framework/link";
+import { LiveCollection } from "orvela_mobile/models/live_collection";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { Location } from "orvela_mobile/models/location";
+import { Schema } from "orvela_mobile/models/schema";
+
+/** The buildings of an account. */
+export class LocationCollection extends LiveCollection<Location> {
+  static override model = Location;
+
+  /** The session lists its buildings as one link each. */
+  setLinks(links: Link[]): void {
+    const records = links.map((link) => {
+      const data = link.getData();
+      return { ...data, _links: { ...data._links, self: { href: link.getHref() } } };
+    });
+    this.set(records, { parse: true });
+  }
+
+  /** The form for a new building. */
+  async getChildSchema(): Promise<Schema> {
+    const schema = new Schema();
+    schema.setUrl(`${LocalSettings.getHost()}/mobile/houses/new`);
+    await schema.fetch();
+    return schema;
+  }
+}

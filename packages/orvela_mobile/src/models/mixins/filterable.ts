@@ -1,0 +1,50 @@
+import type { Link } from "orvela_mobile/framework/link";
+import type { BaseCollection } from "orvela_mobile/models/base_collection";
+import type { BaseModel } from "orvela_mobile/models/base_model";
+import type { Schema } from "orvela_mobile/models/schema";
+import { Url } from "orvela_mobile/url";
+
+// TypeScript takes no other constructor type for a mixin.
+// biome-ignore lint/suspicious/noExplicitAny: see above
+type CollectionConstructor = new (...args: any[]) => BaseCollection<BaseModel<any>>;
+
+/** A list that the server can filter by the values of a form, which it sends along. */
+export function filterable<Base extends CollectionConstructor>(
+  Base: Base,
+  FilterSchema: new (data: object, options: { parse: true }) => Schema,
+) {
+  return class Filterable extends Base {
+    declare private filterSchema: Schema | null;
+    declare private filterHref: string | undefined;
+
+    override parseLinksFilter([link]: Link[]): void {
+      this.filterSchema = link ? new FilterSchema(link.getData(), { parse: true }) : null;
+      this.filterHref = link?.getHref();
+      if (this.clonedResource) {
+        this.clonedResource.filterSchema = this.filterSchema;
+        this.clonedResource.filterHref = this.filterHref;
+      }
+    }
+
+    getFilterSchema(): Schema | null {
+      return this.filterSchema ?? null;
+    }
+
+    async applyFilterParams(): Promise<void> {
+      if (!this.filterSchema || !this.filterHref) {
+        throw new Error("Attempted to filter a collection that had no filter link");
+      }
+      const url = Url.expandTemplate(this.filterHref, this.filterSchema.getUrlParams());
+      const clone = await this.fetchUrlWithResourceClone(url);
+      this.reset([...clone]);
+    }
+
+    /** Puts the form back; the members stay until the filter is applied again. */
+    clearFilter(): void {
+      const defaults = this.filterSchema?.get("default_values") ?? {};
+      this.filterSchema?.set(defaults);
+      for (const field of this.filterSchema?.getSchemaFields() ?? []) field.value = defaults[field.name];
+      this.trigger("sync", this);
+    }
+  };
+}

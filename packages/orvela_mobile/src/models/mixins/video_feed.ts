@@ -1,0 +1,148 @@
+import type { LinkMap } from "orvela_mobile/framework/link";
+import { http } from "orvela_mobile/http/client";
+import type { RequestHandle, RequestOptions } from "orvela_mobile/http/request";
+import { Url } from "orvela_mobile/url";
+import { sleep } from "ov-components/utils/sleep";
+
+/** A camera or a recorded video. The feed's events are raised on it, for every page that shows it. */
+interface FeedSource {
+  /** `quality`, `mediaType` and `_links` are read. */
+  readonly attributes: object;
+  url(): string | undefined;
+  trigger(event: string, ...args: unknown[]): unknown;
+}
+
+interface SourceAttributes {
+  quality?: string;
+  mediaType?: string;
+  _links?: LinkMap;
+}
+
+/** Where the server plays, records and ends the feed. */
+interface FeedAddresses {
+  url: string;
+  record_url?: string;
+  stop_url?: string;
+}
+
+const OPEN_FAILURE = "There was an error opening the video feed.";
+const RECORD_FAILURE = "An error occurred starting the recording.";
+const CLOSE_FAILURE = "There was an error closing the video feed.";
+
+const CONFIRM_ATTEMPTS = 20;
+const CONFIRM_PAUSE = 500;
+
+export type VideoFeed = ReturnType<typeof videoFeed>;
+
+/** What pages can do with the feed of a camera or a recorded video. */
+export function videoFeed(source: FeedSource) {
+  const attributes = source.attributes as SourceAttributes;
+  let feed: FeedAddresses | undefined;
+  let isWantedOpen = false;
+  let mustConfirm = false;
+  /** Changes at each opening and closing, so that replies of an earlier one are known as late. */
+  let visit = 0;
+
+  const isHD = () => attributes.quality === "hd";
+
+  const getMediaType = (isLive = false): string => {
+    if (attributes.mediaType) return attributes.mediaType;
+    if (!isHD()) return "image/jpeg";
+    return isLive ? "application/x-mpegURL" : "video/mp4";
+  };
+
+  const below = (path: string) => Url.withAdditionalPath(source.url() ?? "", path);
+
+  function requestFeed(): Promise<FeedAddresses> {
+    const [link] = [attributes._links?.video_url ?? []].flat();
+    const path = getMediaType() === "image/jpeg" ? "jpeg_url" : "hd_url";
+    const request = link
+      ? { url: link.href, method: link.method || "POST" }
+      : { url: below(path), method: "GET" };
+    return http
+      .send<FeedAddresses & { result?: FeedAddresses }>(request)
+      .then((reply) => reply?.result ?? reply);
+  }
+
+  async function openFeed(): Promise<void> {
+    visit += 1;
+    const current = visit;
+    isWantedOpen = true;
+    try {
+      const opened = await requestFeed();
+      if (current !== visit) {
+        if (!isWantedOpen) stop(opened).catch(() => {});
+        return;
+      }
+      feed = opened;
+      if (mustConfirm) await confirm(feed.url, () => current === visit);
+      if (current === visit) source.trigger("feed:open", opened.url);
+    } catch (failure) {
+      if (current === visit && !isAborted(failure)) source.trigger("feed:error", OPEN_FAILURE);
+    }
+  }
+
+  async function startRecording(): Promise<void> {
+    if (!feed) return;
+    try {
+      if (isHD()) await send({ url: feed.record_url || below("start_recording"), method: "POST" });
+      source.trigger("feed:record");
+    } catch (failure) {
+      if (!isAborted(failure)) source.trigger("feed:record:error", RECORD_FAILURE);
+    }
+  }
+
+  async function closeFeed(): Promise<void> {
+    visit += 1;
+    const current = visit;
+    isWantedOpen = false;
+    const closing = feed;
+    feed = undefined;
+    if (!closing) return;
+    try {
+      await stop(closing);
+      if (current === visit) source.trigger("feed:close");
+    } catch (failure) {
+      if (current === visit && !isAborted(failure)) source.trigger("feed:close:error", CLOSE_FAILURE);
+    }
+  }
+
+  return {
+    isHD,
+    getMediaType,
+    /** From now on a feed counts as open only once its address answers. */
+    enableWaitingForValidFeed(isEnabled: boolean) {
+      mustConfirm = isEnabled;
+    },
+    openFeed,
+    startRecording,
+    closeFeed,
+  };
+}
+
+/** Waits until the server has something to play. Rejects when it never does. */
+async function confirm(url: string, isWanted: () => boolean): Promise<void> {
+  for (let attempt = 1; isWanted(); attempt++) {
+    try {
+      await send({ url });
+      return;
+    } catch (failure) {
+      if (isAborted(failure)) throw failure;
+      await sleep(CONFIRM_PAUSE);
+      if (attempt === CONFIRM_ATTEMPTS) throw failure;
+    }
+  }
+}
+
+function stop({ url, stop_url }: FeedAddresses): Promise<unknown> {
+  return send(stop_url ? { url: stop_url, method: "POST" } : { url: url.replace("jpeg", "Stop") });
+}
+
+/** Playlists, pictures and empty replies come back here, no JSON. */
+function send(options: RequestOptions): Promise<unknown> {
+  return http.send({ ...options, dataType: "text" });
+}
+
+function isAborted(failure: unknown): boolean {
+  return (failure as RequestHandle).statusText === "abort";
+}

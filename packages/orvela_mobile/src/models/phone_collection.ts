@@ -1,0 +1,37 @@
+import type { Link } from "orvela_mobile/framework/link";
+import { LiveCollection } from "orvela_mobile/models/live_collection";
+import { Phone } from "orvela_mobile/models/phone";
+import { Schema } from "orvela_mobile/models/schema";
+
+export class PhoneCollection extends LiveCollection<Phone> {
+  static override model = Phone;
+
+  declare private childSchemaHref?: string;
+
+  override parseLinksChildSchema([link]: Link[]): void {
+    if (link) this.childSchemaHref = link.getHref();
+  }
+
+  /** A phone without an address could be neither changed nor deleted. */
+  override _performParseSideEffects(reply: unknown): unknown[] | undefined {
+    return super._performParseSideEffects(reply)?.filter(hasAddress);
+  }
+
+  /** The form for a new phone. */
+  async getChildSchema(): Promise<Schema> {
+    if (!this.childSchemaHref) {
+      throw new Error("Cannot get child schema on phones collection with no child schema link");
+    }
+    const schema = new Schema();
+    schema.setUrl(this.childSchemaHref);
+    await schema.fetch();
+    return schema;
+  }
+}
+
+function hasAddress(record: unknown): boolean {
+  return (
+    record instanceof Phone ||
+    Boolean((record as { _links?: { self?: { href?: string } } })._links?.self?.href)
+  );
+}

@@ -1,0 +1,58 @@
+import { BaseModel } from "orvela_mobile/models/base_model";
+import { editable } from "orvela_mobile/models/mixins/editable";
+import { type VideoFeed, videoFeed } from "orvela_mobile/models/mixins/video_feed";
+
+interface VideoRecord {
+  media_type?: string;
+  created_at?: string;
+  aspect_ratio?: number;
+  write_protected?: boolean;
+}
+
+interface RecordedVideoAttributes {
+  id?: string;
+  name?: string;
+  /** Bytes. */
+  size?: number;
+  thumbnail?: string;
+  /** What started the recording. */
+  trigger?: string;
+  quality?: string;
+  resolution?: string;
+  /** Kept until somebody deletes it, when the storage is full too. */
+  protected?: boolean;
+  mediaType?: string;
+  recordedAt?: string;
+  aspectRatio?: number;
+}
+
+/** A clip that a camera has recorded. */
+export class RecordedVideo extends editable(BaseModel)<RecordedVideoAttributes> {
+  static override isEphemeral = true;
+
+  declare isHD: VideoFeed["isHD"];
+  declare getMediaType: VideoFeed["getMediaType"];
+  declare enableWaitingForValidFeed: VideoFeed["enableWaitingForValidFeed"];
+  declare openFeed: VideoFeed["openFeed"];
+  declare startRecording: VideoFeed["startRecording"];
+  declare closeFeed: VideoFeed["closeFeed"];
+
+  override initialize(): void {
+    Object.assign(this, videoFeed(this));
+  }
+
+  override onParse(reply: unknown): RecordedVideoAttributes {
+    const record = super.onParse(reply) as RecordedVideoAttributes & VideoRecord;
+    return {
+      ...record,
+      protected: record.write_protected ?? record.protected,
+      mediaType: record.media_type,
+      recordedAt: record.created_at,
+      aspectRatio: record.aspect_ratio,
+    };
+  }
+
+  getResolution(): string | undefined {
+    return this.get("resolution");
+  }
+}

@@ -1,0 +1,13 @@
+import { BaseModel } from "orvela_mobile/models/base_model";
+
+/**
+ * Sends a request that concerns no resource which the app holds. A failure shows its toasts, as for any
+ * resource.
+ */
+export async function requestOnce(link?: { href?: string; method?: string }): Promise<unknown> {
+  if (!link?.href) throw new Error("Attempted to follow a link that the server did not send");
+  const carrier = new BaseModel();
+  carrier.setAsEphemeral();
+  carrier.setUrl(link.href);
+  return carrier.fetch({ method: link.method || "POST" });
+}

@@ -1,0 +1,235 @@
+import { Environment } from "orvela_mobile/environment";
+import { EventStream } from "orvela_mobile/event_stream";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import type { Link } from "orvela_mobile/framework/link";
+import { MediaType } from "orvela_mobile/framework/media_type";
+import type { SyncMethod, SyncOptions } from "orvela_mobile/framework/synchronise";
+import { Account } from "orvela_mobile/models/account";
+import { AlertCollection } from "orvela_mobile/models/alert_collection";
+import { BaseCollection } from "orvela_mobile/models/base_collection";
+import { BaseModel } from "orvela_mobile/models/base_model";
+import { Choice } from "orvela_mobile/models/choice";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import type { Location } from "orvela_mobile/models/location";
+import { LocationCollection } from "orvela_mobile/models/location_collection";
+import { NewsCollection } from "orvela_mobile/models/news_collection";
+import { PhoneCollection } from "orvela_mobile/models/phone_collection";
+import { PlatformInterface } from "orvela_mobile/platform";
+import type { ServerReply } from "orvela_mobile/platforms/types";
+import { Url } from "orvela_mobile/url";
+
+/** What the server says about the user's rights and this phone. */
+interface SessionRecord {
+  can_control_automations?: boolean;
+  can_manage_locks?: boolean;
+  can_view_videos?: boolean;
+  can_receive_notifications?: boolean;
+  is_activated_by_activation_code?: 0 | 1;
+}
+
+interface SessionAttributes {
+  id?: string;
+  /** Taken from an earlier start and not yet confirmed by the server. */
+  cached: boolean;
+  canControlAutomations: boolean;
+  canManageLocks: boolean;
+  canViewVideos: boolean;
+  canReceiveNotification: boolean;
+  /** 0 after a sign-in with a password, 1 after an activation by code. */
+  isActivatedByActivationCode: 0 | 1 | null;
+  account?: Account;
+  /** Where the server pushes changes. */
+  eventStream?: Link;
+  alerts: AlertCollection;
+  choices: BaseCollection<Choice>;
+  geofences: BaseCollection;
+  locations: LocationCollection;
+  news: NewsCollection;
+  phones: PhoneCollection;
+}
+
+const LISTS = {
+  [MediaType.ALERT]: "alerts",
+  [MediaType.CHOICE]: "choices",
+  [MediaType.GEOFENCE]: "geofences",
+  [MediaType.NEWS]: "news",
+  [MediaType.PHONE]: "phones",
+} as const;
+
+const IN_BACKGROUND = { useBackgroundLoadingIndicator: true };
+
+/** The signed-in user's way to everything else. The demo sessions override the members named with "_". */
+export class Session extends BaseModel<SessionAttributes> {
+  static override nestedCollections = {
+    alerts: { collection: AlertCollection },
+    choices: { collection: BaseCollection, model: Choice },
+    geofences: { collection: BaseCollection },
+    locations: { collection: LocationCollection },
+    news: { collection: NewsCollection },
+    phones: { collection: PhoneCollection },
+  };
+
+  declare private runningLoads?: number;
+  declare private hasServerReply?: boolean;
+  declare private isLoaded?: boolean;
+
+  constructor(...args: ConstructorParameters<typeof BaseModel>) {
+    super(...args);
+    const alerts = this.get("alerts");
+    this.listenTo(alerts, "update reset", () => {
+      if (this.isCurrent()) setValueAtPath("showAlertsBadge", alerts.hasUnacknowledgedAlerts());
+    });
+  }
+
+  override initialize(): void {
+    this.setUrl(`${LocalSettings.getHost()}/mobile/session`);
+  }
+
+  /** The address holds whatever the server calls itself, and the host may have changed. */
+  override sync(method: SyncMethod, options: SyncOptions<this>) {
+    this.setUrl(`${LocalSettings.getHost()}/mobile/session`);
+    return super.sync(method, options);
+  }
+
+  override onParse(reply: unknown): Partial<SessionAttributes> {
+    const record = super.onParse(reply) as Partial<SessionAttributes> & SessionRecord;
+    return {
+      ...record,
+      cached: record.cached ?? false,
+      canControlAutomations: Boolean(record.can_control_automations),
+      canManageLocks: Boolean(record.can_manage_locks),
+      canViewVideos: Boolean(record.can_view_videos),
+      canReceiveNotification: Boolean(record.can_receive_notifications),
+      isActivatedByActivationCode: record.is_activated_by_activation_code ?? null,
+    };
+  }
+
+  override parseLinksSelf(links: Link[]) {
+    const host = Url.getHostAddress(links[0]?.getHref() ?? "");
+    if (host && host !== LocalSettings.getHost() && !Environment.isTestRunner()) {
+      console.warn(`The session of ${LocalSettings.getHost()} calls itself one of ${host}`);
+    }
+    return super.parseLinksSelf(links);
+  }
+
+  override parseLinksChild(links: Link[]): void {
+    if (links.length === 0) return;
+    for (const link of links) {
+      const itemType = link.getCollectionItemType();
+      if (itemType && itemType in LISTS) {
+        this.get(LISTS[itemType as keyof typeof LISTS]).set(link.getData(), { parse: true });
+      }
+    }
+    this.get("locations").setLinks(links.filter((link) => link.hasType(MediaType.LOCATION)));
+  }
+
+  override parseLinksParent(links: Link[]): Partial<SessionAttributes> {
+    const data = links.find((link) => link.hasType(MediaType.ACCOUNT))?.getData();
+    if (!data) return {};
+    const account = this.get("account");
+    if (!account) return { account: new Account(data, { parse: true }) };
+    account.set(account.parse(data));
+    return {};
+  }
+
+  override parseLinksStream([eventStream]: Link[]): Partial<SessionAttributes> {
+    return eventStream ? { eventStream } : {};
+  }
+
+  hasMultipleLocations(): boolean {
+    return this.get("locations").length > 1;
+  }
+
+  hasUnreadNews(): boolean {
+    return !this.get("cached") && this.get("news").find((item) => Boolean(item.get("unread"))) !== undefined;
+  }
+
+  /** The building to start in: the user's choice, else the first. */
+  getDefaultLocation(): Location | undefined {
+    const locations = this.get("locations");
+    return locations.get(this._defaultLocationId()) ?? locations.first();
+  }
+
+  isPopulating(): boolean {
+    return Boolean(this.runningLoads);
+  }
+
+  hasPopulated(): boolean {
+    return Boolean(this.isLoaded);
+  }
+
+  /**
+   * Shows what an earlier start has left, then asks the server for the session and its default building. Stops
+   * without a word once another session has taken over; rejects when a request fails.
+   */
+  async populate(): Promise<void> {
+    // A reload must not bring back what the server has since replaced.
+    if (!this.hasServerReply && !LocalSettings.getShowSonavikOnStartup()) this._loadFromCache();
+    this.runningLoads = (this.runningLoads ?? 0) + 1;
+    try {
+      await this.load();
+      this.isLoaded = true;
+    } finally {
+      this.runningLoads -= 1;
+    }
+  }
+
+  _loadFromCache(): void {
+    const replies = PlatformInterface.getSessionCache();
+    const reply = replies[this.url() ?? ""];
+    if (!reply) return;
+    this.set(this.parse(reply));
+    const location = this.getDefaultLocation();
+    const locationReply = replies[location?.url() ?? ""];
+    if (!location || !locationReply || !this.isCurrent()) return;
+    location.set(location.parse(locationReply));
+    Dispatch("LOCATION_CHANGE", location);
+  }
+
+  _addToSessionCache(reply: unknown): void {
+    PlatformInterface.addToSessionCache(reply as ServerReply);
+  }
+
+  _defaultLocationId(): string | number | undefined {
+    return LocalSettings.getDefaultLocationId();
+  }
+
+  private async load(): Promise<void> {
+    const body = {
+      ...PlatformInterface.getAppInfo(),
+      tracked_settings: {
+        dark_mode: LocalSettings.getDarkMode(),
+        multi_video_enabled: LocalSettings.getMultiVideoEnabled(),
+      },
+    };
+    const reply = await this.fetch({
+      ...IN_BACKGROUND,
+      method: "POST",
+      contentType: "application/json",
+      data: JSON.stringify(body),
+      success: () => {
+        this.hasServerReply = true;
+      },
+    });
+    if (!this.isCurrent()) return;
+    this._addToSessionCache(reply);
+    await Promise.all([this.loadDefaultLocation(), this.get("account")?.fetch()]);
+    const eventStream = this.get("eventStream");
+    if (eventStream && this.isCurrent()) EventStream.start(eventStream);
+  }
+
+  private async loadDefaultLocation(): Promise<void> {
+    const location = this.getDefaultLocation();
+    if (!location) return;
+    const reply = await location.fetch(IN_BACKGROUND);
+    if (!this.isCurrent()) return;
+    this._addToSessionCache(reply);
+    Dispatch("LOCATION_CHANGE", location);
+    location.populatePendingRequestsRecursively();
+  }
+
+  private isCurrent(): boolean {
+    return Store.session === this;
+  }
+}

@@ -1,0 +1,79 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { BaseModel } from "orvela_mobile/models/base_model";
+import { followLink } from "orvela_mobile/models/followLink";
+import { getLanguageSet, template } from "ov-components/Locales";
+
+export type SettingValue = string | number | boolean | null;
+
+interface SettingAttributes {
+  id?: string;
+  /** Which control changes it: a list, a switch, a number. */
+  type?: string;
+  title?: string;
+  value?: SettingValue;
+  options?: unknown;
+  /** The values to choose from, and their names at the same positions. */
+  values?: SettingValue[];
+  labels?: string[];
+}
+
+interface ChangeDescriptions {
+  past: string;
+  presentParticiple: string;
+  failure: string;
+}
+
+/** One setting of a device. */
+export class Setting extends BaseModel<SettingAttributes> {
+  static override isEphemeral = true;
+
+  override onParse(reply: object): Partial<SettingAttributes> {
+    const { current_value, ...attributes } = super.onParse(reply) as SettingAttributes & {
+      current_value?: SettingValue;
+    };
+    return current_value === undefined ? attributes : { ...attributes, value: current_value };
+  }
+
+  getName(): string | undefined {
+    return this.get("title");
+  }
+
+  getValueName(value = this.get("value")): string | undefined {
+    const position = this.get("values")?.indexOf(value as SettingValue) ?? -1;
+    return this.get("labels")?.[position];
+  }
+
+  getDescriptionsForChange(newValue: SettingValue): ChangeDescriptions {
+    const texts = getLanguageSet().orvela_mobile.models.setting;
+    const label = this.getValueName(newValue) ?? this.getValueName(Number.parseFloat(String(newValue)));
+    const words = { title: this.getName() ?? "", label: label ?? String(newValue) };
+    return {
+      past: template(texts.descriptionPastTemplate, words),
+      presentParticiple: template(texts.descriptionPresentTemplate, words),
+      failure: template(texts.descriptionFailureTemplate, words),
+    };
+  }
+
+  /** Shows the new value at once; rejects when the device doesn't have it in the end. */
+  async saveValue(
+    newValue: SettingValue,
+    parentDevice: BaseModel,
+    ids: string[] | null = null,
+  ): Promise<void> {
+    const descriptions = this.getDescriptionsForChange(newValue);
+    const oldValue = this.get("value");
+    Dispatch("DISABLE_LOCATION_POLLING");
+    this.set("value", newValue);
+    try {
+      const link = { href: this.url(), method: "POST" };
+      await followLink(this, link, { data: { value: String(newValue), ids }, maxRequestsCount: 30 });
+      await parentDevice.fetch().catch(() => {});
+    } catch {
+      this.set("value", oldValue);
+    }
+    Dispatch("ENABLE_LOCATION_POLLING");
+    Dispatch("DEMO_MODE_EVENT", parentDevice, descriptions.past);
+    // The server may send the value back in another form, such as "true" for true.
+    if (String(this.get("value")) !== String(newValue)) throw new Error(descriptions.failure);
+  }
+}

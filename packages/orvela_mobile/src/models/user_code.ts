@@ -1,0 +1,16 @@
+import { BaseModel } from "orvela_mobile/models/base_model";
+import { editable } from "orvela_mobile/models/mixins/editable";
+import { UserCodeSchema } from "orvela_mobile/models/user_code_schema";
+
+interface UserCodeAttributes {
+  id?: string;
+  name?: string;
+  href?: string;
+}
+
+/** A code with which somebody opens a lock. The code itself stays with the server. */
+export class UserCode extends editable(BaseModel)<UserCodeAttributes> {
+  override getEditSchemaClass() {
+    return UserCodeSchema;
+  }
+}

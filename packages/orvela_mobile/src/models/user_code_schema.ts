@@ -1,0 +1,32 @@
+import { Backstage } from "orvela_mobile/backstage";
+import { Schema } from "orvela_mobile/models/schema";
+
+/** The form for a code of a lock. The lock takes the code in some time after the server has. */
+export class UserCodeSchema extends Schema {
+  /** The form that a POST creates anew edits the same code. */
+  override async prepare(): Promise<Schema> {
+    const schema = await super.prepare();
+    schema.parentModel ??= this.parentModel;
+    return schema;
+  }
+
+  /** Follows the lock's progress in events until it is done. Whoever starts this stops it. */
+  monitorStatus(): Backstage | undefined {
+    const statusUrl = this.get("statusUrl") as string | undefined;
+    if (!statusUrl) return undefined;
+    const monitor = new Backstage(statusUrl, {
+      pollingUpdate: (state) => {
+        if (!state) return;
+        this.set("message", state.message);
+        this.trigger("userCodeSave:update", this);
+        if (!state.progress) return;
+        this.set("progress", state.progress.completed_steps / state.progress.total_steps);
+        this.trigger("progressUpdate", this);
+      },
+      success: () => this.trigger("userCodeSave:success", this),
+      error: (errors) => this.trigger("userCodeSave:failure", this, errors),
+    });
+    monitor.startPolling();
+    return monitor;
+  }
+}
