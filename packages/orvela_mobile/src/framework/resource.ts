@@ -18,9 +18,12 @@ export interface LiveResource extends Emitter {
   set(data: unknown): unknown;
 }
 
-// TypeScript takes no other constructor type for a mixin.
-// biome-ignore lint/suspicious/noExplicitAny: see above
-export type AbstractClass<Instance> = abstract new (...args: any[]) => Instance;
+/**
+ * What a mixin builds on. `prototype` keeps TypeScript from taking the class for a plain function type, which
+ * would cost the classes that stand on two mixins their type arguments.
+ */
+// biome-ignore lint/suspicious/noExplicitAny: TypeScript takes no other constructor type for a mixin.
+export type AbstractClass<Instance> = (abstract new (...args: any[]) => Instance) & { prototype: Instance };
 
 /** Every resource's own events, for whoever follows them all. Members' events come from the members. */
 export const Events = new Emitter();

@@ -4,26 +4,23 @@ import { resource, unwrapReply } from "orvela_mobile/framework/resource";
 import { BaseModel } from "./base_model";
 import { editable } from "./mixins/editable";
 
-// Apart, since TypeScript loses the type of the members in two mixins at once.
-const ResourceCollection = resource(Collection);
-
 /**
  * The base of every list of server resources: `class Floors extends BaseCollection<Floor>`, with
  * `static override model = Floor`. Its failed requests show no toast; whoever fetches it handles them.
  */
 export class BaseCollection<Member extends BaseModel<object> = BaseModel> extends editable(
-  ResourceCollection,
+  resource(Collection),
 )<Member> {
   static override model: ModelClass = BaseModel;
 
-  override parse(reply: unknown): unknown {
+  override parse(reply: unknown): Member[] {
     const records = this._performParseSideEffects(reply);
-    return records ? super.parse(records) : [...this];
+    return records ? (super.parse(records) as Member[]) : [...this];
   }
 
-  override async _parseModelsAsync(reply: unknown, options: { asyncParseDelay: number }): Promise<unknown> {
+  override async _parseModelsAsync(reply: unknown, options: { asyncParseDelay: number }): Promise<Member[]> {
     const records = this._performParseSideEffects(reply);
-    return records ? super._parseModelsAsync(records, options) : [...this];
+    return records ? ((await super._parseModelsAsync(records, options)) as Member[]) : [...this];
   }
 
   /** Reads everything but the members and returns their records, if the reply names the members at all. */
