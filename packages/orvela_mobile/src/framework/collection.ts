@@ -41,10 +41,10 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
   declare private sortAttribute?: string;
   declare private sortDirection: string;
 
-  constructor(members?: unknown[] | null, options: { model?: ModelClass<M> } = {}) {
+  constructor(members?: unknown[] | null, options: { model?: ModelClass } = {}) {
     super();
     this.sortDirection = Collection.Sort.ASC;
-    this.model = options.model ?? ((this.constructor as typeof Collection).model as ModelClass<M>);
+    this.model = (options.model ?? (this.constructor as typeof Collection).model) as ModelClass<M>;
     this.initialize();
     if (members) this.reset(members, { silent: true });
   }
