@@ -21,6 +21,9 @@ export interface ServerErrorRecord {
   attribute?: string;
 }
 
+/** A device, an automation or the like. */
+export type NamedResource = BaseModel<{ id?: string; name?: string }>;
+
 /** Every app-wide action with its arguments. */
 export interface ActionArguments {
   APP_ENTER_DEMO_MODE: [];
@@ -41,7 +44,7 @@ export interface ActionArguments {
   AUTH_LOCKOUT_ENDED: [];
   CANCEL_FINGERPRINT: [];
   CHECK_NETWORK_STATUS: [];
-  DEMO_MODE_EVENT: [model: BaseModel, description: string, userName?: string, occurredAt?: string];
+  DEMO_MODE_EVENT: [model: NamedResource, description: string, userName?: string, occurredAt?: string];
   DISABLE_LOCATION_POLLING: [];
   ENABLE_LOCATION_POLLING: [];
   FAST_POPULATE_SESSION: [];
@@ -55,7 +58,7 @@ export interface ActionArguments {
   NETWORK_CONNECTION_UP: [];
   NETWORK_REQUEST_TIMEOUT: [];
   OBTAIN_PUSH_NOTIFICATION_TOKEN: [];
-  PARSED_DEMO_MODE_EVENT: [event: DemoModeEvent, model: BaseModel];
+  PARSED_DEMO_MODE_EVENT: [event: DemoModeEvent, model: NamedResource];
   PIN_RESET: [];
   POPULATE_SESSION: [];
   PUBLISH_SETTINGS_TO_SERVER: [];

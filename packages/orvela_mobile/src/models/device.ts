@@ -1,0 +1,138 @@
+import type { Link, LinkRecord } from "orvela_mobile/framework/link";
+import { unwrapReply } from "orvela_mobile/framework/resource";
+import { BaseCollection } from "./base_collection";
+import { BaseModel } from "./base_model";
+import { type FollowLinkOptions, followLink } from "./followLink";
+import { automatable } from "./mixins/automatable";
+import { Group, SolarPanel, Sprinkler } from "./mixins/device_features";
+import { adaptOlderRecord } from "./mixins/device_features/adaptOlderRecord";
+import type { DeviceWith, Feature, FeatureRecord } from "./mixins/device_features/defineFeature";
+import { FeatureSet } from "./mixins/device_features/feature_set";
+import { editable } from "./mixins/editable";
+import { Setting } from "./setting";
+
+/** Icons as the server names them. */
+export type ServerIcon = string | { name: string; modifiers?: string[] } | ServerIcon[];
+
+/** What any device may tell; the rest comes with its features. */
+export interface DeviceAttributes {
+  id?: string;
+  name?: string;
+  /** Such as "vvk_thermostat", "switch" or "group". */
+  type?: string;
+  icon?: ServerIcon;
+  imageSrc?: string | null;
+  filterEventsUrl?: string;
+  status?: string;
+  status_secondary?: string;
+  status_tertiary?: string;
+  status_icon?: ServerIcon;
+  temperature?: number;
+  battery_level?: number;
+  sensor_type?: string;
+  standby_mode?: boolean;
+  name_editable?: boolean;
+  settings: BaseCollection<Setting>;
+  /** The zones of a "vvk_thermostat". */
+  zones?: { id: number; _links: { self: { href: string } } }[];
+}
+
+interface DeviceRecord extends Partial<DeviceAttributes> {
+  features?: FeatureRecord[];
+}
+
+/** The data is an argument of its own. */
+export type DeviceActionOptions = FollowLinkOptions & { data?: never };
+
+/**
+ * A device of a building, or a group of devices. What it shows and does depends on the features that the
+ * server lists for it: ask with `hasFeature`.
+ */
+export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
+  static override nestedCollections = { settings: { collection: BaseCollection, model: Setting } };
+  static override validations = { name: { required: true, label: "Name" } };
+
+  /** The group that holds this device. No attribute, or each would contain the other when serialised. */
+  declare parentGroup?: Device;
+  declare private features?: FeatureSet;
+
+  override onParse(reply: unknown): Partial<DeviceAttributes> {
+    // Some actions answer with a message only, which says nothing about the device.
+    if (!isDeviceRecord(unwrapReply(reply))) return {};
+    const record: DeviceRecord = super.onParse(reply);
+    if (!record.features && !record.type) return record;
+    this.features ??= new FeatureSet(this);
+    return { ...this.features.parse(listFeatures(record)), ...record };
+  }
+
+  override parseLinksImage([link]: Link[]): unknown {
+    return { imageSrc: link?.getHref() ?? null };
+  }
+
+  override parseLinksFilterEvents([link]: Link[]): unknown {
+    return link && { filterEventsUrl: link.getHref() };
+  }
+
+  /** After a yes the compiler knows the feature's operations and attributes. */
+  hasFeature<F extends Feature>(feature: F): this is DeviceWith<F> {
+    return this.features?.has(feature) ?? false;
+  }
+
+  isGroup(): boolean {
+    return this.hasFeature(Group);
+  }
+
+  isNameEditable(): boolean {
+    if ([Group, SolarPanel, Sprinkler].some((feature) => this.hasFeature(feature))) return false;
+    return this.get("name_editable") ?? true;
+  }
+
+  getDeviceTypeString(): string {
+    return this.get("type") || "Device";
+  }
+
+  /** Follows one of the device's action links. The device takes the reply, unless the options say otherwise. */
+  async executeDeviceAction(
+    link: LinkRecord,
+    data?: unknown,
+    { updateModelWithResponse, ...options }: DeviceActionOptions = {},
+  ): Promise<unknown> {
+    const takesReply = updateModelWithResponse ?? !options.fetchModelWhenDone;
+    const result = await followLink(this, link, {
+      ...options,
+      data: link.method === "GET" ? undefined : (data as object),
+      updateModelWithResponse: takesReply,
+    });
+    // The action is done: a failed refresh shows its own error.
+    if (takesReply && !isDeviceRecord(result)) await this.fetch().catch(() => {});
+    return result;
+  }
+
+  executeDeviceActionThenFetch(link: LinkRecord, data?: unknown): Promise<unknown> {
+    return this.executeDeviceAction(link, data, { fetchModelWhenDone: true });
+  }
+
+  /** A save sends the name alone: everything else belongs to the server, passcodes included. */
+  override toJSON() {
+    return { name: this.get("name") };
+  }
+}
+
+function isDeviceRecord(record: unknown): boolean {
+  const { _links, features, type } = (record ?? {}) as Record<string, unknown>;
+  return Boolean(_links || features || type);
+}
+
+/** What the server lists, and what older records have by their type, unless listed too. */
+function listFeatures(record: DeviceRecord): FeatureRecord[] {
+  const listed = record.features ?? [];
+  const adapted = adaptOlderRecord(record, record.id ?? "");
+  return [...listed, ...adapted.filter((feature) => !listed.some((other) => isSameFeature(feature, other)))];
+}
+
+function isSameFeature(
+  a: FeatureRecord<{ sensor_type?: string }>,
+  b: FeatureRecord<{ sensor_type?: string }>,
+) {
+  return a.name === b.name && a.sensor_type === b.sensor_type;
+}

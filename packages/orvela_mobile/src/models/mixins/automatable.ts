@@ -1,0 +1,29 @@
+import type { Link } from "orvela_mobile/framework/link";
+import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
+import { Schema } from "orvela_mobile/models/schema";
+
+/** Lets a resource be automated through the form that its "automate" link announces. */
+export function automatable<Base extends AbstractClass<Resource>>(Base: Base) {
+  abstract class Automatable extends Base {
+    declare private _automateSchema?: Schema;
+
+    override parseLinksAutomate([link]: Link[]) {
+      if (!link) return;
+      const schema = new Schema(link.getData(), { parse: true });
+      schema.setUrl(link.getHref() ?? "");
+      schema.setStoredOnServer(link.isPostLink());
+      this._automateSchema = schema;
+    }
+
+    canBeAutomated(): boolean {
+      return Boolean(this._automateSchema);
+    }
+
+    /** The form, ready to be filled in. */
+    async createAutomateSchema(): Promise<Schema> {
+      if (!this._automateSchema) throw new Error("Attempted to automate a model that had no automate link");
+      return this._automateSchema.prepare();
+    }
+  }
+  return Automatable;
+}

@@ -1,0 +1,34 @@
+import type { LinkRecord } from "orvela_mobile/framework/link";
+import { UserCodeCollection } from "orvela_mobile/models/user_code_collection";
+import { defineFeature } from "./defineFeature";
+import type { FeatureState } from "./feature_state";
+
+interface AccessCodeRecord {
+  has_temporary?: boolean;
+  code_length?: number;
+  /** The lock's user codes. */
+  resource?: LinkRecord;
+}
+
+/** A lock that opens to codes. */
+export const AccessCode = defineFeature("access_code", {
+  operations(_device, feature: FeatureState<AccessCodeRecord>) {
+    let codes: UserCodeCollection | undefined;
+    return {
+      /** Nothing for older locks, which have a temporary code only. */
+      getAccessCodes(): UserCodeCollection | undefined {
+        const { href } = feature.record.actions.resource ?? feature.record.resource ?? {};
+        if (!codes && href) {
+          codes = new UserCodeCollection();
+          codes.setUrl(href);
+        }
+        return codes;
+      },
+      getAccessCodeLength: () => feature.record.code_length,
+      hasTemporaryAccessCode: () => Boolean(feature.record.has_temporary),
+      /** The code is text, so that its leading zeros stay. */
+      setTemporaryAccessCode: (code: string) => feature.perform("set_temporary", { code }),
+      removeTemporaryAccessCode: () => feature.perform("remove_temporary"),
+    };
+  },
+});

@@ -1,0 +1,17 @@
+import type { LinkRecord } from "orvela_mobile/framework/link";
+import type { ServerIcon } from "orvela_mobile/models/device";
+import { defineFeature } from "./defineFeature";
+
+export interface ButtonAction extends LinkRecord {
+  button_text: string;
+  icon?: ServerIcon;
+  disabled?: boolean;
+}
+
+/** Buttons that the server names itself. */
+export const ActionButtons = defineFeature("action_buttons", {
+  attributes: (record) => ({ actions: record.actions as Record<string, ButtonAction> }),
+  operations: (device) => ({
+    performAction: (action: ButtonAction) => device.executeDeviceActionThenFetch(action, {}),
+  }),
+});

@@ -1,0 +1,11 @@
+import { defineFeature } from "./defineFeature";
+
+/** A lock that can't be turned from the app, but made ready for somebody at the door. */
+export const ActivateLock = defineFeature("activate_lock", {
+  attributes: (record: { is_activatable?: boolean }) => ({
+    isActivatable: record.is_activatable ?? false,
+  }),
+  operations: (_device, feature) => ({
+    activate: () => feature.perform("activate", {}, { demoEvent: "Activated" }),
+  }),
+});

@@ -1,0 +1,100 @@
+import { Backstage } from "orvela_mobile/backstage";
+import type { LinkRecord } from "orvela_mobile/framework/link";
+import { http } from "orvela_mobile/http/client";
+import type { RequestHandle } from "orvela_mobile/http/request";
+import { getBackstagePollingPath } from "orvela_mobile/models/followLink";
+import { defineFeature } from "./defineFeature";
+import type { FeatureState } from "./feature_state";
+
+export interface AdvancedInfoItem {
+  label: string;
+  value?: string;
+  /** Asks the device for the value, which takes a while. */
+  load_link?: LinkRecord;
+  load_link_label?: string;
+  /** The answer is shown in a dialog instead of the row. */
+  alert_result?: boolean;
+  /** To be confirmed before the request. */
+  warning_message?: string;
+  timeout_message?: string;
+}
+
+export interface LoadedInfo {
+  value?: string;
+  /** When it came, in milliseconds since 1970. */
+  time?: number;
+}
+
+/** What the page shows of the items; kept on the device, so that it outlives the page. */
+interface AdvancedInfoAttributes {
+  advancedInfoDisplayed?: boolean;
+  /** The label of the item that is being asked for. */
+  advancedInfoLoading?: string;
+  advancedInfoLoadedValues?: Record<string, LoadedInfo>;
+}
+
+const REPLIES_TO_WAIT_FOR = 60;
+const FAILURE = "An error occurred.";
+
+/** Technical data for support staff, some of it fetched from the device on demand. */
+export const AdvancedInfo = defineFeature("advanced_info", {
+  attributes: (): AdvancedInfoAttributes => ({}),
+
+  operations(device, feature: FeatureState<{ items?: AdvancedInfoItem[] }>) {
+    const getLoadedValues = () => device.get("advancedInfoLoadedValues") ?? {};
+    const setAdvancedInfoLoading = (label: string) => device.set({ advancedInfoLoading: label });
+    const unsetAdvancedInfoLoading = () => device.unset("advancedInfoLoading");
+
+    return {
+      getAdvancedInfoItems: () => feature.record.items ?? [],
+
+      getAdvancedInfoDisplayed: () => Boolean(device.get("advancedInfoDisplayed")),
+      setAdvancedInfoDisplayed: () => device.set({ advancedInfoDisplayed: true }),
+      unsetAdvancedInfoDisplayed: () => device.unset("advancedInfoDisplayed"),
+
+      setAdvancedInfoLoading,
+      unsetAdvancedInfoLoading,
+
+      getAdvancedInfoLoadedValue: (label: string): LoadedInfo => getLoadedValues()[label] ?? {},
+      setAdvancedInfoLoadedValue(label: string, value?: string) {
+        device.set({
+          advancedInfoLoadedValues: { ...getLoadedValues(), [label]: { value, time: Date.now() } },
+        });
+      },
+      unsetAdvancedInfoLoadedValue(label: string) {
+        const { [label]: _dropped, ...others } = getLoadedValues();
+        device.set({ advancedInfoLoadedValues: others });
+      },
+
+      /** Resolves with the device's answer; the message of a failure is for the person. */
+      async makeAdvancedInfoRequest(item: AdvancedInfoItem): Promise<string | undefined> {
+        if (!item.load_link) throw new Error(FAILURE);
+        setAdvancedInfoLoading(item.label);
+        try {
+          return await askDevice(item.load_link, item.timeout_message);
+        } finally {
+          unsetAdvancedInfoLoading();
+        }
+      },
+    };
+  },
+});
+
+async function askDevice(link: LinkRecord, timeoutMessage: string | undefined): Promise<string | undefined> {
+  const reply = await http
+    .send({ url: link.href, method: link.method || "POST" })
+    .catch(({ status, statusText }: RequestHandle) => {
+      throw new Error(status ? `error - ${statusText}` : statusText);
+    });
+  const pollingPath = getBackstagePollingPath(reply);
+  if (!pollingPath) throw new Error(FAILURE);
+  return new Promise((resolve, reject) => {
+    new Backstage(pollingPath, {
+      maxRequestsCount: REPLIES_TO_WAIT_FOR,
+      success: ({ options }) => resolve(options?.message),
+      // Without a state the replies ran out.
+      error: (_errors, _request, state) =>
+        reject(new Error((state ? state.message : timeoutMessage) || FAILURE)),
+    }).startPolling();
+  });
+}

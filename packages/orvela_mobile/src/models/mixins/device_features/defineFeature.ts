@@ -1,0 +1,97 @@
+import type { LinkRecord } from "orvela_mobile/framework/link";
+import type { Device } from "orvela_mobile/models/device";
+import { FeatureState } from "./feature_state";
+
+/** What a device record says about one feature: its name, its action links and its own fields. */
+export type FeatureRecord<Fields extends object = object> = Fields & {
+  name: string;
+  actions: Record<string, LinkRecord | undefined>;
+};
+
+/**
+ * Something that a device can show or do. A device takes on the features that its latest record lists;
+ * `device.hasFeature(Feature)` tells, and from then on the compiler knows what the feature brings.
+ */
+export interface Feature<Attributes extends object = object, Operations extends object = object> {
+  /** The name that the server gives it. */
+  readonly name: string;
+  /** Attributes stay when a later record leaves them out. */
+  readonly keepsAttributes: boolean;
+  /** Called once for each device that has the feature. */
+  attachTo(device: Device): DeviceFeature<Attributes, Operations>;
+}
+
+/** A feature as one device has it. */
+export interface DeviceFeature<Attributes extends object = object, Operations extends object = object> {
+  readonly operations: Operations;
+  /** Takes the feature's records from a reply and gives the device's attributes. */
+  parse(records: FeatureRecord[]): Attributes;
+  /** The latest reply no longer lists the feature. */
+  withdraw(): void;
+}
+
+interface FeatureDefinition<Fields extends object, Attributes extends object, Operations extends object> {
+  attributes?(record: FeatureRecord<Fields>): Attributes;
+  operations?(device: Device & WithAttributes<Attributes>, feature: FeatureState<Fields>): Operations;
+  keepsAttributes?: boolean;
+}
+
+export interface WithAttributes<Attributes extends object> {
+  get<Name extends keyof Attributes>(name: Name): Attributes[Name];
+  set(values: Partial<Attributes>): unknown;
+  unset(name: keyof Attributes): unknown;
+}
+
+/** A device that is known to have a feature: `DeviceWith<typeof Thermostat>`. */
+export type DeviceWith<F extends Feature> =
+  F extends Feature<infer Attributes, infer Operations>
+    ? Device & Operations & WithAttributes<Attributes>
+    : never;
+
+/**
+ * `attributes` says what the device's attributes take from the feature's record. `operations` is called
+ * once for each device, so what it keeps in its variables lives as long as the device; `feature.record` is
+ * always the latest record.
+ */
+export function defineFeature<
+  Fields extends object,
+  Attributes extends object = Record<never, never>,
+  Operations extends object = Record<never, never>,
+>(
+  name: string,
+  definition: FeatureDefinition<Fields, Attributes, Operations>,
+): Feature<Attributes, Operations> {
+  return {
+    name,
+    keepsAttributes: definition.keepsAttributes ?? false,
+    attachTo(device) {
+      const state = new FeatureState<Fields>(device, name);
+      const operations = definition.operations?.(device as Device & WithAttributes<Attributes>, state);
+      return {
+        operations: forgettable(operations ?? ({} as Operations)),
+        parse(records) {
+          const attributes = {} as Attributes;
+          for (const record of records) {
+            state.take(record as FeatureRecord<Fields>);
+            Object.assign(attributes, definition.attributes?.(state.record));
+          }
+          return attributes;
+        },
+        withdraw: () => state.withdraw(),
+      };
+    },
+  };
+}
+
+/** Many controls start an operation and leave it: its failure has been shown and needs no second report. */
+function forgettable<Operations extends object>(operations: Operations): Operations {
+  const entries = Object.entries(operations).map(([name, operation]) => [
+    name,
+    (...args: unknown[]) => {
+      const result = operation(...args);
+      if (result instanceof Promise) result.catch(() => {});
+      return result;
+    },
+  ]);
+  return Object.fromEntries(entries);
+}

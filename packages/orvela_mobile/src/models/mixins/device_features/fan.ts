@@ -1,0 +1,33 @@
+import { defineFeature } from "./defineFeature";
+
+interface FanRecord {
+  /** Percent of full speed. */
+  speed?: number;
+  speed_increment?: number;
+  status?: string;
+}
+
+function describeSpeed(speed: unknown): string {
+  const rounded = typeof speed === "number" ? Math.round(speed) : Number.NaN;
+  if (Number.isNaN(rounded)) return "Low";
+  if (rounded === 0) return "Off";
+  if (rounded <= 33) return "Low";
+  return rounded <= 67 ? "Medium" : "High";
+}
+
+export const Fan = defineFeature("fan", {
+  attributes: (record: FanRecord) => ({
+    fan_speed: record.speed,
+    fan_speed_increment: record.speed_increment,
+    status: record.status,
+  }),
+  operations(_device, feature) {
+    const getFanSpeedLabel = (speed = feature.record.speed) => describeSpeed(speed);
+    return {
+      getFanSpeedLabel,
+      /** The server takes steps, not percents. */
+      setFanSpeed: (speed: number) =>
+        feature.perform("set_speed", { level: getFanSpeedLabel(speed) }, { updateModelWithResponse: false }),
+    };
+  },
+});

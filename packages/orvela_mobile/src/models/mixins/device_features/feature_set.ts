@@ -1,0 +1,61 @@
+import type { Device } from "orvela_mobile/models/device";
+import type { DeviceFeature, Feature, FeatureRecord } from "./defineFeature";
+import * as features from "./index";
+
+const featuresByName = new Map<string, Feature>(
+  Object.values(features).map((feature) => [feature.name, feature]),
+);
+
+/** The features that one device has at present. */
+export class FeatureSet {
+  readonly #device: Device;
+  readonly #attached = new Map<Feature, DeviceFeature>();
+  #applied = new Set<Feature>();
+  #attributeNames = new Set<string>();
+
+  constructor(device: Device) {
+    this.#device = device;
+  }
+
+  has(feature: Feature): boolean {
+    return this.#applied.has(feature);
+  }
+
+  /**
+   * Takes on the features of a device record; names that the app doesn't know are passed over. Gives their
+   * attributes, and as undefined those that the features gave before and no longer do.
+   */
+  parse(records: FeatureRecord[]): Record<string, unknown> {
+    const applied = new Set<Feature>();
+    for (const { name } of records) {
+      const feature = featuresByName.get(name);
+      if (feature) applied.add(feature);
+    }
+    for (const feature of this.#applied) {
+      if (!applied.has(feature)) this.#attached.get(feature)?.withdraw();
+    }
+    this.#applied = applied;
+
+    const attributes: Record<string, unknown> = {};
+    for (const name of this.#attributeNames) attributes[name] = undefined;
+    this.#attributeNames = new Set();
+    for (const feature of applied) {
+      const attached = this.#attach(feature);
+      const given = attached.parse(records.filter(({ name }) => name === feature.name));
+      Object.assign(attributes, given);
+      Object.assign(this.#device, attached.operations);
+      if (feature.keepsAttributes) continue;
+      for (const name of Object.keys(given)) this.#attributeNames.add(name);
+    }
+    return attributes;
+  }
+
+  #attach(feature: Feature): DeviceFeature {
+    let attached = this.#attached.get(feature);
+    if (!attached) {
+      attached = feature.attachTo(this.#device);
+      this.#attached.set(feature, attached);
+    }
+    return attached;
+  }
+}

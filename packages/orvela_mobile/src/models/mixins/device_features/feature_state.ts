@@ -1,0 +1,61 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { Device, DeviceActionOptions } from "orvela_mobile/models/device";
+import type { FeatureRecord } from "./defineFeature";
+
+interface PerformOptions extends DeviceActionOptions {
+  /** What the person is told has failed when the server offers no such action. */
+  otherwise?: string;
+  /** Listed among the events of the demo building after success. */
+  demoEvent?: string;
+}
+
+/** One feature of one device: its latest record and the way to its actions. */
+export class FeatureState<Fields extends object = object> {
+  record: FeatureRecord<Fields>;
+
+  readonly #device: Device;
+  #listener: ((record: FeatureRecord<Fields>) => void) | undefined;
+
+  constructor(device: Device, name: string) {
+    this.#device = device;
+    this.record = { name, actions: {} } as FeatureRecord<Fields>;
+  }
+
+  hasAction(name: string): boolean {
+    return Boolean(this.record.actions[name]);
+  }
+
+  /** Follows an action link. Rejects, and sends nothing, when the server doesn't offer the action. */
+  async perform(
+    action: string,
+    data: object = {},
+    { otherwise, demoEvent, ...options }: PerformOptions = {},
+  ): Promise<unknown> {
+    const link = this.record.actions[action];
+    if (!link) throw new Error(otherwise ?? this.#missing(action));
+    const result = await this.#device.executeDeviceAction(link, data, options);
+    if (demoEvent) Dispatch("DEMO_MODE_EVENT", this.#device, demoEvent);
+    return result;
+  }
+
+  /** Runs for each record of the feature that a reply brings, before the device's attributes change. */
+  onRecord(listener: (record: FeatureRecord<Fields>) => void): void {
+    this.#listener = listener;
+  }
+
+  take(record: FeatureRecord<Fields>): void {
+    // The server leaves the actions out when there are none.
+    this.record = { ...record, actions: record.actions ?? {} };
+    this.#listener?.(this.record);
+  }
+
+  /** A screen may still hold the device when it loses the feature: then its actions reject. */
+  withdraw(): void {
+    this.record = { ...this.record, actions: {} };
+  }
+
+  #missing(action: string): string {
+    const verb = action.replaceAll("_", " ");
+    return `Attempted to ${verb} a device whose ${this.record.name} feature had no ${action} action`;
+  }
+}

@@ -1,0 +1,107 @@
+import { BaseCollection } from "orvela_mobile/models/base_collection";
+import { BaseModel } from "orvela_mobile/models/base_model";
+import { defineFeature } from "./defineFeature";
+
+export interface SchedulePeriod {
+  name: string;
+  /** Minutes after midnight. */
+  time: number;
+  value: { heat?: number; cool?: number };
+}
+
+export interface ScheduleAttributes {
+  id?: string;
+  name?: string;
+  days: { name: string; periods: SchedulePeriod[] }[];
+  temperature_scale: "f" | "c";
+  can_add_remove_periods?: boolean;
+  max_schedule_periods_per_day?: number;
+  max_period_name_length?: number;
+}
+
+export type ScheduleModel = BaseModel<ScheduleAttributes>;
+
+interface ScheduleRecord {
+  enabled?: boolean;
+  collection_url?: string;
+  can_add_remove_periods?: boolean;
+  max_periods_per_day?: number;
+  max_period_name_length?: number;
+}
+
+/** The server takes its time to check a schedule. */
+export const SCHEDULE_CHECK_REPLIES = 120;
+
+/** A schedule as the editor takes it, with what the thermostat allows in one. */
+export function makeSchedule(schedule: object, limits: ScheduleRecord): ScheduleModel {
+  const model = new BaseModel<ScheduleAttributes>(schedule, { parse: true });
+  model.set({
+    can_add_remove_periods: limits.can_add_remove_periods,
+    max_schedule_periods_per_day: limits.max_periods_per_day,
+    max_period_name_length: limits.max_period_name_length,
+  });
+  return model;
+}
+
+/** What is sent of a schedule. */
+export function scheduleBody(schedule: ScheduleModel | ScheduleAttributes): object {
+  const { days, temperature_scale } = schedule instanceof BaseModel ? schedule.attributes : schedule;
+  return { days, temperature_scale };
+}
+
+/** A thermostat that can follow a weekly schedule. */
+export const Schedule = defineFeature("schedule", {
+  attributes: (record: ScheduleRecord) => ({ scheduling_enabled: record.enabled }),
+
+  operations(device, feature) {
+    let savedSchedules: BaseCollection<ScheduleModel> | undefined;
+
+    async function request(action: string, otherwise: string): Promise<ScheduleModel> {
+      const schedule = await feature.perform(action, {}, { updateModelWithResponse: false, otherwise });
+      return makeSchedule(schedule as object, feature.record);
+    }
+
+    return {
+      getActiveSchedule: () =>
+        request("get_active_schedule", "Attempted to get schedule on a device with no get schedule action"),
+
+      hasDefaultSchedule: () => feature.hasAction("get_default_schedule"),
+
+      getDefaultSchedule: () =>
+        request(
+          "get_default_schedule",
+          "Attempted to load default schedule on a device with no default schedule action",
+        ),
+
+      /** Resolves with the server's answer, whose `message` is for the person. */
+      setActiveSchedule: (schedule: ScheduleModel | ScheduleAttributes) =>
+        feature.perform("set_active_schedule", scheduleBody(schedule), {
+          updateModelWithResponse: false,
+          maxRequestsCount: SCHEDULE_CHECK_REPLIES,
+        }) as Promise<{ message?: string } | undefined>,
+
+      /** Resolves with what to tell the person, or with nothing when the failure has been told already. */
+      async enableScheduling(): Promise<{ message: string; success: boolean } | undefined> {
+        const link = feature.record.actions.enable_scheduling;
+        if (!link) {
+          throw new Error("Attempted to enable scheduling on a device with no enable scheduling action");
+        }
+        try {
+          await device.executeDeviceActionThenFetch(link, link.data);
+          await device.parentGroup?.fetch();
+        } catch {
+          return undefined;
+        }
+        return device.get("scheduling_enabled")
+          ? { message: "Scheduling enabled.", success: true }
+          : { message: "Scheduling could not be enabled. Please try again later.", success: false };
+      },
+
+      getScheduleCollection(): BaseCollection<ScheduleModel> {
+        savedSchedules ??= new BaseCollection<ScheduleModel>();
+        if (feature.record.collection_url) savedSchedules.setUrl(feature.record.collection_url);
+        return savedSchedules;
+      },
+    };
+  },
+});

@@ -1,0 +1,15 @@
+import { http } from "orvela_mobile/http/client";
+import { Schema } from "orvela_mobile/models/schema";
+import { defineFeature } from "./defineFeature";
+import type { FeatureState } from "./feature_state";
+
+export const Senvaro = defineFeature("senvaro", {
+  operations: (_device, feature: FeatureState<{ href?: string }>) => ({
+    /** The form behind the device. */
+    async createSenvaroSchema(): Promise<Schema> {
+      const reply = await http.send<{ success?: boolean; result?: object }>({ url: feature.record.href });
+      if (!reply?.success) throw new Error("Server error.");
+      return new Schema(reply.result, { parse: true });
+    },
+  }),
+});

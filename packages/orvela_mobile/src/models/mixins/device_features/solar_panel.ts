@@ -1,0 +1,35 @@
+import { defineFeature } from "./defineFeature";
+
+interface SolarPanelRecord {
+  is_setup?: boolean;
+  /** A configuration for the charting component. */
+  history_chart?: object;
+  energy_production_current?: number | string;
+  energy_production_today?: number | string;
+  energy_production_month?: number | string;
+  energy_production_lifetime?: number | string;
+  dollars_saved_today?: number | string;
+  dollars_saved_month?: number | string;
+  dollars_saved_lifetime?: number | string;
+}
+
+export const SolarPanel = defineFeature("solar_panel", {
+  // The last figures stay readable while the panel is being set up again.
+  keepsAttributes: true,
+  attributes: (record: SolarPanelRecord) => ({
+    // Solar panels come without a name and an icon of their own.
+    name: "Energy",
+    icon: "sun",
+    is_setup: record.is_setup,
+    ...(record.is_setup && {
+      history_chart: record.history_chart,
+      energy_production_current: record.energy_production_current,
+      energy_production_today: record.energy_production_today,
+      energy_production_month: record.energy_production_month,
+      energy_production_lifetime: record.energy_production_lifetime,
+      dollars_saved_today: record.dollars_saved_today,
+      dollars_saved_month: record.dollars_saved_month,
+      dollars_saved_lifetime: record.dollars_saved_lifetime,
+    }),
+  }),
+});

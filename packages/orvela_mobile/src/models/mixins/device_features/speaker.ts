@@ -1,0 +1,33 @@
+import { defineFeature } from "./defineFeature";
+
+interface SpeakerRecord {
+  is_playing?: boolean;
+  /** 0 to 100. */
+  volume?: number;
+  status?: string;
+  /** Titles. */
+  favorites?: string[];
+}
+
+export const Speaker = defineFeature("speaker", {
+  attributes: ({ is_playing, volume, status, favorites }: SpeakerRecord) => ({
+    is_playing,
+    volume,
+    status,
+    favorites,
+  }),
+  operations: (_device, feature) => ({
+    async play() {
+      if (!feature.record.is_playing) await feature.perform("play");
+    },
+    async pause() {
+      if (feature.record.is_playing) await feature.perform("pause");
+    },
+    canSeekPrevious: () => feature.hasAction("seek_previous"),
+    canSeekNext: () => feature.hasAction("seek_next"),
+    seekPrevious: () => feature.perform("seek_previous"),
+    seekNext: () => feature.perform("seek_next"),
+    setVolume: (volume: number) => feature.perform("set_volume", { volume }),
+    playFavorite: (title: string) => feature.perform("play_favorite", { title }),
+  }),
+});

@@ -1,0 +1,23 @@
+import { Schema } from "orvela_mobile/models/schema";
+import { defineFeature } from "./defineFeature";
+
+export const Sprinkler = defineFeature("sprinkler", {
+  operations(device, feature) {
+    /** What a sprinkler does shows in its details only. */
+    async function performThenFetchDetails(action: string, data?: object): Promise<void> {
+      await feature.perform(action, data, { updateModelWithResponse: false });
+      await device.fetchDetails();
+    }
+    return {
+      inStandbyMode: () => device.get("standby_mode"),
+      enableStandbyMode: (isEnabled: boolean) =>
+        performThenFetchDetails("standby_mode", { value: isEnabled }),
+      stopWater: () => performThenFetchDetails("stop_water"),
+      /** The form in which the person chooses the zones to water. */
+      async fetchWaterZonesSchema(): Promise<Schema> {
+        const reply = await feature.perform("water_zones", {}, { updateModelWithResponse: false });
+        return new Schema(reply as object, { parse: true });
+      },
+    };
+  },
+});

@@ -1,0 +1,94 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { ServerIcon } from "orvela_mobile/models/device";
+import { defineFeature } from "./defineFeature";
+
+interface ThermostatRecord {
+  temperature?: number;
+  status?: string;
+  status_icon?: ServerIcon;
+  setpoint_delta?: number;
+  setpoint_increment?: number;
+  /** Null while the thermostat doesn't heat. */
+  setpoint_heat?: number | null;
+  setpoint_cool?: number | null;
+  setpoint_heat_min?: number;
+  setpoint_heat_max?: number;
+  setpoint_cool_min?: number;
+  setpoint_cool_max?: number;
+}
+
+/** The setpoints to change; the other one stays. */
+export interface Setpoints {
+  heat?: number | null;
+  cool?: number | null;
+}
+
+/** Limits of thermostats whose record names none. */
+const LIMITS = {
+  f: { heatMin: 55, heatMax: 90, coolMin: 60, coolMax: 99 },
+  c: { heatMin: 13, heatMax: 32, coolMin: 16, coolMax: 37 },
+};
+
+export const Thermostat = defineFeature("thermostat", {
+  attributes(record: ThermostatRecord) {
+    const scale = record.setpoint_increment === 0.5 ? "c" : "f";
+    const limits = LIMITS[scale];
+    return {
+      temperature: record.temperature,
+      status: record.status,
+      status_icon: record.status_icon,
+      temperature_scale: scale as "c" | "f",
+      setpoint_heat: record.setpoint_heat,
+      setpoint_cool: record.setpoint_cool,
+      setpoint_delta: record.setpoint_delta,
+      setpoint_increment: record.setpoint_increment,
+      setpoint_heat_min: record.setpoint_heat_min || limits.heatMin,
+      setpoint_heat_max: record.setpoint_heat_max || limits.heatMax,
+      setpoint_cool_min: record.setpoint_cool_min || limits.coolMin,
+      setpoint_cool_max: record.setpoint_cool_max || limits.coolMax,
+    };
+  },
+
+  operations(device, feature) {
+    let latestCall = 0;
+
+    return {
+      /** Shows the new setpoints at once and sends them; they stay until a refresh brings others. */
+      async setSetpoints(requested: Setpoints) {
+        const given = {
+          ...(requested.heat && { setpoint_heat: requested.heat }),
+          ...(requested.cool && { setpoint_cool: requested.cool }),
+        };
+        if (Object.keys(given).length === 0) {
+          throw new Error(
+            "Attempted to set setpoints, but neither a heat setpoint nor a cool setpoint was provided",
+          );
+        }
+        const action = ["set_setpoints", "set_heat_setpoint", "set_cool_setpoint"].find((name) =>
+          feature.hasAction(name),
+        );
+        if (!action) {
+          throw new Error(
+            "Cannot set setpoints on a thermostat with neither a heat action nor a cool action",
+          );
+        }
+
+        const call = ++latestCall;
+        const earlier = { heat: device.get("setpoint_heat"), cool: device.get("setpoint_cool") };
+        device.set(given);
+        const result = await feature.perform(action, requested, { updateModelWithResponse: false });
+
+        // A refresh that began before the request may have put the old values back.
+        if (call === latestCall) device.set(given);
+        const unit = device.get("setpoint_increment") === 0.5 ? "C" : "F";
+        if (requested.heat && requested.heat !== earlier.heat) {
+          Dispatch("DEMO_MODE_EVENT", device, `Heat setpoint set to ${requested.heat}°${unit}`);
+        }
+        if (requested.cool && requested.cool !== earlier.cool) {
+          Dispatch("DEMO_MODE_EVENT", device, `Cool setpoint set to ${requested.cool}°${unit}`);
+        }
+        return result;
+      },
+    };
+  },
+});

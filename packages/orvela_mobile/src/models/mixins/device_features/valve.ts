@@ -1,0 +1,10 @@
+import { defineFeature } from "./defineFeature";
+
+export const Valve = defineFeature("valve", {
+  attributes: (record: { status?: string }) => (record.status === undefined ? {} : { status: record.status }),
+  operations: (device, feature) => ({
+    isValveClosed: () => device.get("status") === "closed",
+    isValveOperable: () => feature.hasAction("operate"),
+    operateValve: () => feature.perform("operate", {}, { fetchModelWhenDone: true }),
+  }),
+});

@@ -1,0 +1,205 @@
+import { defineFeature } from "./defineFeature";
+import {
+  makeSchedule,
+  SCHEDULE_CHECK_REPLIES,
+  type ScheduleAttributes,
+  type ScheduleModel,
+  scheduleBody,
+} from "./schedule";
+
+/** `1` is the pair for occupied rooms, `2` the one for unoccupied rooms. */
+export interface OccupancySetpoints {
+  preset_heat1?: number;
+  preset_cool1?: number;
+  preset_heat2?: number;
+  preset_cool2?: number;
+  setpoint_limit_enabled?: boolean;
+  setpoint_limit?: number;
+}
+
+/** The server spells "technican" so. */
+export interface PinAccess {
+  pin_enabled?: boolean;
+  pin_passcode?: string;
+  technican_pin_enabled?: boolean;
+  technican_passcode?: string;
+}
+
+export type AccessLevel = "NONE" | "LOW" | "MED" | "HIGH";
+
+export interface GenericInputSensor {
+  sensor_id: string | number;
+  label?: string;
+  enabled?: boolean;
+  binary_sensor_enabled?: boolean;
+  raw_temperature?: number;
+  binary_on_string?: string;
+  binary_off_string?: string;
+  calibrated_temperature?: number;
+  calibration_offset?: number;
+  sensor_high_limit?: number;
+  sensor_low_limit?: number;
+  notified_for_alert?: boolean;
+  notification_type?: string;
+}
+
+/** Limits beyond which somebody is told. */
+export interface AlertLimits {
+  alertHigh: number;
+  alertLow: number;
+}
+
+interface VantorRecord {
+  device_identifier?: string;
+  occupancy_mode?: string;
+  occupancy_setpoints?: OccupancySetpoints;
+  high_low_temp_alert?: { high_limit?: number; low_limit?: number; high_low_enabled?: boolean | null };
+  humidity_alert?: { high_limit?: number; low_limit?: number; humidity_enabled?: boolean | null };
+  sensor_fault_enabled?: boolean;
+  pin_access?: PinAccess;
+  access_level?: { access_level_type?: AccessLevel };
+  generic_input_sensors?: GenericInputSensor[];
+  max_periods_per_day?: number;
+  max_period_name_length?: number;
+}
+
+type HighLowAlert = AlertLimits & { highLowAlertEnabled: boolean };
+type HumidityAlert = AlertLimits & { humidityAlertEnabled: boolean };
+
+const temperatureAlert = ({ alertHigh, alertLow, highLowAlertEnabled }: HighLowAlert) => ({
+  temperature_high_limit: alertHigh,
+  temperature_low_limit: alertLow,
+  notified_for_temperature: highLowAlertEnabled,
+});
+
+const humidityAlert = ({ alertHigh, alertLow, humidityAlertEnabled }: HumidityAlert) => ({
+  humidity_high_limit: alertHigh,
+  humidity_low_limit: alertLow,
+  notified_for_humidity: humidityAlertEnabled,
+});
+
+const pinAccess = (pins: PinAccess) => ({
+  pin_enabled: pins.pin_enabled,
+  pin_passcode: pins.pin_passcode,
+  technican_pin_enabled: pins.technican_pin_enabled,
+  technican_passcode: pins.technican_passcode,
+});
+
+/**
+ * What a commercial thermostat adds. Most operations come twice: for this thermostat, and for all those
+ * whose `device_identifier` is in `ids`.
+ */
+export const Vantor = defineFeature("vantor", {
+  attributes: (record: VantorRecord) => ({
+    device_identifier: record.device_identifier,
+    occupancy_mode: record.occupancy_mode,
+    occupancy_setpoints: record.occupancy_setpoints,
+    high_low_temp_alert: record.high_low_temp_alert,
+    humidity_alert: record.humidity_alert,
+    sensor_fault_enabled: record.sensor_fault_enabled,
+    pin_access: record.pin_access,
+    access_level: record.access_level,
+    generic_input_sensors: record.generic_input_sensors,
+  }),
+
+  operations(_device, feature) {
+    /** `subject` is what the message about a missing action names. */
+    const save = (action: string, data: object, subject: string, missing = subject) =>
+      feature.perform(action, data, {
+        fetchModelWhenDone: true,
+        otherwise: `Attempted to set ${subject} on a device with no ${missing} action`,
+      });
+
+    return {
+      setOccupancySetpoints: (setpoints: OccupancySetpoints) =>
+        save("set_occupancy_setpoints", { setpoints }, "occupancy setpoints", "set occupancy setpoints"),
+      setGroupOccupancySetpoints: (ids: string[], setpoints: OccupancySetpoints) =>
+        save(
+          "set_group_occupancy_setpoints",
+          { device_ids: ids, setpoints },
+          "group occupancy setpoints",
+          "set group occupancy setpoints",
+        ),
+
+      setHighLowTempAlert: (alert: HighLowAlert) =>
+        save("set_high_low_temp_alert", temperatureAlert(alert), "temperature alerts"),
+      setGroupHighLowTempAlert: (ids: string[], alert: HighLowAlert) =>
+        save(
+          "set_group_high_low_temp_alert",
+          { device_ids: ids, ...temperatureAlert(alert) },
+          "group temperature alerts",
+        ),
+
+      setHumidityAlert: (alert: HumidityAlert) =>
+        save("set_humidity_alert", humidityAlert(alert), "humidity alerts"),
+      setGroupHumidityAlert: (ids: string[], alert: HumidityAlert) =>
+        save(
+          "set_group_humidity_alert",
+          { device_ids: ids, ...humidityAlert(alert) },
+          "group humidity alerts",
+        ),
+
+      setSensorFaultAlert: (isEnabled: boolean) =>
+        save("set_sensor_fault_enabled", { value: isEnabled }, "sensor fault alerts"),
+      setGroupSensorFaultAlert: (ids: string[], isEnabled: boolean) =>
+        save(
+          "set_group_sensor_fault_enabled",
+          { device_ids: ids, value: isEnabled },
+          "group sensor fault alerts",
+        ),
+
+      setSensorAlert: (
+        { alertEnabled, alertHigh, alertLow }: AlertLimits & { alertEnabled: boolean },
+        notificationType: string,
+        sensorId: string | number,
+      ) =>
+        save(
+          "set_generic_sensor_alert",
+          {
+            notified_for_alert: alertEnabled,
+            sensor_high_limit: alertHigh,
+            sensor_low_limit: alertLow,
+            notification_type: notificationType,
+            sensor_id: sensorId,
+          },
+          "sensor alerts",
+        ),
+
+      setPinAccess: (pins: PinAccess) => save("set_pin_access", pinAccess(pins), "pin access"),
+      setGroupPinAccess: (ids: string[], pins: PinAccess) =>
+        save("set_group_pin_access", { device_ids: ids, ...pinAccess(pins) }, "group pin access"),
+
+      setAccessLevel: (level: AccessLevel) =>
+        save("set_access_level", { access_level_type: level }, "access level"),
+      setGroupAccessLevel: (ids: string[], level: AccessLevel) =>
+        save(
+          "set_group_access_level",
+          { device_ids: ids, access_level_type: level },
+          "set group access level",
+        ),
+
+      setGroupSchedule: (ids: string[], schedule: ScheduleModel | ScheduleAttributes) =>
+        feature.perform(
+          "set_group_schedule",
+          { device_ids: ids, schedule: scheduleBody(schedule) },
+          { updateModelWithResponse: false, maxRequestsCount: SCHEDULE_CHECK_REPLIES },
+        ),
+
+      async getSchedulesWithDefault(): Promise<ScheduleModel[]> {
+        const reply = await feature.perform(
+          "get_schedules_with_default",
+          {},
+          {
+            updateModelWithResponse: false,
+            otherwise:
+              "Attempted to get schedules with default on a device with no get schedules with default action",
+          },
+        );
+        const schedules = Array.isArray(reply) ? reply : (reply as { items?: object[] }).items;
+        return (schedules ?? []).map((schedule: object) =>
+          makeSchedule(schedule, { ...feature.record, can_add_remove_periods: true }),
+        );
+      },
+    };
+  },
+});

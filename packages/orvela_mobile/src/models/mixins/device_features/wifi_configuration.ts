@@ -1,0 +1,22 @@
+import type { LinkRecord } from "orvela_mobile/framework/link";
+import { followLink } from "orvela_mobile/models/followLink";
+import { defineFeature } from "./defineFeature";
+import type { FeatureState } from "./feature_state";
+
+/** A device whose Wi-Fi network the app can change, standing beside it. */
+function defineWifiConfiguration(name: string) {
+  return defineFeature(name, {
+    operations: (device, feature: FeatureState<{ get_last_update_time?: LinkRecord }>) => ({
+      /** When the server last heard of the device; the wizards ask again and again until it comes back. */
+      async fetchLastUpdateTime(): Promise<Date | undefined> {
+        const link = feature.record.actions.get_last_update_time ?? feature.record.get_last_update_time;
+        if (!link) throw new Error(`The ${name} feature had no get_last_update_time action`);
+        const reply = await followLink<{ last_update_time?: string }>(device, link, { silent: true });
+        return reply?.last_update_time ? new Date(reply.last_update_time) : undefined;
+      },
+    }),
+  });
+}
+
+export const KV508WifiConfiguration = defineWifiConfiguration("kv508_wifi_configuration");
+export const ZephlinWifiConfiguration = defineWifiConfiguration("zephlin_wifi_configuration");
