@@ -29,7 +29,12 @@ export interface OrvelaHistory {
 }
 
 /** The app has no address bar: its history is a list in memory, which starts at "/". */
-export function createHistory(): OrvelaHistory {
+export function createHistory(
+  initialEntries: readonly Pick<OrvelaLocation, "pathname" | "state">[] = [
+    { pathname: "/", state: undefined },
+  ],
+  initialIndex = 0,
+): OrvelaHistory {
   const listeners = new Set<() => void>();
   let lastKey = 0;
   const createEntry = (pathname: string, state: unknown): OrvelaLocation => {
@@ -37,8 +42,8 @@ export function createHistory(): OrvelaHistory {
     return { pathname, state, key: String(lastKey) };
   };
 
-  let entries = [createEntry("/", undefined)];
-  let index = 0;
+  let entries = initialEntries.map(({ pathname, state }) => createEntry(pathname, state));
+  let index = initialIndex;
   let action: HistoryAction = "POP";
   let replacedLocation: OrvelaHistory["replacedLocation"];
 

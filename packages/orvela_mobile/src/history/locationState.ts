@@ -1,15 +1,73 @@
-/**
- * Every route that can be navigated to, with the page arguments that it needs; `undefined` for none.
- * A group of pages declares its own routes beside its rows of the route table.
- */
-// biome-ignore lint/suspicious/noEmptyInterface: filled by the route groups.
-export interface RouteToLocationStateMappings {}
+import type { Device } from "orvela_mobile/models/device";
+import type { Location } from "orvela_mobile/models/location";
+import type { Phone } from "orvela_mobile/models/phone";
+import type { Schema } from "orvela_mobile/models/schema";
 
-export type RoutePath = keyof RouteToLocationStateMappings & string;
+/**
+ * Every path that can be navigated to, with the page arguments that its page needs. They are kept by
+ * reference, so live models and callbacks may travel in them. `undefined` stands for no arguments.
+ */
+export interface RouteToLocationStateMappings {
+  "/": undefined;
+  "/welcome": undefined;
+  "/pin-entry/create": { isPinReset: boolean } | undefined;
+  "/pin-entry/validate": undefined;
+  "/reauth": {
+    title: string;
+    prompt: string;
+    submitButtonText?: string;
+    /** Sent along with the credentials. */
+    authenticationParams?: Record<string, string>;
+    onUserAuthenticated: () => void;
+  };
+  "/signin": undefined;
+  "/signin/activate-phone": undefined;
+  "/signin/forgot-credentials": undefined;
+  "/signup": undefined;
+  "/signup/user-info": undefined;
+  "/signup/challenge-terms": { challengeSchema: Schema };
+  "/signup/account-created": { mobileId: string; apiKey: string; setupStep: string };
+  "/signup/survey": { mobileId: string; apiKey: string };
+  "/signup/promo-code": { mobileId: string; apiKey: string };
+  "/reset-password": undefined;
+  "/transfer-account/user-info": undefined;
+  "/transfer-account/challenge-terms": { challengeSchema: Schema };
+
+  "/app": undefined;
+  "/app/home": undefined;
+  "/app/alerts": undefined;
+  "/app/automations": undefined;
+  "/app/buildings": undefined;
+  "/app/buildings/details": { building: Location };
+  "/app/buildings/edit": { editSchema: Schema };
+  "/app/devices/access-restriction": { device: Device };
+  "/app/devices/add": undefined;
+  "/app/devices/advanced": { device: Device };
+  "/app/devices/details": { device: Device };
+  "/app/devices/occupancy-setpoints": { device: Device };
+  "/app/devices/pin-access": { device: Device };
+  "/app/devices/runtime-history": { device: Device };
+  "/app/devices/settings": { device: Device };
+  "/app/devices/temporary-code-edit": { device: Device };
+  "/app/devices/thermostat-alerts": { device: Device };
+  "/app/devices/user-codes": { device: Device };
+  "/app/events": { filterHref: string } | undefined;
+  "/app/groups/add": undefined;
+  "/app/groups/edit": { editSchema: Schema };
+  "/app/open-source-license-info": undefined;
+  "/app/phones": undefined;
+  "/app/phones/details": { phone: Phone };
+  "/app/phones/edit": { editSchema: Schema };
+  "/app/settings": undefined;
+  "/app/support": undefined;
+  "/app/videos": { filterHref: string } | undefined;
+}
+
+export type RoutePath = keyof RouteToLocationStateMappings;
 
 export type LocationStateForRoute<Path extends RoutePath> = RouteToLocationStateMappings[Path];
 
-/** The arguments that follow the path in a navigation: none, an optional record or a required one. */
+/** What follows the path in a navigation: nothing, an optional record or a required one. */
 export type LocationStateArguments<Path extends RoutePath> = [LocationStateForRoute<Path>] extends [undefined]
   ? []
   : undefined extends LocationStateForRoute<Path>

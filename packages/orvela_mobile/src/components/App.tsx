@@ -1,0 +1,60 @@
+import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { type OrvelaLocation, setHistory } from "orvela_mobile/history";
+import { createHistory } from "orvela_mobile/history/createHistory";
+import { useLocation } from "orvela_mobile/history/useLocation";
+import { LanguageContextWrapper } from "ov-components/ContextWrappers/LanguageContext";
+import { useLayoutEffect, useState } from "react";
+import { useDarkMode } from "./DarkModeInverter";
+import { ErrorHandler } from "./ErrorHandler";
+import { GlobalBlockingSpinner } from "./GlobalBlockingSpinner";
+import { ErrorPage } from "./Pages/ErrorPage";
+import { RootRoutes } from "./Routing/RootRoutes";
+import { Toaster } from "./Toaster";
+
+interface AppProps {
+  /** Where the history starts: "/", unless a caller wants to see the app at another place. */
+  initialEntries?: readonly Pick<OrvelaLocation, "pathname" | "state">[];
+  initialIndex?: number;
+}
+
+/** The root of all screens, mounted once in a run. */
+export function App({ initialEntries, initialIndex }: AppProps) {
+  // Pages, guards and handlers navigate from their first moment on, so the history is there before them.
+  useState(() => setHistory(createHistory(initialEntries, initialIndex)));
+  return (
+    <LanguageContextWrapper>
+      <ErrorHandler fallback={<ErrorPage />}>
+        <CurrentRoute />
+        <Toaster />
+        <GlobalBlockingSpinner />
+      </ErrorHandler>
+    </LanguageContextWrapper>
+  );
+}
+
+function CurrentRoute() {
+  const { pathname, key } = useLocation();
+  useBodyInDarkMode();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one trace for each entry, also of the same path
+  useLayoutEffect(() => {
+    ErrorReporter.addBreadcrumb({ category: "Route changed", level: "info", message: pathname });
+  }, [key]);
+
+  return (
+    <>
+      <div id="current-route" data-pathname={pathname} style={{ display: "none" }} />
+      <RootRoutes />
+    </>
+  );
+}
+
+/** Dialogs and toasts lie on the body too, so the filter that darkens the app belongs there. */
+function useBodyInDarkMode() {
+  const { isDarkMode, maybeInvert } = useDarkMode();
+  useLayoutEffect(() => {
+    document.body.style.filter = maybeInvert.filter;
+    // The filter doesn't reach what an overscroll shows behind the body.
+    document.documentElement.style.backgroundColor = isDarkMode ? "black" : "";
+  }, [isDarkMode, maybeInvert.filter]);
+}

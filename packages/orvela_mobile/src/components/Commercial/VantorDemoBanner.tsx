@@ -1,0 +1,25 @@
+import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+
+/** At the foot of a page whose changes the demo doesn't keep. */
+export function VantorDemoBanner() {
+  const appState = useStore("appState");
+  useChanges(appState, "change:inDemoMode");
+  const { saveDoesNotOccur } = useTexts().orvela_mobile.VantorDemoBanner;
+  if (!appState?.inDemoMode) return null;
+  return (
+    <div
+      data-component-name="VantorDemoBanner"
+      style={{
+        flex: "none",
+        height: "2em",
+        lineHeight: "2em",
+        textAlign: "center",
+        color: "white",
+        backgroundColor: "rgba(0,0,0,0.5)",
+      }}
+    >
+      {saveDoesNotOccur}
+    </div>
+  );
+}

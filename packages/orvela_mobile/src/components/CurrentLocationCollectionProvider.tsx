@@ -1,0 +1,32 @@
+import { Loading } from "orvela_mobile/components/Routing/Loading";
+import { useChanges, useDebouncedChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import type { Location } from "orvela_mobile/models/location";
+import type { ReactNode } from "react";
+
+type Collections = Pick<
+  Location["attributes"],
+  "automations" | "devices" | "events" | "modes" | "operations" | "recordedVideos"
+>;
+
+interface CurrentLocationCollectionProviderProps<Name extends keyof Collections> {
+  collectionName: Name;
+  /** How long, in milliseconds, the members have to be quiet before their changes are drawn. */
+  debounceAmount?: number;
+  children: (collection: Collections[Name]) => ReactNode;
+}
+
+/** Hands on a list of the current building, or of the first one while none is chosen, and keeps it drawn. */
+export function CurrentLocationCollectionProvider<Name extends keyof Collections>({
+  collectionName,
+  debounceAmount = 0,
+  children,
+}: CurrentLocationCollectionProviderProps<Name>) {
+  const appState = useStore("appState");
+  const locations = useStore("session")?.get("locations");
+  useChanges(appState, "change:currentLocation");
+  useChanges(locations, "update", "reset");
+
+  const collection = (appState?.currentLocation ?? locations?.at(0))?.get(collectionName);
+  useDebouncedChanges(collection, ["add", "remove", "reset", "sort", "sync", "change"], debounceAmount);
+  return collection ? children(collection) : <Loading />;
+}

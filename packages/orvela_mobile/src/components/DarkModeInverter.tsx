@@ -1,0 +1,24 @@
+import { useChanges } from "orvela_mobile/flux_like/hooks";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import type { ReactNode } from "react";
+
+interface DarkMode {
+  isDarkMode: boolean;
+  /** For pictures, videos and logos: inverted twice, they keep their own colours. */
+  maybeInvert: { filter: string };
+}
+
+const INVERTED = { filter: "invert(100%) hue-rotate(180deg)" };
+const NOT_INVERTED = { filter: "" };
+
+/** In dark mode a filter inverts the colours of the whole document. */
+export function useDarkMode(): DarkMode {
+  useChanges(LocalSettings, "settings_changed");
+  const isDarkMode = LocalSettings.getDarkMode();
+  return { isDarkMode, maybeInvert: isDarkMode ? INVERTED : NOT_INVERTED };
+}
+
+/** The same for those that take a render function instead of a hook. */
+export function DarkModeInverter({ children }: { children: (darkMode: DarkMode) => ReactNode }) {
+  return children(useDarkMode());
+}

@@ -1,0 +1,85 @@
+import { Button } from "ov-components/Button";
+import { Dialog } from "ov-components/Dialog";
+import { getLanguageSet } from "ov-components/Locales";
+import type { ReactNode } from "react";
+import { DialogMessage } from "./DialogMessage";
+import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
+
+interface ConfirmationDialogProps {
+  message: ReactNode;
+  /** Empty or missing: "OK" in the user's language. */
+  confirmButtonText?: string;
+  /** Empty or missing: "Cancel" in the user's language. */
+  cancelButtonText?: string;
+  onConfirm: () => void;
+  onCancel: () => void;
+  /** A tap on the backdrop. */
+  onClickBackground?: () => void;
+  /** A back press. */
+  onRequestClose?: () => void;
+  open: boolean;
+  cancelOnBackgroundClick?: boolean;
+  cancelOnRequestClose?: boolean;
+  /** Emphasises the cancel button. */
+  cancelByDefault?: boolean;
+}
+
+export function ConfirmationDialog({
+  message,
+  confirmButtonText,
+  cancelButtonText,
+  onConfirm,
+  onCancel,
+  onClickBackground,
+  onRequestClose,
+  open,
+  cancelOnBackgroundClick = true,
+  cancelOnRequestClose = true,
+  cancelByDefault = false,
+}: ConfirmationDialogProps) {
+  const texts = getLanguageSet().orvela_mobile.dialogs.ConfirmationDialog;
+  const confirm = { text: confirmButtonText || texts.defaultConfirmText, onTap: onConfirm };
+  const cancel = { text: cancelButtonText || texts.defaultCancelText, onTap: onCancel };
+  const [plain, emphasised] = cancelByDefault ? [confirm, cancel] : [cancel, confirm];
+
+  const thenCancel = (handler?: () => void) => () => {
+    handler?.();
+    onCancel();
+  };
+
+  return (
+    <Dialog
+      open={open}
+      onTapBackground={cancelOnBackgroundClick ? thenCancel(onClickBackground) : onClickBackground}
+      onRequestClose={cancelOnRequestClose ? thenCancel(onRequestClose) : onRequestClose}
+    >
+      <DialogMessage message={message} keepLineBreaks>
+        <Button theme="ghost" onTap={plain.onTap}>
+          {plain.text}
+        </Button>
+        <Button onTap={emphasised.onTap}>{emphasised.text}</Button>
+      </DialogMessage>
+    </Dialog>
+  );
+}
+
+type ConfirmationOptions = Omit<ConfirmationDialogProps, "open" | "onConfirm" | "onCancel"> &
+  Partial<Pick<ConfirmationDialogProps, "onConfirm" | "onCancel">>;
+
+/** Asks from anywhere in the code. The dialog is closed before a callback runs, so that may open the next. */
+export function showConfirmationDialog(options: ConfirmationOptions, key?: string) {
+  renderInDestroyableRoot((destroy) => {
+    const closeThen = (callback?: () => void) => () => {
+      destroy();
+      callback?.();
+    };
+    return (
+      <ConfirmationDialog
+        {...options}
+        open
+        onConfirm={closeThen(options.onConfirm)}
+        onCancel={closeThen(options.onCancel)}
+      />
+    );
+  }, key);
+}

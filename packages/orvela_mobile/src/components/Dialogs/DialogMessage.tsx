@@ -1,0 +1,24 @@
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+
+interface DialogMessageProps {
+  message: ReactNode;
+  keepLineBreaks?: boolean;
+  /** The buttons below the message. */
+  children: ReactNode;
+}
+
+/** What a confirmation and an alert look like inside. */
+export function DialogMessage({ message, keepLineBreaks = false, children }: DialogMessageProps) {
+  return (
+    <div style={{ ...styles.box, whiteSpace: keepLineBreaks ? "pre-line" : "normal" }}>
+      {message}
+      <div style={styles.buttons}>{children}</div>
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  box: { margin: "1em", minWidth: "10em", maxWidth: "80vw", overflow: "hidden", overflowWrap: "break-word" },
+  buttons: { display: "flex", justifyContent: "center", flexWrap: "wrap", gap: "0.5em", marginTop: "1em" },
+});

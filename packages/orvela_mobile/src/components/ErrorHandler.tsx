@@ -1,0 +1,25 @@
+import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { Component, type ReactNode } from "react";
+
+interface ErrorHandlerProps {
+  children: ReactNode;
+  /** Shown in place of the children once drawing them has failed; nothing by default. */
+  fallback?: ReactNode;
+}
+
+/** Keeps a failure to draw one part from taking the rest of the screen with it. */
+export class ErrorHandler extends Component<ErrorHandlerProps, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  override componentDidCatch(error: unknown) {
+    ErrorReporter.captureException(error);
+  }
+
+  override render() {
+    return this.state.hasFailed ? this.props.fallback : this.props.children;
+  }
+}

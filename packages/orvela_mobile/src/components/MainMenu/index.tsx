@@ -1,0 +1,88 @@
+import { MainMenuBrandLogo } from "orvela_mobile/components/BrandLogo/MainMenuBrandLogo";
+import { VantorMainMenuBrandLogo } from "orvela_mobile/components/BrandLogo/VantorMainMenuBrandLogo";
+import { hasPage } from "orvela_mobile/components/Routing/hasPage";
+import { Environment } from "orvela_mobile/environment";
+import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { clearHistoryAndPush, type RoutePath } from "orvela_mobile/history";
+import { Button } from "ov-components/Button";
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { ItemList } from "ov-components/ItemList";
+import { ScrollableDiv } from "ov-components/ScrollableDiv";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useMenuItems } from "./useMenuItems";
+
+interface MainMenuProps {
+  /** Closes the drawer that holds the menu. */
+  onItemSelected: () => void;
+}
+
+/** The top-level pages of the signed-in app. What has no page isn't offered. */
+export function MainMenu({ onItemSelected }: MainMenuProps) {
+  const appState = useStore("appState");
+  useChanges(appState, "change:inDemoMode", "change:currentLocation");
+  const items = useMenuItems(onItemSelected);
+  return (
+    <ScrollableDiv elementType="nav" data-component-name="MainMenu" tabIndex={-1} style={styles.menu}>
+      {Environment.isCommercial() ? <VantorMainMenuBrandLogo /> : <MainMenuBrandLogo />}
+      <ItemList id="menu-items" items={items} />
+      {!appState?.inDemoMode && (
+        <BuildingActions
+          isBuildingChosen={Boolean(appState?.currentLocation)}
+          onItemSelected={onItemSelected}
+        />
+      )}
+    </ScrollableDiv>
+  );
+}
+
+interface BuildingActionsProps extends MainMenuProps {
+  isBuildingChosen: boolean;
+}
+
+function BuildingActions({ isBuildingChosen, onItemSelected }: BuildingActionsProps) {
+  const texts = useTexts().orvela_mobile.MainMenuWithoutColor;
+  const actions = [
+    { path: "/app/groups/add", label: texts.createGroupButton },
+    { path: "/app/devices/add", label: texts.enrollNewDeviceButton },
+  ] as const satisfies { path: RoutePath; label: string }[];
+  const available = actions.filter(({ path }) => hasPage(path));
+  if (available.length === 0) return null;
+
+  return (
+    <div style={styles.actions}>
+      {!isBuildingChosen && (
+        <p style={styles.note}>
+          <b style={{ fontWeight: Theme.Font.WEIGHT_BOLD }}>{texts.note}: </b>
+          {texts.selectBuldingToEnable}
+        </p>
+      )}
+      {available.map(({ path, label }) => (
+        <Button
+          key={path}
+          full
+          theme="outline"
+          disabled={!isBuildingChosen}
+          onTap={() => {
+            clearHistoryAndPush(path);
+            onItemSelected();
+          }}
+        >
+          {label}
+        </Button>
+      ))}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  menu: {
+    height: "100%",
+    boxSizing: "border-box",
+    paddingTop: Theme.Padding.SAFE_AREA_TOP,
+    paddingLeft: Theme.Padding.SAFE_AREA_LEFT,
+    paddingBottom: Theme.Padding.SAFE_AREA_BOTTOM,
+  },
+  actions: { padding: Theme.Padding.CONTENT },
+  note: { margin: "0 0 1em", fontSize: "0.7em" },
+});

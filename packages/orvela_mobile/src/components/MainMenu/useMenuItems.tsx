@@ -1,0 +1,149 @@
+import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
+import { hasPage } from "orvela_mobile/components/Routing/hasPage";
+import { isAtOrBelow } from "orvela_mobile/components/Routing/route";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { clearHistoryAndPush } from "orvela_mobile/history";
+import { useLocation } from "orvela_mobile/history/useLocation";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { useColors } from "ov-components/ColorsProvider";
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import {
+  IconBuilding,
+  IconExit,
+  IconGrid,
+  IconListUl,
+  IconSettings,
+  IconSupport,
+  IconUser,
+} from "ov-components/Icons";
+import { RichLabel } from "ov-components/RichLabel";
+import type { ReactNode } from "react";
+import { AlertsIcon } from "./AlertsIcon";
+import { openUsersPage } from "./openUsersPage";
+
+/** Opened from the menu, so without arguments. */
+type MenuPath =
+  | "/app/home"
+  | "/app/alerts"
+  | "/app/events"
+  | "/app/phones"
+  | "/app/buildings"
+  | "/app/settings"
+  | "/app/support";
+
+interface MenuEntry {
+  id: string;
+  icon: ReactNode;
+  label: string;
+  isPresent?: boolean;
+  /** The page that the entry stands for; it is marked while that page, or one below it, shows. */
+  path?: MenuPath;
+  isDimmed?: boolean;
+  onTap: () => void;
+}
+
+export function useMenuItems(onItemSelected: () => void) {
+  const texts = useTexts().orvela_mobile.MainMenuWithoutColor;
+  const { PRIMARY } = useColors();
+  const { pathname } = useLocation();
+  const appState = useStore("appState");
+  const session = useStore("session");
+  useChanges(session, "change");
+
+  const inDemoMode = Boolean(appState?.inDemoMode);
+  const isBuildingChosen = Boolean(appState?.currentLocation);
+  const managesAccount = !inDemoMode && !LocalSettings.isEnabledByAuthPin();
+
+  const isShowing = (path: MenuPath) => isAtOrBelow(pathname, path);
+  const open = (path: MenuPath) => {
+    if (!isShowing(path)) clearHistoryAndPush(path);
+    onItemSelected();
+  };
+
+  const entries: MenuEntry[] = [
+    {
+      id: "home",
+      icon: <IconGrid />,
+      label: texts.dashboardLabel,
+      path: "/app/home",
+      onTap: () => {
+        // Back to the overview of all buildings, also from the dashboard of one.
+        if (session?.hasMultipleLocations()) appState?.resetCurrentLocation();
+        open("/app/home");
+      },
+    },
+    {
+      id: "alerts",
+      icon: <AlertsIcon />,
+      label: texts.alertsLabel,
+      path: "/app/alerts",
+      onTap: () => open("/app/alerts"),
+    },
+    {
+      id: "events",
+      icon: <IconListUl />,
+      label: texts.eventsLabel,
+      path: "/app/events",
+      isDimmed: !isBuildingChosen,
+      onTap: () => isBuildingChosen && open("/app/events"),
+    },
+    {
+      id: "users",
+      icon: <IconUser />,
+      label: texts.usersLabel,
+      isPresent: managesAccount,
+      path: "/app/phones",
+      onTap: () => {
+        onItemSelected();
+        if (session && !isShowing("/app/phones")) openUsersPage(session, texts);
+      },
+    },
+    {
+      id: "managebuilding",
+      icon: <IconBuilding />,
+      label: texts.buildingConfigurationLabel,
+      isPresent: managesAccount,
+      path: "/app/buildings",
+      onTap: () => open("/app/buildings"),
+    },
+    {
+      id: "exit-demo",
+      icon: <IconExit />,
+      label: texts.exitDemoLabel,
+      isPresent: inDemoMode,
+      onTap: () => {
+        Dispatch("APP_LOG_OUT");
+        onItemSelected();
+      },
+    },
+    {
+      id: "settings",
+      icon: <IconSettings />,
+      label: texts.appSettingsLabel,
+      isPresent: !inDemoMode,
+      path: "/app/settings",
+      onTap: () => open("/app/settings"),
+    },
+    {
+      id: "support",
+      icon: <IconSupport />,
+      label: texts.supportAndFeedbackLabel,
+      isPresent: !inDemoMode,
+      path: "/app/support",
+      onTap: () => open("/app/support"),
+    },
+  ];
+
+  return entries
+    .filter(({ isPresent = true, path }) => isPresent && (!path || hasPage(path)))
+    .map(({ id, icon, label, path, isDimmed, onTap }) => ({
+      id,
+      label: <RichLabel icon={icon} iconStyle={{ fontSize: "1em" }} label={label} />,
+      selected: Boolean(path && !isDimmed && isShowing(path)),
+      style: { cursor: "pointer", ...(isDimmed && { opacity: 0.25 }) },
+      activeStyle: isDimmed ? undefined : { color: PRIMARY },
+      holdActiveUntil: getTransitionPromise,
+      onTap,
+    }));
+}

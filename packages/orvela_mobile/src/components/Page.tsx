@@ -1,0 +1,83 @@
+import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
+import { ErrorPage } from "orvela_mobile/components/Pages/ErrorPage";
+import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import { type ReactNode, useLayoutEffect } from "react";
+
+interface PageProps {
+  /** Marks the page in the document: "DeviceDetailsPage". */
+  name: string;
+  children: ReactNode;
+  /** Whether the page shows everything that it is meant to show. */
+  fullyLoaded: boolean;
+  backgroundColor?: string;
+  backgroundImageStyles?: StylesObject;
+  /** The page is as tall as its contents and the document scrolls, in place of a scroll area in the page. */
+  arbitraryHeight?: boolean;
+  /** The page reaches the left and right edges of the screen. */
+  ignoreSafeArea?: boolean;
+}
+
+/** The root of every screen: a column that fills the content area. A failure to draw it ends here. */
+export function Page(props: PageProps) {
+  return (
+    <ErrorHandler fallback={<ErrorPage />}>
+      <PageColumn {...props} />
+    </ErrorHandler>
+  );
+}
+
+function PageColumn({
+  name,
+  children,
+  fullyLoaded,
+  backgroundColor,
+  backgroundImageStyles,
+  arbitraryHeight = false,
+  ignoreSafeArea = false,
+}: PageProps) {
+  const isLargeAppLayout = useIsLargeAppLayout();
+
+  useLayoutEffect(() => {
+    const position = arbitraryHeight ? "relative" : "fixed";
+    document.documentElement.style.position = position;
+    document.body.style.position = position;
+  }, [arbitraryHeight]);
+
+  return (
+    <main
+      data-component-name="Page"
+      data-component-prop-name={name}
+      data-page-fully-loaded={fullyLoaded}
+      style={{
+        ...styles.column,
+        // The docked drawer stands between the page and the edge of the screen.
+        ...(isLargeAppLayout && { left: 0 }),
+        ...(backgroundColor && { backgroundColor }),
+        ...backgroundImageStyles,
+        ...(ignoreSafeArea && { left: 0, right: 0 }),
+        bottom: arbitraryHeight ? undefined : 0,
+      }}
+    >
+      {children}
+    </main>
+  );
+}
+
+/** Keeps a bar or a banner at its natural height in the column of a page. */
+export function StaticSizedArea({ children }: { children?: ReactNode }) {
+  return <div style={styles.staticSizedArea}>{children}</div>;
+}
+
+const styles = prefixStyles({
+  column: {
+    position: "absolute",
+    top: 0,
+    left: Theme.Padding.SAFE_AREA_LEFT,
+    right: Theme.Padding.SAFE_AREA_RIGHT,
+    display: "flex",
+    flexDirection: "column",
+  },
+  staticSizedArea: { flex: "none" },
+});

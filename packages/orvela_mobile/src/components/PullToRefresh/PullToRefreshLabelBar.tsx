@@ -1,0 +1,86 @@
+import { DOMEventListener } from "orvela_mobile/components/DOMEventListener";
+import { useColors } from "ov-components/ColorsProvider";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useLatest } from "ov-components/utils/useLatest";
+import { useCallback, useRef, useState } from "react";
+
+interface PullToRefreshLabelBarProps {
+  target: HTMLElement | null;
+  disabled: boolean;
+  dragThreshold: number;
+  activationThreshold: number;
+  onActivate?: () => void;
+}
+
+/** A bar across the top of the content that fades in while the finger pulls. */
+export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
+  const { target, disabled } = props;
+  const { IMPORTANT, PRIMARY_TEXT } = useColors();
+  /** From 0 to 1, where a release refreshes. */
+  const [amountPulled, setAmountPulled] = useState(0);
+  const pull = useRef({ isDragging: false, isArmed: false, startY: undefined as number | undefined });
+  const latest = useLatest(props);
+
+  const start = useCallback(() => {
+    if (!latest.current.disabled) pull.current.isDragging = true;
+  }, [latest]);
+
+  const follow = useCallback(
+    ({ touches: [finger] }: TouchEvent) => {
+      const { target, disabled, dragThreshold, activationThreshold } = latest.current;
+      if (disabled || !pull.current.isDragging || !target || target.scrollTop > 0) return;
+      // The pull begins where the finger is once the content has reached its top.
+      pull.current.startY ??= finger.pageY;
+      const distance = finger.pageY - pull.current.startY;
+      if (distance < 0) return;
+      const amount = Math.min(Math.max((distance - dragThreshold) / activationThreshold, 0), 1);
+      pull.current.isArmed = amount === 1;
+      setAmountPulled(amount);
+    },
+    [latest],
+  );
+
+  const reset = useCallback(() => {
+    pull.current = { isDragging: false, isArmed: false, startY: undefined };
+    setAmountPulled(0);
+  }, []);
+
+  const release = useCallback(() => {
+    const { target, disabled, onActivate } = latest.current;
+    const { isArmed } = pull.current;
+    reset();
+    if (isArmed && !disabled && target && target.scrollTop <= 0) onActivate?.();
+  }, [latest, reset]);
+
+  return (
+    <div
+      data-component-name="PullToRefreshLabelBar"
+      style={{
+        ...styles.bar,
+        backgroundColor: IMPORTANT,
+        color: PRIMARY_TEXT,
+        opacity: disabled ? 0 : amountPulled,
+      }}
+    >
+      {amountPulled === 1 ? "Release to refresh" : "Pull to refresh"}
+      <DOMEventListener target={target} eventName="touchstart" handler={start} />
+      <DOMEventListener target={target} eventName="touchmove" handler={follow} />
+      <DOMEventListener target={target} eventName="touchend" handler={release} />
+      <DOMEventListener target={target} eventName="touchcancel" handler={reset} />
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  bar: {
+    position: "absolute",
+    width: "100%",
+    zIndex: 1,
+    padding: "0.5em",
+    boxSizing: "border-box",
+    textAlign: "center",
+    textTransform: "uppercase",
+    fontSize: "0.8em",
+    pointerEvents: "none",
+  },
+});

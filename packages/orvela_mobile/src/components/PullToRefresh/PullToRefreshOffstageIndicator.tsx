@@ -1,0 +1,62 @@
+import { DOMEventListener } from "orvela_mobile/components/DOMEventListener";
+import { useColors } from "ov-components/ColorsProvider";
+import { IconThinArrowDown } from "ov-components/Icons";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useLatest } from "ov-components/utils/useLatest";
+import { useCallback, useState } from "react";
+
+interface PullToRefreshOffstageIndicatorProps {
+  target: HTMLElement | null;
+  disabled: boolean;
+  activationThreshold: number;
+  onActivate?: () => void;
+}
+
+/** An arrow above the top of the content, where only an overscroll shows it. */
+export function PullToRefreshOffstageIndicator(props: PullToRefreshOffstageIndicatorProps) {
+  const { target, disabled } = props;
+  const { TITLE } = useColors();
+  const [isFlipped, setIsFlipped] = useState(false);
+  const latest = useLatest(props);
+
+  const isPulledFar = useCallback(() => {
+    const { target, activationThreshold } = latest.current;
+    return target !== null && target.scrollTop < -activationThreshold;
+  }, [latest]);
+
+  const follow = useCallback(() => {
+    if (!latest.current.disabled) setIsFlipped(isPulledFar());
+  }, [latest, isPulledFar]);
+
+  const release = useCallback(() => {
+    if (latest.current.disabled) return;
+    if (isPulledFar()) latest.current.onActivate?.();
+    setIsFlipped(false);
+  }, [latest, isPulledFar]);
+
+  return (
+    <div data-component-name="PullToRefreshOffstageIndicator" style={{ ...styles.stage, color: TITLE }}>
+      <IconThinArrowDown
+        style={{
+          ...styles.arrow,
+          opacity: disabled ? 0 : 1,
+          // A little more than half a turn, so that the arrow comes back the way it went.
+          transform: `rotate(${isFlipped ? 180.1 : 0}deg)`,
+        }}
+      />
+      <DOMEventListener target={target} eventName="scroll" handler={follow} />
+      <DOMEventListener target={target} eventName="touchend" handler={release} />
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  stage: {
+    marginTop: "-2em",
+    lineHeight: "2em",
+    fontSize: "1.5em",
+    textAlign: "center",
+    transform: "translate3d(0, 0, 0)",
+  },
+  arrow: { transition: "transform 0.3s, opacity 0.1s" },
+});

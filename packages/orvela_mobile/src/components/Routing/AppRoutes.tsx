@@ -1,0 +1,41 @@
+import { MainMenu } from "orvela_mobile/components/MainMenu";
+import { DrawerRevealerProvider } from "orvela_mobile/components/TopBar/DrawerRevealer";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useStore } from "orvela_mobile/flux_like/hooks";
+import { Store } from "orvela_mobile/flux_like/store";
+import { AppContainer } from "ov-components/AppContainer";
+import { useState } from "react";
+import { Redirect } from "./Redirect";
+import { defineRoute } from "./route";
+import { appRoutes } from "./routeTable";
+import { SwitchWith404 } from "./SwitchWith404";
+
+const routes = [
+  defineRoute({ path: "/app", render: () => <Redirect chooseTarget={enterDashboard} /> }),
+  ...appRoutes,
+];
+
+/** The frame of the signed-in app: the main menu in its drawer and, beside it, the page. */
+export function AppRoutes() {
+  const [isDrawerRequested, setIsDrawerRequested] = useState(false);
+  const isPlayingVideo = useStore("isPlayingVideo");
+  const closeDrawer = () => setIsDrawerRequested(false);
+
+  return (
+    <DrawerRevealerProvider onDrawerRevealerTap={() => setIsDrawerRequested((isRequested) => !isRequested)}>
+      <AppContainer
+        drawerChildren={<MainMenu onItemSelected={closeDrawer} />}
+        isDrawerRequested={isDrawerRequested}
+        fullscreen={isPlayingVideo}
+        onDrawerClose={closeDrawer}
+      >
+        <SwitchWith404 routes={routes} />
+      </AppContainer>
+    </DrawerRevealerProvider>
+  );
+}
+
+function enterDashboard() {
+  if (Store.sonavik.listenOnStartupPending) Dispatch("START_SONAVIK_LISTENER_FROM_STARTUP");
+  return "/app/home" as const;
+}

@@ -1,0 +1,97 @@
+import { Page } from "orvela_mobile/components/Page";
+import { ErrorPage } from "orvela_mobile/components/Pages/ErrorPage";
+import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
+import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
+import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
+import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+import { type ComponentType, useEffect, useReducer, useState } from "react";
+
+/** Shorter waits pass without a spinner. */
+const SPINNER_DELAY = 200;
+/** As long as a request of the app may take. The page still shows when it arrives later. */
+const TIME_OUT = 30_000;
+
+/** The code of one page. One load serves the whole run, also when it fails. */
+class PageCode<Props extends object> {
+  component?: ComponentType<Props>;
+  hasFailed = false;
+  private loading?: Promise<void>;
+
+  constructor(private readonly fetchPage: () => Promise<ComponentType<Props>>) {}
+
+  load(): Promise<void> {
+    this.loading ??= this.fetchPage().then(
+      (component) => {
+        this.component = component;
+      },
+      (error) => {
+        this.hasFailed = true;
+        ErrorReporter.captureException(error);
+      },
+    );
+    return this.loading;
+  }
+}
+
+/**
+ * A page whose code is fetched when it is first shown, or ahead of that by `preload`:
+ *
+ *     const SignInPage = makeLoaderComponent(() =>
+ *       import("orvela_mobile/components/Pages/SignInPage").then((module) => module.SignInPage),
+ *     );
+ */
+export function makeLoaderComponent<Props extends object>(fetchPage: () => Promise<ComponentType<Props>>) {
+  const code = new PageCode(fetchPage);
+  return Object.assign((props: Props) => <LoadedPage code={code} properties={props} />, {
+    preload: () => code.load(),
+  });
+}
+
+function LoadedPage<Props extends object>({
+  code,
+  properties,
+}: {
+  code: PageCode<Props>;
+  properties: Props;
+}) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    if (code.component || code.hasFailed) return;
+    let isMounted = true;
+    code.load().then(() => {
+      if (isMounted) redraw();
+    });
+    return () => {
+      isMounted = false;
+    };
+  }, [code]);
+
+  if (!code.component) return <Loading hasFailed={code.hasFailed} />;
+  return <code.component {...properties} />;
+}
+
+/** The empty page that stands in place of one that is being fetched. */
+export function Loading({ hasFailed = false }: { hasFailed?: boolean }) {
+  const isPastDelay = useIsPast(SPINNER_DELAY);
+  const isTimedOut = useIsPast(TIME_OUT);
+
+  if (hasFailed || isTimedOut) return <ErrorPage />;
+  return (
+    <Page name="Loading" fullyLoaded={false}>
+      <AppBarWrapper>
+        <CommonAppBarContainer title="" iconLeft={null} iconRight={null} />
+      </AppBarWrapper>
+      {isPastDelay && <SpinnerOverlay />}
+    </Page>
+  );
+}
+
+function useIsPast(ms: number) {
+  const [isPast, setIsPast] = useState(false);
+  useEffect(() => {
+    const timer = enqueueIn(() => setIsPast(true), ms);
+    return () => cancelEnqueued(timer);
+  }, [ms]);
+  return isPast;
+}

@@ -1,0 +1,17 @@
+import { chooseStartPage } from "./chooseStartPage";
+import { Redirect } from "./Redirect";
+import { defineRoute } from "./route";
+import { signedOutRoutes } from "./routeTable";
+import { SignedInArea } from "./SignedInArea";
+import { SwitchWith404 } from "./SwitchWith404";
+
+const routes = [
+  defineRoute({ path: "/", render: () => <Redirect chooseTarget={chooseStartPage} /> }),
+  defineRoute({ path: "/app", isPrefix: true, render: () => <SignedInArea /> }),
+  ...signedOutRoutes,
+];
+
+/** The top table: pages of signed-out people, the app lock and, as one row, the signed-in area. */
+export function RootRoutes() {
+  return <SwitchWith404 routes={routes} />;
+}

@@ -1,0 +1,17 @@
+import { Store } from "orvela_mobile/flux_like/store";
+import { ConnectedPhoneContextWrapper } from "ov-components/ContextWrappers/PhoneContext";
+import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
+import { AppRoutes } from "./AppRoutes";
+import { Redirect } from "./Redirect";
+
+/** Everything below "/app". Whoever comes here past the app lock is sent back to it. */
+export function SignedInArea() {
+  if (!Store.appState?.userAuthenticated) return <Redirect chooseTarget={() => "/"} />;
+  return (
+    <ConnectedPhoneContextWrapper>
+      <UserLanguageContextWrapper>
+        <AppRoutes />
+      </UserLanguageContextWrapper>
+    </ConnectedPhoneContextWrapper>
+  );
+}

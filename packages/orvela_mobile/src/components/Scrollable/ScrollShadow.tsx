@@ -1,0 +1,49 @@
+import { DOMEventListener } from "orvela_mobile/components/DOMEventListener";
+import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useCallback, useState } from "react";
+
+interface AppBarShadowProps {
+  /** The scroll element, once it is there. */
+  target: HTMLElement | null;
+  /** The area doesn't span the screen, so the shadow stays as wide as the area. */
+  ignoreSafeArea?: boolean;
+}
+
+/** Falls from the bar above a scroll area while content has passed under that bar. */
+export function AppBarShadow({ target, ignoreSafeArea = false }: AppBarShadowProps) {
+  const isLargeAppLayout = useIsLargeAppLayout();
+  const [isVisible, setIsVisible] = useState(false);
+  const checkVisibility = useCallback(() => setIsVisible((target?.scrollTop ?? 0) > 0), [target]);
+
+  const left = isLargeAppLayout ? "0px" : Theme.Padding.SAFE_AREA_LEFT;
+  const right = Theme.Padding.SAFE_AREA_RIGHT;
+  const reach = ignoreSafeArea
+    ? { width: "100%" }
+    : { width: `calc(100% + ${left} + ${right})`, left: `calc(-1 * ${left})` };
+
+  return (
+    <div data-component-name="ScrollShadow" style={{ ...styles.layer, opacity: isVisible ? 1 : 0 }}>
+      <div style={{ ...styles.shadow, ...reach }} />
+      <DOMEventListener target={target} eventName="scroll" handler={checkVisibility} />
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  layer: {
+    position: "relative",
+    flex: "none",
+    height: 0,
+    zIndex: Theme.zIndexLayers.CONTENTS + 1,
+    transition: "opacity 100ms ease-in-out",
+    pointerEvents: "none",
+  },
+  shadow: {
+    position: "absolute",
+    top: 0,
+    height: 5,
+    background: "linear-gradient(rgba(0, 0, 0, 0.2), transparent)",
+  },
+});

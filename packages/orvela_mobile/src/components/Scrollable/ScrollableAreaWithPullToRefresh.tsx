@@ -1,0 +1,50 @@
+import { PullToRefresh } from "orvela_mobile/components/PullToRefresh";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { type ReactNode, useState } from "react";
+import { ScrollableArea } from "./ScrollableArea";
+import { TrackedScrollableArea } from "./TrackedScrollableArea";
+
+interface ScrollableAreaWithPullToRefreshProps {
+  children: ReactNode;
+  /** Fills the space that an overscroll shows above the content. */
+  childrenAbove?: ReactNode;
+  onPullToRefresh?: () => void;
+  /** While a refresh runs, another pull does nothing. */
+  pullToRefreshDisabled?: boolean;
+  /** With a key, the area opens where the user left it. */
+  trackingKey?: string;
+}
+
+export function ScrollableAreaWithPullToRefresh({
+  children,
+  childrenAbove,
+  onPullToRefresh,
+  pullToRefreshDisabled = false,
+  trackingKey,
+}: ScrollableAreaWithPullToRefreshProps) {
+  const [element, setElement] = useState<HTMLElement | null>(null);
+  const content = (
+    <div data-component-name="ScrollableAreaWithPullToRefresh" style={styles.content}>
+      {childrenAbove}
+      <PullToRefresh target={element} disabled={pullToRefreshDisabled} onActivate={onPullToRefresh} />
+      {children}
+    </div>
+  );
+  const area = { captureRef: setElement, style: styles.area, children: content };
+  return trackingKey ? (
+    <TrackedScrollableArea {...area} trackingKey={trackingKey} />
+  ) : (
+    <ScrollableArea {...area} />
+  );
+}
+
+const styles = prefixStyles({
+  area: { position: "relative" },
+  content: {
+    position: "absolute",
+    width: "100%",
+    // Short content overscrolls too when there is always something to scroll.
+    minHeight: "101%",
+    transform: "translate3d(0, 0, 0)",
+  },
+});

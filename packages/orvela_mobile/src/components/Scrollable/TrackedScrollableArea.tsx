@@ -1,0 +1,29 @@
+import { useCallback, useLayoutEffect, useRef } from "react";
+import { ScrollableArea, type ScrollableAreaProps } from "./ScrollableArea";
+import { recallScrollOffset, rememberScrollOffset } from "./scrollMemory";
+
+interface TrackedScrollableAreaProps extends ScrollableAreaProps {
+  /** Names the page, and the resource that it shows: "GroupDetailsPage-/groups/7". */
+  trackingKey: string;
+}
+
+/** Opens where the user left it, when they come back to its page. */
+export function TrackedScrollableArea({ trackingKey, captureRef, ...props }: TrackedScrollableAreaProps) {
+  const element = useRef<HTMLElement>(null);
+  const capture = useCallback(
+    (newElement: HTMLElement | null) => {
+      element.current = newElement;
+      captureRef?.(newElement);
+    },
+    [captureRef],
+  );
+
+  useLayoutEffect(() => {
+    const scrolled = element.current;
+    if (!scrolled) return;
+    scrolled.scrollTop = recallScrollOffset(trackingKey);
+    return () => rememberScrollOffset(trackingKey, scrolled.scrollTop);
+  }, [trackingKey]);
+
+  return <ScrollableArea {...props} captureRef={capture} />;
+}

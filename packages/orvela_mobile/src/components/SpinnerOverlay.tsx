@@ -1,0 +1,54 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { Spinner } from "ov-components/Spinner";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+
+interface SpinnerOverlayProps {
+  message?: string;
+  /** From 0, where the page stays visible but can't be touched, to 1. */
+  backgroundAlpha?: number;
+}
+
+/** Blocks every touch, over dialogs and toasts too. Back presses still reach what lies beneath. */
+export function SpinnerOverlay({ message, backgroundAlpha = 0.75 }: SpinnerOverlayProps) {
+  const { PRIMARY } = useColors();
+  return (
+    <div
+      data-component-name="SpinnerOverlay"
+      style={{ ...styles.layer, backgroundColor: `rgba(255, 255, 255, ${backgroundAlpha})` }}
+    >
+      <div style={styles.center}>
+        <Spinner />
+      </div>
+      {message && (
+        <div role="status" style={{ ...styles.message, color: PRIMARY }}>
+          {message}
+        </div>
+      )}
+    </div>
+  );
+}
+
+const SPINNER_SIZE = 128;
+const LAYER = 99998;
+
+const styles = prefixStyles({
+  layer: { position: "fixed", top: 0, right: 0, bottom: 0, left: 0, zIndex: LAYER },
+  center: {
+    position: "absolute",
+    top: "50%",
+    left: "50%",
+    width: SPINNER_SIZE,
+    height: SPINNER_SIZE,
+    margin: -SPINNER_SIZE / 2,
+  },
+  message: {
+    position: "absolute",
+    top: "calc(50% + 2.75em)",
+    left: 0,
+    right: 0,
+    margin: "0 1em 1em",
+    fontSize: "1.25em",
+    textAlign: "center",
+    zIndex: LAYER + 1,
+  },
+});

@@ -1,0 +1,85 @@
+import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useLatest } from "ov-components/utils/useLatest";
+import { type ReactNode, useLayoutEffect, useRef } from "react";
+import { useHorizontalDrag } from "./useHorizontalDrag";
+
+/** In milliseconds. */
+const DURATION = 300;
+/** In pixels: a toast dragged farther than this is dismissed when it is released. */
+const DISMISS_DISTANCE = 80;
+
+interface MovingToastProps {
+  isLeaving: boolean;
+  onSwipeAway: () => void;
+  /** The toast is gone from the screen. */
+  onLeft: () => void;
+  children: ReactNode;
+}
+
+/**
+ * Slides a toast in from the left while it opens the space that it needs, and closes that space again when
+ * it leaves. It follows a finger sideways; released far enough, it goes on as fast as it was.
+ */
+export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: MovingToastProps) {
+  const element = useRef<HTMLDivElement>(null);
+  const swipe = useRef({ offset: 0, speed: 0 });
+  const latestOnLeft = useLatest(onLeft);
+
+  useLayoutEffect(() => {
+    const space = { opacity: 1, height: `${element.current?.offsetHeight}px`, transform: "none" };
+    const nothing = { opacity: 0, height: 0, transform: "translateX(-100vw)" };
+    element.current?.animate([nothing, space], { duration: DURATION, easing: "ease-out" });
+  }, []);
+
+  useLayoutEffect(() => {
+    if (!isLeaving || !element.current) return;
+    const { offset, speed } = swipe.current;
+    element.current.animate(
+      [
+        { opacity: 1, height: `${element.current.offsetHeight}px`, transform: `translateX(${offset}px)` },
+        { opacity: 0, height: 0, transform: `translateX(${offset + speed * DURATION}px)` },
+      ],
+      { duration: DURATION, easing: "linear", fill: "forwards" },
+    );
+    // The end of an animation isn't reported in a hidden web view.
+    const timer = enqueueIn(() => latestOnLeft.current(), DURATION);
+    return () => cancelEnqueued(timer);
+  }, [isLeaving, latestOnLeft]);
+
+  const springBack = (offset: number) => {
+    if (!element.current) return;
+    element.current.style.transform = "";
+    element.current.animate([{ transform: `translateX(${offset}px)` }, { transform: "none" }], {
+      duration: DURATION,
+      easing: "cubic-bezier(0.3, 1.5, 0.5, 1)",
+    });
+  };
+
+  useHorizontalDrag(element, {
+    onMove: (offset) => {
+      if (element.current) element.current.style.transform = `translateX(${offset}px)`;
+    },
+    onRelease: (offset, speed) => {
+      if (Math.abs(offset) > DISMISS_DISTANCE) {
+        swipe.current = { offset, speed };
+        onSwipeAway();
+      } else {
+        springBack(offset);
+      }
+    },
+    onCancel: springBack,
+  });
+
+  return (
+    <div ref={element} style={styles.space}>
+      <div style={styles.touchable}>{children}</div>
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  space: { maxWidth: "100%", overflow: "hidden" },
+  // Leaves room for the shadow, which the space around would cut off.
+  touchable: { padding: "0.25em 0.5em", pointerEvents: "auto", touchAction: "pan-y" },
+});

@@ -1,0 +1,47 @@
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useState } from "react";
+import { MovingToast } from "./MovingToast";
+import { ToastMsg } from "./ToastMsg";
+
+export interface ToastRecord {
+  id: number;
+  message: string;
+  /** Stays until the user dismisses it. */
+  persistent: boolean;
+}
+
+interface ToastProps {
+  toasts: readonly ToastRecord[];
+  onDismissToast: (id: number) => void;
+}
+
+/** The stack of toasts, the newest at the bottom. A dismissed toast is drawn until it has left. */
+export function Toast({ toasts, onDismissToast }: ToastProps) {
+  const [drawn, setDrawn] = useState(toasts);
+  const newest = drawn.at(-1)?.id ?? -1;
+  const added = toasts.filter(({ id }) => id > newest);
+  const shown = added.length > 0 ? [...drawn, ...added] : drawn;
+  if (shown !== drawn) setDrawn(shown);
+
+  return (
+    <div data-component-name="Toast" style={styles.stack}>
+      {shown.map(({ id, message, persistent }) => {
+        const dismiss = () => onDismissToast(id);
+        return (
+          <MovingToast
+            key={id}
+            isLeaving={!toasts.some((toast) => toast.id === id)}
+            onSwipeAway={dismiss}
+            onLeft={() => setDrawn((current) => current.filter((toast) => toast.id !== id))}
+          >
+            <ToastMsg id={id} text={message} persistent={persistent} onDismiss={dismiss} />
+          </MovingToast>
+        );
+      })}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  stack: { display: "flex", flexDirection: "column", alignItems: "center" },
+});

@@ -1,0 +1,62 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { ScreenReaderOnlyLiveRegion } from "ov-components/ScreenReaderOnlyLiveRegion";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useLatest } from "ov-components/utils/useLatest";
+import { useEffect, useMemo } from "react";
+import { toSentence } from "./toSentence";
+
+/** In milliseconds. */
+const TIME_ON_SCREEN = 3200;
+
+interface ToastMsgProps {
+  id: number;
+  text: string;
+  persistent: boolean;
+  onDismiss: () => void;
+}
+
+export function ToastMsg({ id, text, persistent, onDismiss }: ToastMsgProps) {
+  const colors = useColors();
+  const { dismiss } = useSignedOutTexts().orvela_mobile.utils.ToastMsg;
+  const sentence = useMemo(() => toSentence(text), [text]);
+  const latestOnDismiss = useLatest(onDismiss);
+
+  useEffect(() => {
+    if (persistent) return;
+    // biome-ignore lint/style/noRestrictedGlobals: nobody reads a toast while the web view is hidden, so it may wait
+    const timer = setTimeout(() => latestOnDismiss.current(), TIME_ON_SCREEN);
+    return () => clearTimeout(timer);
+  }, [persistent, latestOnDismiss]);
+
+  return (
+    <div data-component-name="ToastMsg" style={styles.box}>
+      <span>{sentence}</span>
+      <ScreenReaderOnlyLiveRegion id={`toast-${id}`}>{sentence}</ScreenReaderOnlyLiveRegion>
+      {persistent && (
+        <NoStyleButton onTap={onDismiss} style={{ ...styles.button, color: colors.PRIMARY_GRADIENT_LIGHT }}>
+          {dismiss}
+        </NoStyleButton>
+      )}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  box: {
+    display: "flex",
+    alignItems: "center",
+    boxSizing: "border-box",
+    maxWidth: "30em",
+    padding: "0.8em 1.1em",
+    borderRadius: 4,
+    boxShadow: "0 2px 8px rgba(0, 0, 0, 0.35)",
+    backgroundColor: "#323232",
+    color: "#f1f1f1",
+    fontSize: "0.8em",
+    lineHeight: 1.35,
+    overflowWrap: "anywhere",
+  },
+  button: { flexShrink: 0, marginLeft: "0.75em", fontSize: "1.2em" },
+});

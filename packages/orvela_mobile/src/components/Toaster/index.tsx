@@ -1,0 +1,47 @@
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useLayoutEffect, useRef, useState } from "react";
+import { receiveMessages } from "./addMessage";
+import { Toast, type ToastRecord } from "./Toast";
+
+export { addMessage } from "./addMessage";
+
+/** Long messages and reports of silent devices stay until somebody has read them. */
+const PERSISTENT_MESSAGE = /^.{50,}$|device did not respond/i;
+
+/** The host of the toasts, mounted once. It lets touches through everywhere but on the toasts. */
+export function Toaster() {
+  const [toasts, setToasts] = useState<readonly ToastRecord[]>([]);
+  const nextId = useRef(0);
+
+  useLayoutEffect(
+    () =>
+      receiveMessages((message) => {
+        if (typeof message !== "string" || message === "") return;
+        const toast = { id: nextId.current++, message, persistent: PERSISTENT_MESSAGE.test(message) };
+        setToasts((shown) => [...shown, toast]);
+      }),
+    [],
+  );
+
+  return (
+    <div style={styles.layer}>
+      <Toast
+        toasts={toasts}
+        onDismissToast={(id) => setToasts((shown) => shown.filter((toast) => toast.id !== id))}
+      />
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  layer: {
+    position: "fixed",
+    left: "1em",
+    right: "1em",
+    bottom: "1em",
+    marginBottom: Theme.Padding.SAFE_AREA_BOTTOM,
+    zIndex: Theme.zIndexLayers.POPUP,
+    pointerEvents: "none",
+  },
+});

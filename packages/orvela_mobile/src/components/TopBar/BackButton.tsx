@@ -1,0 +1,53 @@
+import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
+import { history } from "orvela_mobile/history";
+import { AppBarIconWrapper } from "ov-components/AppBar";
+import { BackButtonResponder } from "ov-components/BackButtonResponder";
+import { IconThinChevronLeft } from "ov-components/Icons";
+import { useRef } from "react";
+
+interface DumbBackButtonProps {
+  onTap?: () => void;
+  innerRef?: (element: HTMLElement | null) => void;
+}
+
+/** The button alone, for pages that answer the phone's back button themselves. */
+export function DumbBackButton({ onTap, innerRef }: DumbBackButtonProps) {
+  return (
+    <AppBarIconWrapper
+      aria-label="Back"
+      onTap={onTap}
+      innerRef={innerRef}
+      holdActiveUntil={getTransitionPromise}
+    >
+      <IconThinChevronLeft />
+    </AppBarIconWrapper>
+  );
+}
+
+/**
+ * Goes one step back, also when the phone's back button is pressed. While something covers the button, such
+ * as a spinner, a press does nothing: it must neither leave the page nor the app.
+ */
+export function BackButton({ onTap = () => history.goBack() }: { onTap?: () => void }) {
+  const button = useRef<HTMLElement>(null);
+  const answerBackPress = () => {
+    if (button.current && isTopmost(button.current)) onTap();
+    return { handled: true };
+  };
+  return (
+    <>
+      <BackButtonResponder onPressed={answerBackPress} />
+      <DumbBackButton
+        onTap={onTap}
+        innerRef={(element) => {
+          button.current = element;
+        }}
+      />
+    </>
+  );
+}
+
+function isTopmost(element: HTMLElement) {
+  const { left, top, width, height } = element.getBoundingClientRect();
+  return element.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+}

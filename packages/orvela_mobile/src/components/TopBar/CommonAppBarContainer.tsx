@@ -1,0 +1,33 @@
+import { history } from "orvela_mobile/history";
+import { useLocation } from "orvela_mobile/history/useLocation";
+import { AppBar, AppBarEmptyLeftIconPadding } from "ov-components/AppBar";
+import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
+import type { ReactNode } from "react";
+import { BackButton } from "./BackButton";
+import { DrawerRevealer } from "./DrawerRevealer";
+
+interface CommonAppBarContainerProps {
+  title: ReactNode;
+  /** Not given: the menu button on the first page of the history, else the back button. Null: none. */
+  iconLeft?: ReactNode;
+  iconRight?: ReactNode;
+}
+
+/** The top bar of almost every page. */
+export function CommonAppBarContainer({ title, iconLeft, iconRight }: CommonAppBarContainerProps) {
+  return (
+    <AppBar
+      iconLeft={iconLeft === undefined ? <DefaultLeftIcon /> : iconLeft}
+      title={title}
+      iconRight={iconRight}
+    />
+  );
+}
+
+function DefaultLeftIcon() {
+  useLocation();
+  const isLargeAppLayout = useIsLargeAppLayout();
+  if (history.index > 0) return <BackButton />;
+  // The drawer is docked open in the large layout.
+  return isLargeAppLayout ? <AppBarEmptyLeftIconPadding /> : <DrawerRevealer />;
+}

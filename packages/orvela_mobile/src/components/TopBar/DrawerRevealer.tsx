@@ -1,0 +1,27 @@
+import { AppBarIconWrapper } from "ov-components/AppBar";
+import { IconHamburgerMenu } from "ov-components/Icons";
+import { useLatest } from "ov-components/utils/useLatest";
+import { createContext, type ReactNode, useCallback, useContext } from "react";
+
+const DrawerRevealerContext = createContext<(() => void) | undefined>(undefined);
+
+interface DrawerRevealerProviderProps {
+  /** Opens or closes the drawer with the main menu. */
+  onDrawerRevealerTap: () => void;
+  children: ReactNode;
+}
+
+export function DrawerRevealerProvider({ onDrawerRevealerTap, children }: DrawerRevealerProviderProps) {
+  const latestOnTap = useLatest(onDrawerRevealerTap);
+  const handleTap = useCallback(() => latestOnTap.current(), [latestOnTap]);
+  return <DrawerRevealerContext value={handleTap}>{children}</DrawerRevealerContext>;
+}
+
+/** The menu button of the top bar. */
+export function DrawerRevealer() {
+  return (
+    <AppBarIconWrapper aria-label="Menu" onTap={useContext(DrawerRevealerContext)}>
+      <IconHamburgerMenu />
+    </AppBarIconWrapper>
+  );
+}
