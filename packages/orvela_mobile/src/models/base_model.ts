@@ -31,7 +31,6 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   /** The own events of all resources, collections included. */
   static readonly Events = Events;
 
-  declare private _detailsLinkHref?: string;
   declare private _pendingRequestLink?: Link;
   declare private _pendingRequestData?: Promise<object>;
 
@@ -60,19 +59,20 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return this.getUrl() ?? this.collection?.url();
   }
 
+  /** An attribute, so that a list hands it on when it merges new data into a member. */
   override parseLinksDetails([link]: Link[]): unknown {
-    if (link) this._detailsLinkHref = link.getHref();
-    return {};
+    return link && { _detailsLinkHref: link.getHref() };
   }
 
   hasDetailsLink(): boolean {
-    return Boolean(this._detailsLinkHref);
+    return Boolean(this.getDetailsHref());
   }
 
   /** Reads the resource and its details as one change, so that no view shows it without them. */
   fetchWithDetails(options?: object): PromiseWithAbort<unknown> {
-    if (!this._detailsLinkHref) return this.fetch(options);
-    const requests = [this.url(), this._detailsLinkHref].map((href) => createCarrier(href).fetch(options));
+    const detailsHref = this.getDetailsHref();
+    if (!detailsHref) return this.fetch(options);
+    const requests = [this.url(), detailsHref].map((href) => createCarrier(href).fetch(options));
     const reply = Promise.all(requests).then(([resourceReply, detailsReply]) => {
       const result = { ...unwrapReply(resourceReply), ...unwrapReply(detailsReply) };
       this.set(this.parse({ ...(resourceReply as object), result }));
@@ -84,10 +84,11 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   }
 
   fetchDetails(options?: object): PromiseWithAbort<unknown> {
-    if (!this._detailsLinkHref) {
+    const detailsHref = this.getDetailsHref();
+    if (!detailsHref) {
       throw new Error("Attempted to fetch details for a resource that had no details link");
     }
-    const carrier = createCarrier(this._detailsLinkHref);
+    const carrier = createCarrier(detailsHref);
     const request = carrier.fetch(options);
     const reply = request.then((details) => {
       this.set(carrier.attributes as Partial<Attributes>);
@@ -98,7 +99,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
 
   override parseLinksPendingRequest([link]: Link[]): unknown {
     this._pendingRequestLink = link;
-    return {};
+    return undefined;
   }
 
   hasPendingRequestLink(): boolean {
@@ -132,7 +133,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   }
 
   /** For subclasses whose server answers have a shape of their own. */
-  override onParseError(reply: unknown): ServerError[] {
+  onParseError(reply: unknown): ServerError[] {
     let record = (reply ?? {}) as { error?: object; options?: object; errors?: unknown; message?: string };
     if (record.error) record = record.error;
     if (record.options) record = record.options;
@@ -147,18 +148,16 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     }
     if (request.statusText === "abort") return;
     const errors = request.serverErrors ?? this.onParseError(readBody(request));
-    if (errors.length > 0)
-      Dispatch(
-        "SERVERSIDE_ERROR_OCCURRED",
-        errors.map(({ errorMessage, attribute }) =>
-          attribute ? { errorMessage, attribute } : { errorMessage },
-        ),
-      );
+    if (errors.length > 0) Dispatch("SERVERSIDE_ERROR_OCCURRED", errors.map(pickShownParts));
+  }
+
+  private getDetailsHref(): string | undefined {
+    return (this.attributes as { _detailsLinkHref?: string })._detailsLinkHref;
   }
 }
 
-/** A throw-away resource, which reads an address without becoming its live instance. */
-function createCarrier(href: string | undefined): BaseModel {
+/** A throw-away resource for one request, which never becomes the live instance of its address. */
+export function createCarrier(href: string | undefined): BaseModel {
   const carrier = new BaseModel();
   if (href) carrier.setUrl(href);
   carrier.setAsEphemeral();
@@ -177,6 +176,10 @@ function pollForData(pollingPath: string | undefined): Promise<object> {
       },
     }).startPolling();
   });
+}
+
+function pickShownParts({ errorMessage, attribute }: ServerError): ServerError {
+  return attribute ? { errorMessage, attribute } : { errorMessage };
 }
 
 /** An answer that is no JSON tells as little as none. */

@@ -1,5 +1,5 @@
 import { Backstage, type BackstageOptions } from "orvela_mobile/backstage";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import type { Emitter } from "orvela_mobile/framework/emitter";
 import type { LinkRecord } from "orvela_mobile/framework/link";
 import { http } from "orvela_mobile/http/client";
@@ -71,7 +71,7 @@ async function follow(model: Actor | null, request: RequestOptions & FollowLinkO
     if (!request.silent) model?.trigger(event, model, subject, request);
   };
   raise("request", {});
-  Dispatch("DISABLE_LOCATION_POLLING");
+  const releasePolling = holdPolling();
   try {
     const reply = await updateModel(model, await ajaxWithBackstageSupport(request), request);
     const result = (reply as { result?: unknown } | undefined)?.result || reply;
@@ -82,7 +82,7 @@ async function follow(model: Actor | null, request: RequestOptions & FollowLinkO
     raise("error", failure);
     return Promise.reject();
   } finally {
-    Dispatch("ENABLE_LOCATION_POLLING");
+    releasePolling();
   }
 }
 
