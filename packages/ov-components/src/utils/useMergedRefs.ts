@@ -7,11 +7,22 @@ export function useMergedRefs<Instance>(
 ): RefCallback<Instance> {
   return useCallback(
     (instance: Instance | null) => {
-      for (const ref of [first, second]) {
-        if (typeof ref === "function") ref(instance);
-        else if (ref) ref.current = instance;
-      }
+      const detachFirst = attach(first, instance);
+      const detachSecond = attach(second, instance);
+      return () => {
+        detachFirst();
+        detachSecond();
+      };
     },
     [first, second],
   );
+}
+
+function attach<Instance>(ref: Ref<Instance> | undefined, instance: Instance | null): () => void {
+  if (typeof ref === "function") return ref(instance) ?? (() => ref(null));
+  if (!ref) return () => {};
+  ref.current = instance;
+  return () => {
+    ref.current = null;
+  };
 }

@@ -1,0 +1,55 @@
+import {
+  AppContainerBreakpointProvider,
+  useIsLargeAppLayout,
+} from "ov-components/AppContainerBreakpointProvider";
+import { AppDrawer, useAppDrawerWidth } from "ov-components/AppDrawer";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+
+interface AppContainerProps {
+  children?: ReactNode;
+  drawerChildren?: ReactNode;
+  /** Whether the menu is asked for; a large layout shows it in any case. */
+  isDrawerRequested?: boolean;
+  /** The contents take the whole width and there is no drawer. */
+  fullscreen?: boolean;
+  onDrawerClose?: () => void;
+}
+
+/** The frame of the signed-in app: a drawer and the contents, one over the other or side by side. */
+export function AppContainer(props: AppContainerProps) {
+  return (
+    <AppContainerBreakpointProvider>
+      <AppContainerContents {...props} />
+    </AppContainerBreakpointProvider>
+  );
+}
+
+export function AppContainerContents(props: AppContainerProps) {
+  const { children, drawerChildren, isDrawerRequested = false, fullscreen = false, onDrawerClose } = props;
+  const isLargeAppLayout = useIsLargeAppLayout();
+  const drawerWidth = useAppDrawerWidth();
+
+  return (
+    <div data-component-name="AppContainerContents" data-app-is-large={isLargeAppLayout}>
+      <AppDrawer
+        docked={isLargeAppLayout}
+        open={!fullscreen && (isLargeAppLayout || isDrawerRequested)}
+        onRequestChange={onDrawerClose}
+      >
+        {drawerChildren}
+      </AppDrawer>
+      <div
+        data-component-section="app-container-main-contents"
+        style={{ ...styles.contents, left: isLargeAppLayout && !fullscreen ? drawerWidth : 0 }}
+      >
+        {children}
+      </div>
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  // Isolated, so that no level inside a page lies above the drawer or a dialog.
+  contents: { position: "absolute", top: 0, right: 0, bottom: 0, isolation: "isolate" },
+});

@@ -1,0 +1,137 @@
+import { BackButtonResponder } from "ov-components/BackButtonResponder";
+import { useTappable } from "ov-components/Tappable";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { hasSafeArea } from "ov-components/utils/safeArea";
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from "react";
+
+const WIDTH = 275;
+const ROOM_FOR_SAFE_AREA = 22;
+
+interface AppDrawerProps {
+  children?: ReactNode;
+  open?: boolean;
+  /** A fixed panel beside the contents instead of one that slides over them. */
+  docked?: boolean;
+  /** The drawer asks to be closed; it never closes itself. */
+  onRequestChange?: () => void;
+}
+
+export function AppDrawer({ children, open = false, docked = false, onRequestChange }: AppDrawerProps) {
+  const width = useAppDrawerWidth();
+
+  return (
+    <>
+      {/* Registered before the pages, so that the docked drawer only gets the presses that nobody else wants. */}
+      <BackButtonResponder
+        onPressed={() => {
+          if (!docked || !open) return { handled: false };
+          onRequestChange?.();
+          return { handled: true };
+        }}
+      />
+      {docked ? (
+        open && <div style={{ ...styles.panel, width }}>{children}</div>
+      ) : (
+        <ModalDrawer open={open} width={width} onRequestClose={onRequestChange}>
+          {children}
+        </ModalDrawer>
+      )}
+    </>
+  );
+}
+
+/** The drawer's width, which the contents beside a docked drawer keep clear of. */
+export function useAppDrawerWidth(): number {
+  const [width] = useState(() => (hasSafeArea() ? WIDTH + ROOM_FOR_SAFE_AREA : WIDTH));
+  return width;
+}
+
+interface ModalDrawerProps {
+  children: ReactNode;
+  open: boolean;
+  width: number;
+  onRequestClose?: () => void;
+}
+
+function ModalDrawer({ children, open, width, onRequestClose }: ModalDrawerProps) {
+  const { tapTargetRefHandler } = useTappable({ onTap: onRequestClose });
+  const panel = useRef<HTMLDivElement>(null);
+  useFocusWhileOpen(panel, open);
+
+  return (
+    <div aria-hidden={!open}>
+      {open && (
+        <BackButtonResponder
+          onPressed={() => {
+            onRequestClose?.();
+            return { handled: true };
+          }}
+        />
+      )}
+      <div
+        ref={tapTargetRefHandler}
+        style={{ ...styles.backdrop, ...(open ? styles.opened : styles.faded) }}
+      />
+      <div
+        ref={panel}
+        tabIndex={-1}
+        style={{ ...styles.panel, ...styles.sliding, width, ...(open ? styles.opened : styles.slidOut) }}
+      >
+        {children}
+      </div>
+    </div>
+  );
+}
+
+/** People with a keyboard go on in the menu that they opened, and back to where they were. */
+function useFocusWhileOpen(panel: RefObject<HTMLElement | null>, open: boolean) {
+  useEffect(() => {
+    if (!open) return;
+    const focusedBefore = document.activeElement;
+    const element = panel.current;
+    element?.focus({ preventScroll: true });
+    return () => {
+      const isFocusInside = element?.contains(document.activeElement);
+      if (isFocusInside && focusedBefore instanceof HTMLElement) focusedBefore.focus({ preventScroll: true });
+    };
+  }, [open, panel]);
+}
+
+const SLIDE = "225ms cubic-bezier(0, 0, 0.2, 1)";
+// Hidden when the way out is over, so that nothing in a closed drawer takes the focus.
+const HIDE_AFTER_SLIDE = "visibility 0s 225ms";
+
+const styles = prefixStyles({
+  panel: {
+    position: "fixed",
+    top: 0,
+    bottom: 0,
+    left: 0,
+    zIndex: Theme.zIndexLayers.CONTENTS,
+    overflowX: "hidden",
+    overflowY: "auto",
+    outline: "none",
+    backgroundColor: "white",
+    boxShadow: "rgba(0, 0, 0, 0.16) 0px 3px 10px, rgba(0, 0, 0, 0.23) 0px 3px 10px",
+  },
+  sliding: { maxWidth: "100%", transition: `transform ${SLIDE}` },
+  backdrop: {
+    position: "fixed",
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    zIndex: Theme.zIndexLayers.CONTENTS,
+    backgroundColor: "rgba(0, 0, 0, 0.5)",
+    transition: `opacity ${SLIDE}`,
+  },
+  opened: { visibility: "visible" },
+  faded: { opacity: 0, visibility: "hidden", transition: `opacity ${SLIDE}, ${HIDE_AFTER_SLIDE}` },
+  slidOut: {
+    transform: "translateX(-100%)",
+    boxShadow: "none",
+    visibility: "hidden",
+    transition: `transform ${SLIDE}, ${HIDE_AFTER_SLIDE}`,
+  },
+});

@@ -1,0 +1,55 @@
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { useTappable } from "ov-components/Tappable";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import { type ComponentPropsWithoutRef, useEffect, useState } from "react";
+
+interface DialogBackgroundProps extends Omit<ComponentPropsWithoutRef<"button">, "style"> {
+  open: boolean;
+  /** Makes the backdrop a button, so that screen readers offer it. */
+  onTap?: () => void;
+  style?: StylesObject;
+}
+
+/** Dims the whole screen. */
+export function DialogBackground({ open, onTap, style, ...attributes }: DialogBackgroundProps) {
+  const { tapTargetRefHandler } = useTappable({ onTap });
+  const isDrawn = useIsDrawn();
+
+  const backdropStyle = prefixStyles({
+    ...styles.backdrop,
+    opacity: open && isDrawn ? 0.5 : 0,
+    ...(!open && styles.closed),
+    ...style,
+  });
+
+  if (!onTap) {
+    return <div {...(attributes as ComponentPropsWithoutRef<"div">)} style={backdropStyle} />;
+  }
+  return <NoStyleButton {...attributes} innerRef={tapTargetRefHandler} style={backdropStyle} />;
+}
+
+/** True from the first frame after the first drawing on: only what was drawn transparent can fade in. */
+function useIsDrawn() {
+  const [isDrawn, setIsDrawn] = useState(false);
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => setIsDrawn(true));
+    return () => cancelAnimationFrame(frame);
+  }, []);
+  return isDrawn;
+}
+
+const styles = prefixStyles({
+  backdrop: {
+    position: "fixed",
+    top: 0,
+    bottom: 0,
+    left: 0,
+    // Some web views give a button no width between two edges.
+    width: "100%",
+    zIndex: Theme.zIndexLayers.MODAL,
+    background: "black",
+    transition: "opacity 250ms",
+  },
+  closed: { pointerEvents: "none" },
+});

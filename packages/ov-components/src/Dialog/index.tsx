@@ -1,0 +1,116 @@
+import { BackButtonResponder } from "ov-components/BackButtonResponder";
+import { Button } from "ov-components/Button";
+import { DialogBackground } from "ov-components/Dialog/DialogBackground";
+import { IconClose } from "ov-components/Icons";
+import { MountOnBody } from "ov-components/MountOnBody";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { useTappable } from "ov-components/Tappable";
+import { Theme } from "ov-components/Theme";
+import { enqueueIn } from "ov-components/utils/enqueueIn";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import { type ReactNode, useEffect, useRef } from "react";
+
+export { DialogBackground };
+
+interface DialogProps {
+  open?: boolean;
+  /** Drawn in a root of its own, so no context of the page reaches it. */
+  children?: ReactNode;
+  /** For a tap beside the box or on the close button; without it there is none. */
+  onTapBackground?: () => void;
+  /** For the back button; without it the press goes on to what lies beneath. */
+  onRequestClose?: () => void;
+  /** Spans the bottom of the screen. */
+  docked?: boolean;
+  noCloseButton?: boolean;
+  noFocusOnOpen?: boolean;
+  style?: StylesObject;
+}
+
+/** A white box over the dimmed screen. It never closes itself: the caller renders it with another `open`. */
+export function Dialog(props: DialogProps) {
+  const {
+    open = false,
+    children,
+    onTapBackground,
+    onRequestClose,
+    docked,
+    noCloseButton,
+    noFocusOnOpen,
+  } = props;
+  const box = useRef<HTMLDivElement>(null);
+
+  useEffect(() => {
+    // Later, since the button that opened the dialog takes the focus when its click ends.
+    if (open && !noFocusOnOpen) enqueueIn(() => box.current?.focus(), 0);
+  }, [open, noFocusOnOpen]);
+
+  function answerBackButton() {
+    onRequestClose?.();
+    return { handled: onRequestClose !== undefined };
+  }
+
+  return (
+    <MountOnBody>
+      {open && (
+        <div data-component-section="dialog-root" style={styles.root}>
+          <BackButtonResponder onPressed={answerBackButton} />
+          <DialogBackground open onTap={onTapBackground} aria-label="Close dialog" />
+          <div
+            ref={box}
+            data-component-name="Dialog"
+            tabIndex={-1}
+            style={{ ...styles.box, ...(docked && styles.docked), ...props.style }}
+          >
+            {children}
+            {onTapBackground && !noCloseButton && !docked && <CloseButton onTap={onTapBackground} />}
+          </div>
+        </div>
+      )}
+    </MountOnBody>
+  );
+}
+
+function CloseButton({ onTap }: { onTap: () => void }) {
+  const { active, tapTargetRefHandler } = useTappable({ onTap });
+
+  return (
+    <NoStyleButton innerRef={tapTargetRefHandler} aria-label="close dialog" style={styles.closeButton}>
+      <Button theme="round" forceActiveStyling={active}>
+        <IconClose style={{ fontSize: "0.5em" }} />
+      </Button>
+    </NoStyleButton>
+  );
+}
+
+const styles = prefixStyles({
+  // Fixed and on its level: some pages are taller than the screen and have levels of their own.
+  root: {
+    position: "fixed",
+    top: 0,
+    left: 0,
+    width: "100%",
+    height: "100%",
+    zIndex: Theme.zIndexLayers.MODAL,
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  box: {
+    position: "relative",
+    zIndex: Theme.zIndexLayers.MODAL,
+    background: "white",
+    boxShadow:
+      "0 16px 24px 2px rgba(0, 0, 0, 0.14), 0 6px 30px 5px rgba(0, 0, 0, 0.12), 0 8px 10px -5px rgba(0, 0, 0, 0.4)",
+    outline: "none",
+  },
+  docked: { position: "absolute", bottom: 0, left: 0, right: 0 },
+  closeButton: {
+    position: "absolute",
+    top: "-1.5em",
+    right: "-1.5em",
+    fontSize: "0.5em",
+    padding: "1em",
+    cursor: "pointer",
+  },
+});

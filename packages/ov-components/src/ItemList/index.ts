@@ -1,0 +1,3 @@
+export { Divider } from "./Divider";
+export { Item, type ItemProps } from "./Item";
+export { ItemList } from "./ItemList";

@@ -1,0 +1,35 @@
+import { Heading } from "ov-components/Heading";
+import { Theme } from "ov-components/Theme";
+import type { StylesObject } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+
+interface SectionProps {
+  label?: string;
+  /** Of the content, not of the section around it. */
+  style?: StylesObject;
+  children?: ReactNode;
+}
+
+/** A group of content with its title, which keyboards and screen readers can jump to. */
+export function Section({ label, style, children }: SectionProps) {
+  const title = label || undefined;
+
+  return (
+    <section
+      data-component-name="Section"
+      data-component-prop-label={title}
+      aria-label={title}
+      // biome-ignore lint/a11y/noNoninteractiveTabindex: the sections of a page are stops for the keyboard
+      tabIndex={0}
+      style={{ margin: "0.9em 0" }}
+    >
+      {title && <Heading label={title} style={{ marginLeft: Theme.Padding.CONTENT }} />}
+      <div
+        data-component-section="content"
+        style={{ position: "relative", padding: `0 ${Theme.Padding.CONTENT}px`, ...style }}
+      >
+        {children}
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,28 @@
+import { Spinner } from "ov-components/Spinner";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+
+const veil = prefixStyles({
+  position: "absolute",
+  top: 0,
+  right: 0,
+  bottom: 0,
+  left: 0,
+  zIndex: 99998,
+  display: "flex",
+  alignItems: "center",
+  justifyContent: "center",
+  cursor: "default",
+  backgroundColor: "rgba(255, 255, 255, 0.75)",
+});
+
+/**
+ * Covers the block around it while what was changed there is being saved. Give that block a position and
+ * `isolation: "isolate"`, or the veil covers dialogs too.
+ */
+export function SectionSpinnerOverlay({ size = 96 }: { size?: number }) {
+  return (
+    <div data-component-name="SectionSpinnerOverlay" style={veil}>
+      <Spinner diameter={size} />
+    </div>
+  );
+}

@@ -1,0 +1,75 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { GlobalStyleSheet } from "ov-components/GlobalStyleSheet";
+import { UserAgent } from "ov-components/UserAgent";
+import type { StylesObject } from "ov-components/utils/prefixStyles";
+
+const ID = "ov-components_Spinner";
+const PERIOD = "1.4s";
+/** Three pixels on screen at any size, in units of the drawing. */
+const STROKE_WIDTH_RATIO = 3 * 66;
+
+const sheet = `
+  @keyframes ${ID}-rotate {
+    0% { transform: rotate(0deg); }
+    100% { transform: rotate(270deg); }
+  }
+  @keyframes ${ID}-edge-rotate {
+    0% { transform: rotate(0deg); }
+    100% { transform: rotate(360deg); }
+  }
+  @keyframes ${ID}-dash {
+    0% { stroke-dashoffset: 187; }
+    50% { stroke-dashoffset: 46.75; transform: rotate(135deg); }
+    100% { stroke-dashoffset: 187; transform: rotate(450deg); }
+  }`;
+
+const growingArc = {
+  drawing: { animation: `${ID}-rotate ${PERIOD} linear infinite` },
+  circle: {
+    strokeDasharray: 187,
+    strokeDashoffset: 0,
+    // A circle would else turn about the corner of the drawing.
+    transformOrigin: "33px 33px",
+    animation: `${ID}-dash ${PERIOD} ease-in-out infinite`,
+  },
+} satisfies Record<string, StylesObject>;
+
+/** For the engines of Windows, which can't animate dashes. */
+const stillArc = {
+  drawing: { animation: `${ID}-edge-rotate ${PERIOD} linear infinite` },
+  circle: { strokeDasharray: 90, strokeDashoffset: 0 },
+} satisfies Record<string, StylesObject>;
+
+const isEdgeEngine =
+  UserAgent.hasString("windows") && (UserAgent.hasString("edge") || UserAgent.hasString("trident"));
+const arc = isEdgeEngine ? stillArc : growingArc;
+
+interface SpinnerProps {
+  /** In pixels. */
+  diameter?: number;
+  color?: string;
+  /** In units of the drawing, which is 66 wide. */
+  strokeWidth?: number | null;
+}
+
+export function Spinner({ diameter = 128, color, strokeWidth }: SpinnerProps) {
+  const colors = useColors();
+
+  return (
+    <div data-component-name="Spinner" style={{ display: "inline-block", width: diameter, height: diameter }}>
+      <GlobalStyleSheet id={ID} sheet={sheet} />
+      <svg aria-hidden viewBox="0 0 66 66" width="100%" height="100%" style={arc.drawing}>
+        <circle
+          cx={33}
+          cy={33}
+          r={28}
+          fill="none"
+          strokeLinecap="round"
+          stroke={color ?? colors.PRIMARY}
+          strokeWidth={strokeWidth ?? STROKE_WIDTH_RATIO / diameter}
+          style={arc.circle}
+        />
+      </svg>
+    </div>
+  );
+}

@@ -1,0 +1,29 @@
+import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
+
+/** Runs `func` at once, then at most every `ms` milliseconds; the latest call in between runs at the end. */
+export function throttle<Args extends unknown[]>(func: (...args: Args) => void, ms: number) {
+  let pause: { timer: EnqueueRef; latest?: Args } | undefined;
+
+  function run(args: Args) {
+    pause = { timer: enqueueIn(endPause, ms) };
+    func(...args);
+  }
+
+  function endPause() {
+    const latest = pause?.latest;
+    pause = undefined;
+    if (latest) run(latest);
+  }
+
+  function throttled(...args: Args) {
+    if (pause) pause.latest = args;
+    else run(args);
+  }
+
+  throttled.cancel = () => {
+    if (pause) cancelEnqueued(pause.timer);
+    pause = undefined;
+  };
+
+  return throttled;
+}
