@@ -1,1 +1,46 @@
-document.title = "Vantor";
+import "orvela_mobile/polyfills";
+import "orvela_mobile/error_report_config";
+import "orvela_mobile/flux_like/action_handlers/all";
+import { App } from "orvela_mobile/components/App";
+import { Environment } from "orvela_mobile/environment";
+import { attachFastClick } from "orvela_mobile/fastClick";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { mountView } from "orvela_mobile/mountView";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { QueryParams } from "ov-components/QueryParams";
+import { UserAgent } from "ov-components/UserAgent";
+
+// Registered here, since pages import handlers: those can't import pages in turn.
+Dispatch.on("APP_MOUNT_VIEW", () => mountView(<App />));
+
+preparePage();
+PlatformInterface.initScriptInterface(() => {
+  LocalSettings.ensureBackwardsCompatibility();
+  Dispatch("APP_LAUNCH");
+  if (Environment.isCommercial()) openLaunchLink();
+});
+
+function preparePage() {
+  const platform = QueryParams.platform();
+  const { body } = document;
+  // Without it a tap on the background raises no click on iOS.
+  if (platform === "ios-uiwebview" || platform === "ios-wkwebview") body.style.cursor = "pointer";
+  if (platform === "ios-uiwebview") attachFastClick(body);
+  body.style.fontFamily = chooseFont();
+}
+
+function chooseFont(): string {
+  if (UserAgent.isAndroid()) return "Roboto, system-ui, sans-serif";
+  if (UserAgent.isIOS()) return "-apple-system, BlinkMacSystemFont, system-ui, sans-serif";
+  if (UserAgent.isWindows()) return '"Segoe UI", system-ui, sans-serif';
+  return "-apple-system, BlinkMacSystemFont, Roboto, system-ui, sans-serif";
+}
+
+/** A link from an e-mail may have started the app. */
+function openLaunchLink() {
+  const resetPasswordCode = QueryParams.resetPasswordCode();
+  const transferAccountCode = QueryParams.transferAccountCode();
+  if (resetPasswordCode) Dispatch("APP_RESET_PASSWORD_CODE", resetPasswordCode);
+  else if (transferAccountCode) Dispatch("APP_TRANSFER_ACCOUNT_CODE", transferAccountCode);
+}

@@ -1,5 +1,5 @@
 import type { Emitter } from "orvela_mobile/framework/emitter";
-import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 import { useCallback, useSyncExternalStore } from "react";
 import { getValueAtPath, listenToPath, type StorePath, stopListeningToPath, type ValueAt } from "./store";
 
@@ -30,16 +30,11 @@ export function useDebouncedChanges(
   const subscribe = useCallback(
     (onChange: () => void) => {
       if (!model) return () => {};
-      let pending: unknown;
-      const cancel = () => pending !== undefined && cancelEnqueued(pending);
-      const listen = () => {
-        if (quietTime === undefined) return onChange();
-        cancel();
-        pending = enqueueIn(onChange, quietTime);
-      };
+      const drawing = createRestartableTimer(onChange);
+      const listen = () => (quietTime === undefined ? onChange() : drawing.start(quietTime));
       model.on(names, listen);
       return () => {
-        cancel();
+        drawing.cancel();
         model.off(names, listen);
       };
     },

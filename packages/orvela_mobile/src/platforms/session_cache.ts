@@ -1,6 +1,6 @@
 import { Environment } from "orvela_mobile/environment";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
-import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 import type { ServerReply } from "./types";
 
 const STORAGE_KEY = "session_cache";
@@ -15,7 +15,7 @@ interface ValueStore {
 /** The server's last replies by their address, kept across starts so that a start can show them at once. */
 export class SessionCache {
   private replies: Record<string, ServerReply> | undefined;
-  private pendingWrite: ReturnType<typeof enqueueIn> | undefined;
+  private readonly writing = createRestartableTimer(() => this.write());
 
   constructor(private readonly store: ValueStore) {}
 
@@ -36,19 +36,13 @@ export class SessionCache {
       return;
     }
     this.getReplies()[String(address)] = reply;
-    this.cancelWrite();
-    this.pendingWrite = enqueueIn(() => this.write(), WRITE_DELAY);
+    this.writing.start(WRITE_DELAY);
   }
 
   clear(): void {
-    this.cancelWrite();
+    this.writing.cancel();
     this.replies = {};
     this.store.clearStoredValue(STORAGE_KEY);
-  }
-
-  private cancelWrite() {
-    if (this.pendingWrite !== undefined) cancelEnqueued(this.pendingWrite);
-    this.pendingWrite = undefined;
   }
 
   private read(): Record<string, ServerReply> {
@@ -60,7 +54,6 @@ export class SessionCache {
   }
 
   private write() {
-    this.pendingWrite = undefined;
     try {
       // Passcodes of thermostats stay in memory.
       const text = JSON.stringify(this.replies, (key, value) => (key === "pin_access" ? undefined : value));

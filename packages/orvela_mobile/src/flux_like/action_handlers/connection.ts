@@ -1,0 +1,56 @@
+/** Pings the server, often while it doesn't answer. */
+import { Environment } from "orvela_mobile/environment";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
+import { Store } from "orvela_mobile/flux_like/store";
+import { http } from "orvela_mobile/http/client";
+import type { RequestHandle } from "orvela_mobile/http/request";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+
+const PERIOD_WHILE_CONNECTED = 10_000;
+const PERIOD_WHILE_DOWN = 2_000;
+/** Enough for a slow line, where each ping costs two round trips: its address is new to the browser. */
+const PING_TIMEOUT = 9_000;
+
+let timer: NodeJS.Timeout | undefined;
+
+Dispatch.on("INIT_CONNECTION_TRACKING", () => Dispatch("CHECK_NETWORK_STATUS"));
+
+Dispatch.on("CHECK_NETWORK_STATUS", async () => {
+  if (shouldCheck()) {
+    const isConnected = await ping();
+    if (shouldCheck() && isConnected !== undefined) {
+      Dispatch(isConnected ? "NETWORK_CONNECTION_UP" : "NETWORK_CONNECTION_DOWN");
+    }
+  }
+  enqueueNextCheck();
+});
+
+/** Whether the server answered; undefined when the ping was called off. */
+async function ping(): Promise<boolean | undefined> {
+  const url = `${LocalSettings.getHost()}/rack_pinger?${Date.now()}`;
+  try {
+    await http.send({ url, dataType: "text", timeout: PING_TIMEOUT, quiet: true });
+    return true;
+  } catch (request) {
+    return (request as RequestHandle).statusText === "abort" ? undefined : false;
+  }
+}
+
+function shouldCheck(): boolean {
+  return !(
+    Store.isAppPaused ||
+    Store.isPlayingVideo ||
+    isWifiSetupOpen() ||
+    Store.currentlyPollingEnrollmentStatus ||
+    Environment.isTestRunner() ||
+    Store.appState?.inDemoMode
+  );
+}
+
+function enqueueNextCheck() {
+  clearTimeout(timer);
+  const period = Store.isNetworkConnected ? PERIOD_WHILE_CONNECTED : PERIOD_WHILE_DOWN;
+  // biome-ignore lint/style/noRestrictedGlobals: sleeps with the web view; a resume checks at once.
+  timer = setTimeout(() => Dispatch("CHECK_NETWORK_STATUS"), period);
+}

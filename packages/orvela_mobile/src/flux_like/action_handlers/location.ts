@@ -1,0 +1,36 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { refresh, returnToDashboard } from "./refresh";
+
+let pendingRefresh = Promise.resolve();
+
+/** Settles when the refresh that was asked for last has ended on the dashboard. Never rejects. */
+export function getPendingPromiseForRefreshLocationAndReturnToDashboard(): Promise<void> {
+  return pendingRefresh;
+}
+
+Dispatch.on("LOCATION_CHANGE", (location) => setValueAtPath("appState.currentLocation", location));
+
+Dispatch.on("REFRESH_LOCATION", () => {
+  const location = Store.appState?.currentLocation;
+  if (location) refresh(() => location.fetch());
+});
+
+Dispatch.on("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD", () => {
+  const location = Store.appState?.currentLocation;
+  if (!location) return;
+  pendingRefresh = refresh(() => location.fetch()).then((isCurrent) => {
+    if (isCurrent) returnToDashboard();
+  });
+});
+
+Dispatch.on("LOCATION_UNREGISTER_THIRDPARTY", async (href) => {
+  const location = Store.appState?.currentLocation;
+  if (!location) return;
+  try {
+    await location.unregisterThirdParty(href);
+    if (Store.appState?.currentLocation === location) await location.fetch();
+  } catch {
+    // The failed request has told the user.
+  }
+});

@@ -1,0 +1,49 @@
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
+import { clearHistoryAndVirtualPopTo, history } from "orvela_mobile/history";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { BackButtonListener } from "ov-components/BackButtonResponder";
+import { enqueueIn } from "ov-components/utils/enqueueIn";
+
+/** Pages with nothing behind them: Back leaves the app. */
+const EXIT_PAGES = ["/welcome", "/pin-entry/create", "/pin-entry/validate", "/reauth", "/app/home"];
+const PRESS_INTERVAL = 500;
+
+Dispatch.on("OBTAIN_PUSH_NOTIFICATION_TOKEN", () => LocalSettings.obtainPushNotificationToken());
+
+Dispatch.on("START_LISTENING_TO_PLATFORM_EVENTS", () => {
+  const { BANNER_MESSAGE, CONFIRM } = PlatformInterface.Event;
+  Dispatch.listenTo(PlatformInterface, BANNER_MESSAGE, (message: string) => Dispatch("SHOW_TOAST", message));
+  Dispatch.listenTo(PlatformInterface, CONFIRM, (message: string, onConfirm: () => void) => {
+    showConfirmationDialog({ message, onConfirm });
+  });
+});
+
+Dispatch.on("START_LISTENING_TO_PLATFORM_BACK_BUTTON", () => {
+  const listener = BackButtonListener.getSingleton();
+  let isReadyForPress = true;
+  Dispatch.listenTo(PlatformInterface, PlatformInterface.Event.BACK_BUTTON, () => {
+    if (!isReadyForPress) return;
+    isReadyForPress = false;
+    enqueueIn(() => {
+      isReadyForPress = true;
+    }, PRESS_INTERVAL);
+    listener?.processBackButtonPress();
+  });
+  // Registered before any screen, so asked after all of them.
+  listener?.registerResponderCallback(goBackWithoutScreen);
+});
+
+function goBackWithoutScreen() {
+  const { appState } = Store;
+  if (EXIT_PAGES.includes(history.location.pathname)) {
+    if (appState?.inDemoMode) Dispatch("APP_LOG_OUT");
+    else PlatformInterface.exitApp();
+    return { handled: true };
+  }
+  if (!appState?.userAuthenticated) return { handled: false };
+  clearHistoryAndVirtualPopTo("/app/home");
+  return { handled: true };
+}

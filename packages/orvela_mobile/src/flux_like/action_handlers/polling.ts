@@ -1,0 +1,97 @@
+/** Reads the current building again and again, unless somebody is changing it. */
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
+import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { history } from "orvela_mobile/history";
+import { BaseModel } from "orvela_mobile/models/base_model";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import type { Location } from "orvela_mobile/models/location";
+import type { PromiseWithAbort } from "orvela_mobile/PromiseWithAbort";
+import { PlatformInterface } from "orvela_mobile/platform";
+import type { ServerReply } from "orvela_mobile/platforms/types";
+
+const PERIOD = 20_000;
+const PERIOD_WHILE_STREAMING = 60_000;
+const FAST_PERIOD = 4_000;
+
+let timer: NodeJS.Timeout | undefined;
+let pollInFlight: PromiseWithAbort<unknown> | undefined;
+/** How many holds there have been: a reply asked for before the latest one is older than the user's change. */
+let holds = 0;
+
+Dispatch.on("SETUP_LOCATION_POLLING", enqueueNextPoll);
+Dispatch.on("TEARDOWN_LOCATION_POLLING", () => clearTimeout(timer));
+
+Dispatch.on("DISABLE_LOCATION_POLLING", () => {
+  holds += 1;
+  setValueAtPath("locationPolling.disableStack", Store.locationPolling.disableStack + 1);
+  pollInFlight?.abort();
+});
+
+Dispatch.on("ENABLE_LOCATION_POLLING", () => {
+  setValueAtPath("locationPolling.disableStack", Math.max(Store.locationPolling.disableStack - 1, 0));
+});
+
+Dispatch.on("LOCATION_POLL_TIMER", () => {
+  const location = Store.appState?.currentLocation;
+  if (!location || isPollingDisabled()) return;
+  if (history?.location.pathname.startsWith("/app/phones")) {
+    Promise.resolve(Store.session?.get("phones")?.fetch()).catch(() => {});
+  }
+  // A failed poll has told the user; the next tick is the next try.
+  poll(location).catch(() => {});
+});
+
+function enqueueNextPoll() {
+  clearTimeout(timer);
+  const period = LocalSettings.getFastPolling()
+    ? FAST_PERIOD
+    : LocalSettings.getEventStreamingEnabled()
+      ? PERIOD_WHILE_STREAMING
+      : PERIOD;
+  // biome-ignore lint/style/noRestrictedGlobals: sleeps with the web view; a hidden app need not poll.
+  timer = setTimeout(() => {
+    Dispatch("LOCATION_POLL_TIMER");
+    enqueueNextPoll();
+  }, period);
+}
+
+function isPollingDisabled(): boolean {
+  return (
+    Store.isAppPaused ||
+    Store.isPlayingVideo ||
+    Boolean(Store.appState?.inDemoMode) ||
+    isWifiSetupOpen() ||
+    Store.locationPolling.disableStack !== 0
+  );
+}
+
+async function poll(location: Location) {
+  const { session } = Store;
+  const holdsAtStart = holds;
+  const startedAt = Date.now();
+  showPollMessage("Poll start.");
+
+  // The reply is read by a carrier and applied only if nobody has changed anything since.
+  const carrier = new BaseModel();
+  carrier.setUrl(location.url() ?? "");
+  carrier.setAsEphemeral();
+  const request = carrier.fetch();
+  pollInFlight = request;
+  const reply = (await request.finally(() => {
+    if (pollInFlight === request) pollInFlight = undefined;
+  })) as ServerReply;
+  if (isPollingDisabled() || holds !== holdsAtStart || Store.session !== session) return;
+
+  showPollMessage(`Poll finish. Took ${Date.now() - startedAt} ms.`);
+  PlatformInterface.addToSessionCache(reply);
+  location.set(location.parse(reply));
+  if (location.get("hasParsedChildCollections")) return;
+  await new Promise<void>((resolve) => location.once("change:hasParsedChildCollections", () => resolve()));
+  await location.populatePendingRequestsRecursively().catch(() => {});
+  Dispatch("LOCATION_POLL_FINISHED");
+}
+
+function showPollMessage(message: string) {
+  if (LocalSettings.getShowPolling()) Dispatch("SHOW_TOAST", message);
+}

@@ -1,0 +1,31 @@
+import { stopAtEndOfRun } from "orvela_mobile/endRun";
+import { Store } from "orvela_mobile/flux_like/store";
+import { clearHistoryAndPush } from "orvela_mobile/history";
+import { RequestHandle } from "orvela_mobile/http/request";
+import { sleep } from "ov-components/utils/sleep";
+
+const LISTS_PATIENCE = 10_000;
+
+/**
+ * Loads new data and waits until the current building shows it. Callers hold a blocking spinner until
+ * then, so this always resolves: with false when the user has meanwhile signed out.
+ */
+export async function refresh(load: () => PromiseLike<unknown>): Promise<boolean> {
+  let isOver = false;
+  const forget = stopAtEndOfRun(() => {
+    isOver = true;
+  });
+  try {
+    await load();
+    await Promise.race([Store.appState?.currentLocation?.whenListsApplied(), sleep(LISTS_PATIENCE)]);
+  } catch (failure) {
+    if (failure instanceof RequestHandle && failure.statusText === "abort") isOver = true;
+  }
+  forget();
+  return !isOver;
+}
+
+/** A refresh may end after the app lock has come up, which then stays. */
+export function returnToDashboard() {
+  if (Store.appState?.userAuthenticated) clearHistoryAndPush("/app/home");
+}

@@ -1,0 +1,71 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
+import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { refresh, returnToDashboard } from "./refresh";
+
+let pendingRefresh = Promise.resolve();
+
+/** Settles when the refresh that was asked for last has ended on the dashboard. Never rejects. */
+export function getPendingPromiseForRefreshSessionAndReturnToDashboard(): Promise<void> {
+  return pendingRefresh;
+}
+
+/** Each failure tells the user, so while the server answers but fails, the tries grow rarer. */
+const FIRST_RETRY_PAUSE = 10_000;
+const LONGEST_RETRY_PAUSE = 5 * 60_000;
+let retryPause = 0;
+let failedAt = 0;
+
+/** For the connection check: a start that failed is made up for as soon as the server answers again. */
+export function populateAfterFailure(): void {
+  const { session, appState } = Store;
+  if (!session || appState?.inDemoMode || !LocalSettings.isActivated()) return;
+  if (session.hasPopulated() || session.isPopulating() || Date.now() - failedAt < retryPause) return;
+  Dispatch("POPULATE_SESSION");
+}
+
+function planRetry(isPopulated: boolean) {
+  failedAt = Date.now();
+  if (isPopulated || !Store.isNetworkConnected) retryPause = 0;
+  else retryPause = Math.min(retryPause * 2 || FIRST_RETRY_PAUSE, LONGEST_RETRY_PAUSE);
+}
+
+Dispatch.on("POPULATE_SESSION", async () => {
+  const { session } = Store;
+  if (!session) return;
+  const releasePolling = holdPolling();
+  const isPopulated = await session.populate().then(
+    () => true,
+    () => false,
+  );
+  releasePolling();
+  if (Store.session !== session) return;
+  planRetry(isPopulated);
+  if (isPopulated) Dispatch("SESSION_POPULATED");
+});
+
+Dispatch.on("FAST_POPULATE_SESSION", () => {
+  Store.session?.populate().catch(() => {});
+});
+
+Dispatch.on("SESSION_POPULATED", () => {
+  if (Store.appState?.inDemoMode) return;
+  Dispatch("PUBLISH_SETTINGS_TO_SERVER");
+  Dispatch("OBTAIN_PUSH_NOTIFICATION_TOKEN");
+  Dispatch("SHOW_NEWS_FROM_STARTUP");
+  Dispatch("SHOW_CHOICES");
+});
+
+Dispatch.on("SHOW_CHOICES", () => setValueAtPath("forceChoiceDialogOpen", true));
+
+Dispatch.on("REFRESH_SESSION_AND_RETURN_TO_DASHBOARD", () => {
+  const { session } = Store;
+  if (!session) return;
+  pendingRefresh = refresh(() => session.populate()).then((isCurrent) => {
+    if (!isCurrent) return;
+    // An account with several buildings starts over at the choice of them.
+    if (session.hasMultipleLocations()) Store.appState?.resetCurrentLocation();
+    returnToDashboard();
+  });
+});

@@ -1,0 +1,88 @@
+/** Voice control, which the host runs: residential edition on iOS only. */
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { Environment } from "orvela_mobile/environment";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { SonavikHomeProfile } from "orvela_mobile/sonavik/home_profile";
+import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
+
+const LISTENING_TIME = 10_000;
+const DETAIL_QUIET_TIME = 1_000;
+
+const isSupported = PlatformInterface.isSonavikSupported() && !Environment.isCommercial();
+
+let previousProfile: SonavikHomeProfile | undefined;
+let isProfileSent = false;
+let isStartWaiting = false;
+
+const listening = createRestartableTimer(() => PlatformInterface.stopSonavikListener());
+/** Ends a command that reports itself busy and then nothing more. */
+const busy = createRestartableTimer(() => PlatformInterface.stopSonavikListener());
+const detailReport = createRestartableTimer((detail: string) => {
+  PlatformInterface.speakString(detail);
+  Dispatch("SHOW_TOAST", detail);
+});
+
+Dispatch.on("UPDATE_SONAVIK_HOME_PROFILE", async (location) => {
+  if (!isSupported || !Store.appState || Store.appState.inDemoMode || !LocalSettings.getShowSonavik()) return;
+  const profile = new SonavikHomeProfile(location);
+  const isNews = !profile.noDevices() && !profile.isEqual(previousProfile);
+  previousProfile = profile;
+  if (!isNews) return;
+  try {
+    await PlatformInterface.setSonavikHomeProfile(profile);
+  } catch {
+    return; // The next change of the home brings another chance.
+  }
+  isProfileSent = true;
+  if (!isStartWaiting) return;
+  isStartWaiting = false;
+  Dispatch("START_SONAVIK_LISTENER");
+});
+
+Dispatch.on("START_SONAVIK_LISTENER", async () => {
+  if (!isSupported) return;
+  if (!isProfileSent) {
+    isStartWaiting = true;
+    return;
+  }
+  const permission = await PlatformInterface.checkMicrophonePermissions();
+  if (permission === "denied") return askForMicrophone();
+  // While undetermined, the host asks the user when it starts to listen.
+  if (permission !== "granted" && permission !== "undetermined") return;
+  PlatformInterface.runSonavikListener();
+  listening.start(LISTENING_TIME);
+});
+
+Dispatch.on("START_SONAVIK_LISTENER_FROM_STARTUP", () => {
+  setValueAtPath("sonavik.listenOnStartupPending", false);
+  if (isSupported && LocalSettings.getShowSonavik() && LocalSettings.getShowSonavikOnStartup()) {
+    Dispatch("START_SONAVIK_LISTENER");
+  }
+});
+
+Dispatch.on("STOP_SONAVIK_LISTENER", () => {
+  if (!isSupported) return;
+  listening.cancel();
+  PlatformInterface.stopSonavikListener();
+});
+
+Dispatch.on("SONAVIK_STATE_UPDATE", ({ recording, loading, detail }) => {
+  if (Store.sonavik.isMicrophoneButtonActive && recording === false) listening.cancel();
+  setValueAtPath("sonavik.isMicrophoneButtonActive", Boolean(recording));
+  setValueAtPath("sonavik.isMicrophoneButtonLoading", Boolean(loading));
+  if (typeof detail !== "string" || !detail.trim()) return;
+  detailReport.start(DETAIL_QUIET_TIME, detail);
+  if (loading) busy.start(LISTENING_TIME);
+  else if (loading === false) busy.cancel();
+});
+
+function askForMicrophone() {
+  showConfirmationDialog({
+    message: "You must grant Orvela permission to use your microphone in order to use voice control.",
+    confirmButtonText: "Open Settings",
+    onConfirm: () => PlatformInterface.openAppPermissionSettings(),
+  });
+}

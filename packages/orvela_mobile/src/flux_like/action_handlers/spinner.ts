@@ -1,0 +1,21 @@
+import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { setValueAtPath } from "orvela_mobile/flux_like/store";
+
+Dispatch.on("SHOW_SPINNER", (message) => {
+  setValueAtPath("spinnerMessage", message);
+  setValueAtPath("spinnerShown", true);
+});
+
+Dispatch.on("HIDE_SPINNER", () => setValueAtPath("spinnerShown", false));
+
+Dispatch.on("RUN_PROMISE_WITH_SPINNER", async (operation, message) => {
+  Dispatch("SHOW_SPINNER", message);
+  try {
+    await operation();
+  } catch (failure) {
+    // The operation has told the user what went wrong with a request; anything else is a fault of the app.
+    if (failure instanceof Error) ErrorReporter.captureException(failure);
+  }
+  Dispatch("HIDE_SPINNER");
+});

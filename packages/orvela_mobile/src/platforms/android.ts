@@ -1,0 +1,200 @@
+import { Environment } from "orvela_mobile/environment";
+import { setImplementation } from "ov-components/utils/enqueueIn";
+import { callBridge, callBridgeAsync, invokeCallback, parse, stringify } from "./android_bridge";
+import { Base } from "./base";
+import { toGeofenceRecord } from "./geofence_record";
+import { deleteCallback, registerCallback } from "./host_callbacks";
+import type {
+  FingerprintResult,
+  Geofence,
+  GeofenceCrossing,
+  ImageSaveResult,
+  NativeHTTPReply,
+  NativeHTTPRequestOptions,
+} from "./types";
+
+/** How late the host's timer may be before the page's own takes over. */
+const TIMER_PATIENCE = 1000;
+
+/** The host's timer, which also runs while the web view is hidden. */
+const nativeTimer = {
+  enqueue(func: () => void, ms = 0) {
+    const name = registerCallback(() => func());
+    callBridge("enqueueIn", name, ms);
+    // biome-ignore lint/style/noRestrictedGlobals: the whole app would stand still with a host that forgets.
+    setTimeout(() => invokeCallback(name), ms + TIMER_PATIENCE);
+    return name;
+  },
+  cancel: (name: unknown) => deleteCallback(name as string),
+};
+
+export class AndroidPlatform extends Base {
+  private locationPermissionCheck: Promise<unknown> | undefined;
+
+  /** For the host. */
+  _invokeCallback(name: string, value?: string): void {
+    invokeCallback(name, value);
+  }
+
+  override initScriptInterface(onReady: () => void): void {
+    setImplementation(nativeTimer);
+    callBridge("notifyScriptInterfaceReady");
+    callBridge("setPlatformAttributes");
+    onReady();
+  }
+  override exitApp(): void {
+    callBridge("exitApp");
+  }
+  override isMobilePlatform(): boolean {
+    return true;
+  }
+  override showWebView(): void {
+    callBridge("showWebView");
+  }
+  override hideWebView(): void {
+    callBridge("hideWebView");
+  }
+  override hideSoftKeyboard(): void {
+    callBridge("hideSoftKeyboard");
+  }
+  override allowScreenDimming(isAllowed = true): void {
+    callBridge(isAllowed ? "allowScreenDimming" : "keepScreenOn");
+  }
+  override canSendFeedback(): boolean {
+    return true;
+  }
+  override canEnableRemoteDebugging(): boolean {
+    return true;
+  }
+  override enableRemoteDebugging(): void {
+    callBridge("enableRemoteDebugging");
+  }
+  override async hasAppInstalled(appName: string): Promise<boolean> {
+    return callBridge("hasAppInstalled", appName);
+  }
+
+  override getStoredValue(key: string): string | undefined {
+    return callBridge<string | null | undefined>("getStoredValue", key) ?? undefined;
+  }
+  override setStoredValue(key: string, value: string): void {
+    callBridge("setStoredValue", key, value);
+  }
+  override clearStoredValue(key: string): void {
+    callBridge("clearStoredValue", key);
+  }
+  override clearStoredValues(): void {
+    callBridge("clearStoredValues");
+  }
+
+  override obtainPushNotificationToken(): void {
+    callBridge("obtainPushNotificationToken");
+  }
+  override resetAppBadge(): void {
+    callBridge("clearNotifications");
+  }
+  override isNotificationSoundConfigurable(): boolean {
+    return callBridge("isNotificationSoundConfigurable");
+  }
+  override sendGoogleAnalyticsEvent(category: string, action: string, label?: string): void {
+    callBridge("sendGoogleAnalyticsEvent", category, action, label);
+  }
+  override sendGoogleAnalyticsDuration(category: string, action: string, label: string, value = 0): void {
+    callBridge("sendGoogleAnalyticsEvent", category, action, label, value);
+  }
+
+  override isGeofencingSupported(): boolean {
+    return !Environment.isCommercial();
+  }
+  override checkLocationPermissions(): Promise<unknown> {
+    this.locationPermissionCheck ??= callBridgeAsync("checkLocationPermissions").finally(() => {
+      this.locationPermissionCheck = undefined;
+    });
+    return this.locationPermissionCheck;
+  }
+  override async getLocationServicesWarningMessage(): Promise<string> {
+    const reply = await callBridgeAsync("getLocationServicesWarningMessage");
+    const { message } = parse<{ message?: string }>(reply);
+    if (!message) throw new Error("Expected getLocationServicesWarningMessage to return a message");
+    return message;
+  }
+  override areLocationServicesEnabled(): Promise<boolean> {
+    return callBridgeAsync<boolean>("areLocationServicesEnabled");
+  }
+  override openLocationServiceSettings(): void {
+    callBridge("openLocationServiceSettings");
+  }
+  override async setGeofences(geofences: Geofence[]): Promise<void> {
+    const records = geofences
+      .map(toGeofenceRecord)
+      .map((record) => ({ ...record, radius: Number.parseInt(record.radius, 10) }));
+    callBridge("setGeofences", stringify(records));
+  }
+  override async startGeofenceService(): Promise<void> {
+    callBridge("startGeofenceService");
+  }
+  override async stopGeofenceService(): Promise<void> {
+    callBridge("stopGeofenceService");
+  }
+  override async getGeofenceCrossings(): Promise<GeofenceCrossing[]> {
+    return parse(callBridge<string>("getGeofenceCrossings"));
+  }
+
+  override openAppPermissionSettings(): void {
+    callBridge("openAppSettings");
+  }
+  override openWifiSettings(): void {
+    callBridge("openWifiSettings");
+  }
+  override canGetWifiNetworks(): boolean {
+    return true;
+  }
+  override canConnectToWifiNetwork(): boolean {
+    return true;
+  }
+  override wifiScan(onFound: (networkNames: string[]) => void): void {
+    callBridgeAsync("wifiScan").then((reply) => onFound(parse(reply)));
+  }
+  override async connectToWifiNetwork(ssid: string, password: string): Promise<void> {
+    callBridge("connectToWifiNetwork", ssid, password);
+  }
+
+  override isVoiceAssistantSupported(): boolean {
+    return true;
+  }
+
+  override async isFingerprintAuthAvailable(): Promise<boolean> {
+    return callBridge("isFingerprintAuthAvailable");
+  }
+  override async authenticateWithFingerprint(): Promise<FingerprintResult> {
+    return parse(await callBridgeAsync("authenticateWithFingerprint"));
+  }
+  override cancelFingerprintAuthentication(): void {
+    callBridge("cancelFingerprintAuthentication");
+  }
+
+  override canUseNativeHTTP(): boolean {
+    return true;
+  }
+  override async nativeHTTPRequest(request: NativeHTTPRequestOptions): Promise<NativeHTTPReply> {
+    const { method, url, headers = {}, body } = request;
+    const reply = await callBridgeAsync("nativeHTTPRequest", method, url, stringify(headers), body);
+    const { error, errorDescription, ...answer } = parse<
+      NativeHTTPReply & { error?: boolean; errorDescription?: string }
+    >(decodeURIComponent(reply));
+    if (error) throw new Error(errorDescription);
+    return { body: answer.body, code: answer.code };
+  }
+  override canDo508OpenAuthEncryption(): boolean {
+    return true;
+  }
+  override async encryptStringFor508OpenAuth(key: string, input: string): Promise<string> {
+    return callBridge("encryptStringFor508OpenAuth", key, input);
+  }
+
+  override isImageSaveSupported(): boolean {
+    return true;
+  }
+  override async saveImage(base64Data: string): Promise<ImageSaveResult> {
+    return parse(await callBridgeAsync("saveImage", base64Data));
+  }
+}

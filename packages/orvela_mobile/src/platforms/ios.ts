@@ -1,0 +1,244 @@
+import { Environment } from "orvela_mobile/environment";
+import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { Base } from "./base";
+import { toGeofenceRecord } from "./geofence_record";
+import { callBridge } from "./ios_bridge";
+import { StoredValuesCopy } from "./stored_values_copy";
+import type {
+  FingerprintResult,
+  Geofence,
+  GeofenceCrossing,
+  ImageSaveResult,
+  MicrophonePermission,
+  NativeHTTPReply,
+  NativeHTTPRequestOptions,
+} from "./types";
+
+const START_ATTEMPTS = 3;
+const START_PATIENCE = 3000;
+const WRITE_PATIENCE = 10_000;
+
+interface PlatformAttributes {
+  bundleIdentifier: string;
+  appVersion: string;
+  platformName: string;
+  manufacturer: string;
+  deviceName: string;
+  model: string;
+  osVersion: string;
+  deviceUUID: string;
+  currentLocale: string;
+}
+
+/** For commands whose outcome nobody waits for. */
+function tell(prefix: string, command: string, body?: object): void {
+  callBridge(prefix, command, body).catch(() => {});
+}
+
+/** The app can't start without the answer, nor wait for ever: undefined when the host stays silent. */
+async function askAtStart<Data>(prefix: string, command: string): Promise<Data | undefined> {
+  let failure: unknown;
+  for (let attempt = 1; attempt <= START_ATTEMPTS; attempt += 1) {
+    try {
+      return await callBridge<Data>(prefix, command, {}, { patience: START_PATIENCE });
+    } catch (error) {
+      failure = error;
+    }
+  }
+  ErrorReporter.captureException(failure, { command });
+  return undefined;
+}
+
+export class IOSPlatform extends Base {
+  private biometricWord = "fingerprint";
+  private locationPermissionCheck: Promise<unknown> | undefined;
+  private lastWrite: Promise<unknown> = Promise.resolve();
+
+  /** Writes go one after another, so that the host ends with the last one. */
+  private readonly storedValues = new StoredValuesCopy(({ command, ...body }) => {
+    this.lastWrite = this.lastWrite
+      .then(() => callBridge("localStorage", command, body, { patience: WRITE_PATIENCE }))
+      .catch(() => {});
+  });
+
+  override initScriptInterface(onReady: () => void): void {
+    // Each answer counts by itself: a missing one must not cost the user the stored sign-in.
+    Promise.all([
+      askAtStart<Record<string, string>>("localStorage", "getAllStoredValues"),
+      askAtStart<PlatformAttributes>("platformAttributes", "getPlatformAttributes"),
+      askAtStart<{ result: boolean }>("misc", "isVoiceOverEnabled"),
+    ]).then(([storedValues, attributes, screenReader]) => {
+      if (storedValues) this.storedValues.fill(storedValues);
+      if (attributes) this.setAttributes(attributes);
+      if (screenReader) this.setIsScreenReaderRunning(screenReader.result);
+      onReady();
+    });
+  }
+
+  private setAttributes(attributes: PlatformAttributes) {
+    this.setBundleIdentifier(attributes.bundleIdentifier);
+    this.setAppVersion(attributes.appVersion);
+    this.setPlatformName(attributes.platformName);
+    this.setManufacturer(attributes.manufacturer);
+    this.setDeviceName(attributes.deviceName);
+    this.setModel(attributes.model);
+    this.setOsVersion(attributes.osVersion);
+    this.setDeviceUUID(attributes.deviceUUID);
+    this.setCurrentLocale(attributes.currentLocale);
+  }
+
+  override isMobilePlatform(): boolean {
+    return true;
+  }
+  override hideSoftKeyboard(): void {
+    tell("misc", "hideSoftKeyboard");
+  }
+  override allowScreenDimming(isAllowed = true): void {
+    tell("misc", isAllowed ? "allowScreenDimming" : "keepScreenOn");
+  }
+  override canSendFeedback(): boolean {
+    return true;
+  }
+  override async hasAppInstalled(name: string): Promise<boolean> {
+    return (await callBridge<{ result: boolean }>("misc", "hasAppInstalled", { name })).result;
+  }
+
+  override getStoredValue(key: string): string | undefined {
+    return this.storedValues.get(key);
+  }
+  override setStoredValue(key: string, value: string): void {
+    this.storedValues.set(key, value);
+  }
+  override clearStoredValue(key: string): void {
+    this.storedValues.delete(key);
+  }
+  override clearStoredValues(): void {
+    this.storedValues.clear();
+  }
+
+  override obtainPushNotificationToken(): void {
+    tell("misc", "obtainPushNotificationToken");
+  }
+  override resetAppBadge(): void {
+    tell("misc", "resetAppBadge");
+  }
+  override sendGoogleAnalyticsEvent(category: string, action: string, label?: string): void {
+    tell("misc", "sendGoogleAnalyticsEvent", { category, label, action, value: 0 });
+  }
+  override sendGoogleAnalyticsDuration(category: string, action: string, label: string, value = 0): void {
+    tell("misc", "sendGoogleAnalyticsEvent", { category, label, action, value });
+  }
+
+  override isGeofencingSupported(): boolean {
+    return !Environment.isCommercial();
+  }
+  override checkLocationPermissions(): Promise<unknown> {
+    this.locationPermissionCheck ??= callBridge<{ result: unknown }>("geofence", "checkLocationPermissions")
+      .then(({ result }) => result)
+      .finally(() => {
+        this.locationPermissionCheck = undefined;
+      });
+    return this.locationPermissionCheck;
+  }
+  override getLocationServicesWarningMessage(): Promise<string> {
+    return Promise.resolve(
+      "Location Services must be enabled for geofencing to function.\n\n" +
+        "Please open your Settings app and go to Privacy ➔ Location Services to enable Location Services.",
+    );
+  }
+  override async areLocationServicesEnabled(): Promise<boolean> {
+    return (await callBridge<{ result: boolean }>("geofence", "areLocationServicesEnabled")).result;
+  }
+  override async setGeofences(geofences: Geofence[]): Promise<void> {
+    await callBridge("geofence", "setGeofences", { geofences: geofences.map(toGeofenceRecord) });
+  }
+  override async startGeofenceService(): Promise<void> {
+    await callBridge("geofence", "startGeofenceService");
+  }
+  override async stopGeofenceService(): Promise<void> {
+    tell("geofence", "stopGeofenceService");
+  }
+  override async getGeofenceCrossings(): Promise<GeofenceCrossing[]> {
+    return (await callBridge<{ crossings: GeofenceCrossing[] }>("geofence", "getGeofenceCrossings"))
+      .crossings;
+  }
+
+  override openAppPermissionSettings(): void {
+    tell("misc", "openAppPermissionSettings");
+  }
+
+  override isSonavikSupported(): boolean {
+    return true;
+  }
+  override checkMicrophonePermissions(): Promise<MicrophonePermission> {
+    return callBridge<{ status: MicrophonePermission }>("sonavik", "checkMicrophonePermissions").then(
+      ({ status }) => status,
+      () => "undetermined",
+    );
+  }
+  override runSonavikListener(): void {
+    tell("sonavik", "runSonavikListener");
+  }
+  override stopSonavikListener(): void {
+    tell("sonavik", "stopSonavikListener");
+  }
+  override speakString(message: string): void {
+    tell("sonavik", "speakString", { message });
+  }
+  override async setSonavikHomeProfile(profile: { id: number }): Promise<void> {
+    await callBridge("sonavik", "setCurrentSonavikHomeWithProfile", {
+      houseId: profile.id,
+      encodedProfile: encodeURIComponent(JSON.stringify(profile)),
+    });
+  }
+
+  override getBiometricString(): string {
+    return this.biometricWord;
+  }
+  override async isFingerprintAuthAvailable(): Promise<boolean> {
+    const { result, isActuallyFaceID } = await callBridge<{ result: boolean; isActuallyFaceID?: boolean }>(
+      "touchID",
+      "isTouchIDAvailable",
+    );
+    this.biometricWord = isActuallyFaceID ? "Face ID" : "fingerprint";
+    return result;
+  }
+  override authenticateWithFingerprint(): Promise<FingerprintResult> {
+    return callBridge("touchID", "authenticateWithTouchID");
+  }
+  override cancelFingerprintAuthentication(): void {
+    tell("touchID", "cancelTouchIDAuthentication");
+  }
+
+  override canUseNativeHTTP(): boolean {
+    return true;
+  }
+  override nativeHTTPRequest(request: NativeHTTPRequestOptions): Promise<NativeHTTPReply> {
+    return callBridge("http", "nativeHTTPRequest", request);
+  }
+  override canDo508OpenAuthEncryption(): boolean {
+    return true;
+  }
+  override async encryptStringFor508OpenAuth(key: string, input: string): Promise<string> {
+    return (await callBridge<{ result: string }>("misc", "encryptStringFor508OpenAuth", { key, input }))
+      .result;
+  }
+
+  override canDetectIfScreenReaderIsRunning(): boolean {
+    return true;
+  }
+  override async createTemporaryFile(content: BlobPart, extension: string): Promise<string> {
+    const search = `?extension=${extension}`;
+    const bytes = new Blob([content]);
+    return (await callBridge<{ url: string }>("temp", "createTemporaryFile", bytes, { search })).url;
+  }
+  override async removeTemporaryFile(url: string): Promise<void> {
+    await callBridge("temp", "removeTemporaryFile", { url });
+  }
+  override isImageSaveSupported(): boolean {
+    return true;
+  }
+  override saveImage(image: string): Promise<ImageSaveResult> {
+    return callBridge("misc", "saveImage", { image });
+  }
+}

@@ -1,0 +1,55 @@
+/** Commands to the iOS host, which listens on a port of the phone's own. */
+import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+import { leaveHostBreadcrumb } from "./hostBreadcrumb";
+
+const HOST = "http://127.0.0.1:4400";
+
+/** Their arguments are stored values or keys. */
+const SECRET_COMMANDS = new Set([
+  "localStorage/setStoredValue",
+  "misc/encryptStringFor508OpenAuth",
+  "http/nativeHTTPRequest",
+]);
+
+interface Envelope<Data> {
+  error?: boolean;
+  errorDescription?: string;
+  data: Data;
+}
+
+interface BridgeOptions {
+  /** Query text of the command's address. */
+  search?: string;
+  /** Milliseconds to wait for the answer; without it as long as the host, or its user, takes. */
+  patience?: number;
+}
+
+export async function callBridge<Data = unknown>(
+  prefix: string,
+  command: string,
+  body: object | Blob = {},
+  { search = "", patience }: BridgeOptions = {},
+): Promise<Data> {
+  const path = `${prefix}/${command}`;
+  const isBinary = body instanceof Blob;
+  const args = isBinary ? `Blob(${body.size})` : JSON.stringify(body);
+  leaveHostBreadcrumb("iOS Bridge", path, SECRET_COMMANDS.has(path) ? undefined : args, { search });
+
+  const connection = new AbortController();
+  const timer = patience === undefined ? undefined : enqueueIn(() => connection.abort(), patience);
+  try {
+    // biome-ignore lint/style/noRestrictedGlobals: demo mode answers the app's requests, never those to the host.
+    const reply = await fetch(`${HOST}/${path}${search}`, {
+      method: "POST",
+      headers: { "Content-Type": isBinary ? "application/octet-stream" : "application/json" },
+      body: isBinary ? body : args,
+      signal: connection.signal,
+    });
+    // The envelope tells success from failure, the status doesn't.
+    const { error, errorDescription, data }: Envelope<Data> = await reply.json();
+    if (error) throw new Error(errorDescription);
+    return data;
+  } finally {
+    if (timer !== undefined) cancelEnqueued(timer);
+  }
+}

@@ -1,0 +1,19 @@
+import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
+
+/** Runs a function once, some time after the latest start: each start takes the place of the one before. */
+export function createRestartableTimer<Args extends unknown[]>(run: (...args: Args) => void) {
+  let pending: EnqueueRef | undefined;
+
+  const cancel = () => {
+    if (pending !== undefined) cancelEnqueued(pending);
+    pending = undefined;
+  };
+  const start = (delay: number, ...args: Args) => {
+    cancel();
+    pending = enqueueIn(() => {
+      pending = undefined;
+      run(...args);
+    }, delay);
+  };
+  return { start, cancel };
+}
