@@ -22,8 +22,9 @@ export interface AsyncOptions {
   asyncParseDelay: number;
 }
 
+/** Any collection class; which members it takes is between it and whoever names it. */
 export interface CollectionClass {
-  new (members?: unknown[] | null, options?: { model?: ModelClass }): Collection<AnyModel>;
+  new (members?: unknown[] | null, options?: { model?: never }): Collection<AnyModel>;
 }
 
 type Steps<Result> = Generator<unknown, Result, unknown>;

@@ -3,12 +3,14 @@ import { type AsyncOptions, Collection, type CollectionClass } from "./collectio
 import type { Emitter } from "./emitter";
 import {
   type AnyModel,
+  type Errors,
   type ModelClass,
   type ModelOptions,
   PlainModel,
   type SetOptions,
 } from "./plain_model";
 import { Reflection } from "./reflection";
+import { type Check, type Rule, type Rules, validateAttributes } from "./validatable";
 
 interface Bubbling {
   /** "all", or names of events parted by blanks, which the owner raises again as its own. */
@@ -26,7 +28,11 @@ type NestedCollection = { collection?: CollectionClass; model?: ModelClass } & B
 export class Model<A extends object = Record<string, unknown>> extends PlainModel<A> {
   static nestedModels?: Declared<NestedModel>;
   static nestedCollections?: Declared<NestedCollection>;
+  static validations?: Declared<Rule | Check>;
 
+  /** Rules that came with the data, in place of those of the class. */
+  declare validations?: Rules;
+  declare private _validatedAttributes?: ReadonlySet<string>;
   declare _nestedModels?: Record<string, AnyModel>;
   declare _nestedCollections?: Record<string, Collection<AnyModel>>;
 
@@ -54,6 +60,24 @@ export class Model<A extends object = Record<string, unknown>> extends PlainMode
     return { ...super.toJSON(), ...Object.fromEntries(nested.map(([name, each]) => [name, each.toJSON()])) };
   }
 
+  /** Checks the attributes, those of nested objects too, and tells listeners of "validated" and "valid". */
+  override validate(values: Partial<A>, options: SetOptions = {}): Errors | null {
+    const rules =
+      this.validations ?? Reflection.evaluate((this.constructor as typeof Model).validations, this);
+    const { errors, validated } = validateAttributes(this, rules ?? {}, values, options.validateOnly);
+    this._validatedAttributes = validated;
+    const all: Errors = { ...errors, ...this.validateNestedObjects(values, options) };
+    const result = Object.keys(all).length > 0 ? all : null;
+    this.trigger("validated", this, result, options);
+    if (!result) this.trigger("valid", this);
+    return result;
+  }
+
+  /** Whether the last validation looked at the attribute. */
+  wasAttributeValidated(name: string): boolean {
+    return Boolean(this._validatedAttributes?.has(name));
+  }
+
   protected override setAttributes(values: Partial<A>, options: SetOptions): boolean {
     return super.setAttributes(
       options.ignoreNestedObjects ? values : this.feedNestedObjects(values),
@@ -77,6 +101,27 @@ export class Model<A extends object = Record<string, unknown>> extends PlainMode
     return fed as Partial<A>;
   }
 
+  private validateNestedObjects(values: Partial<A>, options: SetOptions): Errors {
+    const errors: Errors = {};
+    const collect = (name: string, model: AnyModel, attributes: object) => {
+      const found = model.validate(attributes, options);
+      if (found) errors[name] = found;
+    };
+    const given = values as Record<string, unknown>;
+    for (const [name, model] of Object.entries(this._nestedModels ?? {})) {
+      const value = given[name];
+      collect(name, model, value instanceof PlainModel ? value.attributes : (value as object));
+    }
+    for (const name of Object.keys(this._nestedCollections ?? {})) {
+      const members = given[name];
+      if (!(members instanceof Collection)) continue;
+      for (const [position, member] of [...members].entries()) {
+        collect(`${name}[${position}]`, member, member.attributes);
+      }
+    }
+    return errors;
+  }
+
   private _initNestedObjects() {
     if (this._nestedCollections) return;
     const { nestedModels, nestedCollections } = this.constructor as typeof Model;
@@ -89,7 +134,10 @@ export class Model<A extends object = Record<string, unknown>> extends PlainMode
     }
     for (const [name, declared] of Object.entries(Reflection.evaluate(nestedCollections) ?? {})) {
       const { collection: NestedCollection = Collection, model, bubbleEvents } = declared;
-      this._nestedCollections[name] = this.bubble(new NestedCollection(null, { model }), bubbleEvents);
+      this._nestedCollections[name] = this.bubble(
+        new NestedCollection(null, { model: model as never }),
+        bubbleEvents,
+      );
     }
     const nested = { ...this._nestedModels, ...this._nestedCollections };
     super.setAttributes(nested as Partial<A>, { silent: true });

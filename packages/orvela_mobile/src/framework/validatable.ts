@@ -1,0 +1,159 @@
+/** Checks attributes against rules and words what fails in the user's language. */
+import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { getLanguageSet, template } from "ov-components/Locales";
+import { Reflection } from "./reflection";
+
+const { evaluate, getNestedAttribute } = Reflection;
+
+/** Anything found in the text counts as a match; only the anchors make a pattern cover all of it. */
+export const VALIDATION_PATTERNS: Readonly<Record<string, RegExp>> = {
+  email: /^(['+\-.\w]+)@((\w[+\-.\w]*)\.[\w]{2,})$/,
+  number: /\d+/,
+  postal:
+    /(^\d{5}$)|(^\d{5}\s{0,}-?\s{0,}\d{4}$)|(^[a-ceghj-npr-tvxy]\d[a-ceghj-npr-tv-z]\s{0,}-?\s{0,}\d[a-ceghj-npr-tv-z]\d$)/i,
+};
+
+export type Check = (value: never, name: string) => unknown;
+type ValueOrOperation<T> = T | (() => T);
+
+/** The server sends rules too: a field of the wrong kind is passed over. */
+export interface Rule {
+  /** Takes the place of all other checks. A text names an operation of the model. Returns the message, if any. */
+  fn?: Check | string;
+  label?: ValueOrOperation<string | null | undefined>;
+  /** Preferred to `label` in messages. */
+  errorLabel?: ValueOrOperation<string | null | undefined>;
+  required?: ValueOrOperation<boolean | null | undefined>;
+  requiredMessage?: ValueOrOperation<string | null | undefined>;
+  /** A required "boolean" must not be false. */
+  type?: string;
+  /** Path of the attribute that must hold the same value. */
+  equalTo?: string;
+  /** Name of one of the `VALIDATION_PATTERNS`, in place of `pattern`. */
+  patternType?: string;
+  pattern?: RegExp | string;
+  message?: string;
+  length?: unknown;
+  minLength?: unknown;
+  maxLength?: unknown;
+  min?: unknown;
+  max?: unknown;
+}
+
+/** By attribute name or dotted path. */
+export type Rules = Record<string, Rule | Check>;
+
+export interface Validation {
+  /** Null when nothing failed. */
+  errors: Record<string, string[]> | null;
+  /** The attributes that were looked at. */
+  validated: ReadonlySet<string>;
+}
+
+/** `validateOnly` selects attributes by name, names, pattern or test; their `equalTo` partners come along. */
+export function validateAttributes(
+  model: object,
+  rules: Rules,
+  values: object,
+  validateOnly?: unknown,
+): Validation {
+  const isSelected = createSelection(validateOnly);
+  const partners = new Map<string, string>();
+  for (const [name, { equalTo }] of Object.entries(rules) as [string, Rule][]) {
+    if (typeof equalTo === "string") partners.set(name, equalTo).set(equalTo, name);
+  }
+  const validated = new Set<string>();
+  const errors: Record<string, string[]> = {};
+  for (const [name, rule] of Object.entries(rules)) {
+    const partner = partners.get(name);
+    if (!isSelected(name) && !(partner !== undefined && isSelected(partner))) continue;
+    validated.add(name);
+    const messages = [...findFailures(model, name, rule, values)];
+    if (messages.length > 0) errors[name] = messages;
+  }
+  return { errors: Object.keys(errors).length > 0 ? errors : null, validated };
+}
+
+function createSelection(validateOnly: unknown): (name: string) => boolean {
+  if (validateOnly instanceof RegExp) return (name) => validateOnly.test(name);
+  if (Array.isArray(validateOnly)) return (name) => validateOnly.includes(name);
+  if (typeof validateOnly === "string") return (name) => name === validateOnly;
+  if (typeof validateOnly === "function") return (name) => validateOnly(name) === true;
+  return () => true;
+}
+
+function* findFailures(model: object, name: string, rule: Rule | Check, values: object): Generator<string> {
+  const value = getNestedAttribute(values, name);
+  const check = findCustomCheck(model, rule);
+  if (check) {
+    const message = check.call(model, value as never, name);
+    if (typeof message === "string") yield message;
+    return;
+  }
+  const { equalTo, required, requiredMessage, type, ...limits } = rule as Rule;
+  const texts = getLanguageSet().orvela_mobile.validatable;
+  const label = evaluate(limits.errorLabel, model) || evaluate(limits.label, model) || name;
+  const isRequired = evaluate(required, model);
+  const isEmpty = value == null || String(value).trim() === "";
+  // An empty list is an answer where one is required.
+  const isMissing = (isEmpty && !Array.isArray(value)) || (type === "boolean" && value === false);
+
+  if (isRequired && isMissing) {
+    yield evaluate(requiredMessage, model) || template(texts.labelRequiredTemplate, { label });
+    return;
+  }
+  if (typeof equalTo === "string" && value !== getNestedAttribute(values, equalTo)) {
+    yield template(texts.labelDoesNotMatchTemplate, { label });
+  }
+  if (isRequired || !isEmpty) yield* findExceededLimits(value, label, limits);
+}
+
+function findCustomCheck(model: object, rule: Rule | Check): Check | undefined {
+  const check = typeof rule === "function" ? rule : rule.fn;
+  const operation = typeof check === "string" ? (model as Record<string, unknown>)[check] : check;
+  return typeof operation === "function" ? (operation as Check) : undefined;
+}
+
+function* findExceededLimits(value: unknown, label: string, rule: Rule): Generator<string> {
+  const texts = getLanguageSet().orvela_mobile.validatable;
+  const { length, minLength, maxLength, min, max } = rule;
+  // The languages name the bound differently.
+  const fill = (text: string, bound: number) =>
+    template(text, {
+      label,
+      fieldLength: bound,
+      fieldMinLength: bound,
+      fieldMaxLength: bound,
+      fieldMin: bound,
+      fieldMax: bound,
+    });
+  const textLength = typeof value === "string" ? value.length : Number.NaN;
+  const amount = Number(value);
+
+  const pattern = findPattern(rule);
+  if (pattern && String(value).search(pattern) < 0) {
+    yield rule.message || template(texts.labelInvalidTemplate, { label });
+  }
+  if (typeof length === "number" && textLength !== length)
+    yield fill(texts.labelExactLengthCharsTemplate, length);
+  if (typeof minLength === "number" && !(textLength >= minLength)) {
+    yield fill(texts.labelMinLengthCharsTemplate, minLength);
+  }
+  if (typeof maxLength === "number" && textLength > maxLength) {
+    yield fill(texts.labelMaxLengthCharsTemplate, maxLength);
+  }
+  if (typeof min === "number" && amount < min) yield fill(texts.labelMinNumberTemplate, min);
+  if (typeof max === "number" && amount > max) yield fill(texts.labelMaxNumberTemplate, max);
+}
+
+function findPattern({ patternType, pattern }: Rule): RegExp | undefined {
+  if (typeof patternType === "string") return VALIDATION_PATTERNS[patternType];
+  if (typeof pattern !== "string") return pattern instanceof RegExp ? pattern : undefined;
+  try {
+    return new RegExp(pattern);
+  } catch (error) {
+    // The user can't mend what the server got wrong; the server checks the value itself.
+    ErrorReporter.captureException(error, { pattern });
+    return undefined;
+  }
+}

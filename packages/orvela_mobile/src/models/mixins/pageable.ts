@@ -1,0 +1,88 @@
+import type { Link } from "orvela_mobile/framework/link";
+import type { AbstractClass } from "orvela_mobile/framework/resource";
+import type { BaseCollection } from "orvela_mobile/models/base_collection";
+import type { BaseModel } from "orvela_mobile/models/base_model";
+import { Url } from "orvela_mobile/url";
+
+/** A list that the server delivers in pages: `class News extends pageable(BaseCollection)<NewsItem>`. */
+export function pageable<Base extends AbstractClass<BaseCollection<BaseModel<object>>>>(Base: Base) {
+  abstract class Pageable extends Base {
+    declare private _nextHref?: string;
+    declare private _previousHref?: string;
+    declare private _pageTemplateLink?: string;
+    declare private _pageCount?: number;
+    declare private _currentPageNumber?: number;
+
+    override parseLinksNext([link]: Link[]): void {
+      this.keep({ _nextHref: link?.getHref() });
+    }
+
+    override parseLinksPrevious([link]: Link[]): void {
+      this.keep({ _previousHref: link?.getHref() });
+    }
+
+    override parseLinksPage([link]: Link[]): void {
+      const data = link?.getData() as { page_count?: number; current_page?: number } | undefined;
+      this.keep({
+        _pageTemplateLink: link?.getHref(),
+        _pageCount: data?.page_count,
+        _currentPageNumber: data?.current_page,
+      });
+    }
+
+    hasNextPage(): boolean {
+      return Boolean(this._nextHref);
+    }
+
+    hasPreviousPage(): boolean {
+      return Boolean(this._previousHref);
+    }
+
+    getPages(): { pageNumber: number }[] {
+      return Array.from({ length: this._pageCount ?? 0 }, (_, position) => ({ pageNumber: position + 1 }));
+    }
+
+    currentPageNumber(): number {
+      return this._currentPageNumber || 1;
+    }
+
+    fetchNextPage(options?: object): Promise<void> {
+      return this._getPageFromHref(this._nextHref, options);
+    }
+
+    fetchPreviousPage(options?: object): Promise<void> {
+      return this._getPageFromHref(this._previousHref, options);
+    }
+
+    fetchPage(pageNumber: number): Promise<void> {
+      if (!this._pageTemplateLink || !this._pageCount) {
+        throw new Error("Attempted to fetch a page before a Page link was parsed");
+      }
+      if (pageNumber > this._pageCount) {
+        throw new Error(
+          `Attempted to get page with pageNumber ${pageNumber} which was higher than the pageCount ${this._pageCount}`,
+        );
+      }
+      return this._getPageFromHref(Url.expandTemplate(this._pageTemplateLink, { page: pageNumber }));
+    }
+
+    fetchCurrentPage(): Promise<void> {
+      return this.fetchPage(this.currentPageNumber());
+    }
+
+    /** Reads the page into a copy first, so that the list changes once. */
+    _getPageFromHref(href: string | undefined, options?: object): Promise<void> {
+      if (!href) throw new Error("Attempted to get page from null href");
+      return this.fetchUrlWithResourceClone(href, options).then((page) => {
+        this.reset([...page]);
+      });
+    }
+
+    /** A copy that reads a page tells the list it was made for where that page stands. */
+    private keep(fields: object) {
+      Object.assign(this, fields);
+      if (this.clonedResource) Object.assign(this.clonedResource, fields);
+    }
+  }
+  return Pageable;
+}

@@ -1,0 +1,216 @@
+import { Formatter } from "orvela_mobile/formatter";
+import type { Collection } from "orvela_mobile/framework/collection";
+import { isPlainMap } from "orvela_mobile/framework/deep_equal";
+import type { Emitter } from "orvela_mobile/framework/emitter";
+import type { Link } from "orvela_mobile/framework/link";
+import type { ModelClass } from "orvela_mobile/framework/plain_model";
+import type { SyncOptions } from "orvela_mobile/framework/synchronise";
+import type { Rule } from "orvela_mobile/framework/validatable";
+import type { Pending } from "orvela_mobile/http/client";
+import { BaseModel } from "./base_model";
+
+/** One field of a form, which is its own validation rule. Forms read more of it than this. */
+export interface SchemaField extends Rule {
+  name: string;
+  value?: unknown;
+  [extra: string]: unknown;
+}
+
+/** Besides these, each field's value under the field's name. */
+interface SchemaAttributes {
+  nextHref: string | null;
+  commitModel: Schema | null;
+  children: Collection<Schema>;
+  childSchemas: Collection<Schema>;
+  /** Where the progress of the last commit can be asked for. */
+  statusUrl?: string;
+  /** On a filter: what its fields hold when nothing is filtered. */
+  default_values?: Record<string, unknown>;
+  [field: string]: unknown;
+}
+
+interface ParentModel extends Emitter {
+  destroy?(options: object): Pending<unknown> | undefined;
+}
+
+/** A form whose fields, rules and next steps the server decides. */
+export class Schema extends BaseModel<SchemaAttributes> {
+  /** Many forms share one address. */
+  static override isEphemeral = true;
+  static override nestedCollections = (): Record<string, { model: ModelClass }> => ({
+    children: { model: Schema },
+    childSchemas: { model: Schema },
+  });
+
+  declare schemaFields?: SchemaField[];
+  declare validations: Record<string, SchemaField>;
+  /** What this form edits. */
+  declare parentModel?: ParentModel;
+  declare private _serverErrors?: Record<string, string>;
+  declare private _storedOnServer?: boolean;
+  declare private _forExistingResource?: boolean;
+
+  override onParse(reply: unknown): Partial<SchemaAttributes> {
+    this.getChildren().reset();
+    this.getChildSchemas().reset();
+    const { fields, serverErrors, ...attributes } = super.onParse(reply);
+    this._serverErrors = serverErrors as Record<string, string> | undefined;
+    this.schemaFields = ((fields ?? []) as SchemaField[]).map((field) => ({ ...field, value: clamp(field) }));
+    this.validations = Object.fromEntries(this.schemaFields.map((field) => [field.name, field]));
+    const values = Object.fromEntries(this.schemaFields.map(({ name, value }) => [name, value]));
+    return { ...attributes, ...values };
+  }
+
+  override parseLinksNext([link]: Link[]): unknown {
+    return { nextHref: link?.getHref() ?? null };
+  }
+
+  override parseLinksCommit([link]: Link[]): unknown {
+    if (!link) return { commitModel: null };
+    const commitModel = new Schema(link.getData(), { parse: true });
+    commitModel.setForExistingResource(link.isPutLink());
+    return { commitModel };
+  }
+
+  override parseLinksChild(links: Link[]): void {
+    this.getChildren().add(links.map((link) => new Schema(link.getData(), { parse: true })));
+  }
+
+  override parseLinksChildSchema(links: Link[]): void {
+    this.getChildSchemas().add(links.map((link) => new Schema(link.getData(), { parse: true })));
+  }
+
+  hasNextStep(): boolean {
+    return Boolean(this.get("nextHref"));
+  }
+
+  hasSchemaFields(): boolean {
+    return this.getSchemaFields().length > 0;
+  }
+
+  getSchemaFields(): SchemaField[] {
+    return this.schemaFields ?? [];
+  }
+
+  getServerErrors(): Record<string, string> {
+    return this._serverErrors ?? {};
+  }
+
+  clearServerErrors(): void {
+    this._serverErrors = undefined;
+  }
+
+  hasChildren(): boolean {
+    return this.getChildren().length > 0;
+  }
+
+  getChildren(): Collection<Schema> {
+    return this.get("children");
+  }
+
+  hasChildSchemas(): boolean {
+    return this.getChildSchemas().length > 0;
+  }
+
+  getChildSchemas(): Collection<Schema> {
+    return this.get("childSchemas");
+  }
+
+  canCommit(): boolean {
+    return Boolean(this.get("commitModel"));
+  }
+
+  override isNew(): boolean {
+    return !this._forExistingResource;
+  }
+
+  /** The server keeps each form that is being filled in, so a fresh one must be created before use. */
+  setStoredOnServer(isStored: boolean): void {
+    this._storedOnServer = isStored;
+  }
+
+  setForExistingResource(isExisting: boolean): void {
+    this._forExistingResource = isExisting;
+  }
+
+  /** Shows errors in the form that its own rules can't find. */
+  triggerValidationErrors(errors: object): void {
+    this.trigger("validated", this, errors);
+  }
+
+  /** The values that fill the templates of addresses. */
+  override getUrlParams(): Record<string, unknown> {
+    const filled = Object.entries(this.getFieldValues()).filter(([, value]) => value != null);
+    return Object.fromEntries(
+      filled.map(([name, value]) => [name, isPlainMap(value) ? JSON.stringify(value) : value]),
+    );
+  }
+
+  async getNextStep(options?: SyncOptions<Schema>): Promise<{ nextSchema: Schema; response: unknown }> {
+    const nextHref = this.get("nextHref");
+    if (!nextHref) throw new Error("Attempted to go to the next step with a Schema that had no next step");
+    const nextSchema = new Schema();
+    nextSchema.setUrl(nextHref);
+    nextSchema.setUrlParams(this.getUrlParams());
+    const response = await nextSchema.fetch(options);
+    return { nextSchema, response };
+  }
+
+  /** Resolves with the form to fill in, which may be another one than this. */
+  async prepare(): Promise<Schema> {
+    const url = this.getUrl();
+    if (!url) return this;
+    if (!this._storedOnServer) {
+      await this.fetch();
+      return this;
+    }
+    const created = new (this.constructor as typeof Schema)();
+    created.setUrl(url);
+    await created.save(null, { validate: false });
+    return created;
+  }
+
+  /** Sends the values. A reply with `serverErrors` resolves as well: the form shows them. */
+  async commit(options?: SyncOptions<Schema>): Promise<unknown> {
+    const values = this.getFieldValues();
+    if (this.validate(values)) throw new Error("Cannot commit an invalid schema");
+    const commitModel = this.get("commitModel");
+    if (!commitModel) throw new Error("Cannot commit a schema that doesn't have a commit link");
+    commitModel.setUrlParams(this.getUrlParams());
+    commitModel.set(values);
+    const sent = commitModel.save(null, options);
+    if (!sent) throw new Error("Cannot commit values that the commit link's own rules refuse");
+    const reply = (await sent) as { result?: unknown } | undefined;
+    const data = (reply?.result ?? reply) as { polling_path?: string } | undefined;
+    if (data?.polling_path) this.set("statusUrl", data.polling_path);
+    return data;
+  }
+
+  canDestroy(): boolean {
+    return Boolean(this.parentModel);
+  }
+
+  /** Deletes what the form edits. */
+  override destroy(options?: object): Pending<unknown> | undefined {
+    return this.parentModel?.destroy?.({ ...options, wait: true });
+  }
+
+  private getFieldValues(): Record<string, unknown> {
+    return Object.fromEntries(this.getSchemaFields().map(({ name }) => [name, this.get(name)]));
+  }
+}
+
+/** Pulls a number or a date between its bounds. A single bound doesn't move it. */
+function clamp({ value, min, max }: SchemaField): unknown {
+  if (typeof value === "number") return getMiddle(Number(min ?? value), value, Number(max ?? value));
+  if (typeof value !== "string" || !Formatter.isISODate(value)) return value;
+  const [lowest, given, highest] = [min || value, value, max || value].map((date) =>
+    Formatter.getDateObjectFromISODate(String(date)).getTime(),
+  );
+  const middle = getMiddle(lowest, given, highest);
+  return Number.isNaN(middle) ? value : Formatter.getISODateString(new Date(middle));
+}
+
+function getMiddle(...numbers: [number, number, number]): number {
+  return numbers.some(Number.isNaN) ? Number.NaN : numbers.sort((a, b) => a - b)[1];
+}
