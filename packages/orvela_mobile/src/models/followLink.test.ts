@@ -1,0 +1,113 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { startTestServer } from "orvela_mobile/http/test_server";
+import { setImplementation } from "ov-components/utils/enqueueIn";
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { BaseModel } from "./base_model";
+import { type FollowLinkOptions, followLink } from "./followLink";
+
+const toasts = vi.fn();
+const hold = vi.fn();
+const release = vi.fn();
+let server: Awaited<ReturnType<typeof startTestServer>>;
+
+const pollingPath = (path: string) => ({ body: { result: { polling_path: `${server.url}${path}` } } });
+
+beforeAll(async () => {
+  // Polls come every second; nobody wants to wait for them here.
+  setImplementation({
+    enqueue: (func, ms) => setTimeout(func, ms === 1000 ? 5 : ms),
+    cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
+  });
+  Dispatch.on("SERVERSIDE_ERROR_OCCURRED", toasts);
+  Dispatch.on("DISABLE_LOCATION_POLLING", hold);
+  Dispatch.on("ENABLE_LOCATION_POLLING", release);
+});
+
+beforeEach(async () => {
+  vi.clearAllMocks();
+  const answers: Parameters<typeof startTestServer>[0] = {};
+  server = await startTestServer(answers);
+  Object.assign(answers, {
+    "POST /lock/7": { body: { result: { locked: true } } },
+    "PUT /lock/7": { body: { locked: true } },
+    "POST /slow": pollingPath("/progress"),
+    "GET /progress": [{ body: { status: "update" } }, { body: { status: "success", options: { id: 7 } } }],
+    "POST /hopeless": pollingPath("/failure"),
+    "GET /failure": { body: { status: "error", options: { message: "Jammed." } } },
+    "POST /endless": pollingPath("/nothing"),
+    "GET /nothing": { body: { status: "update", options: { message: "Still trying" } } },
+    "POST /forbidden": { status: 403, body: { error: { message: "Not yours." } } },
+    "GET /model": { body: { result: { name: "Hall" } } },
+  });
+});
+afterEach(() => server.close());
+afterAll(() => Dispatch.off(null, null));
+
+const json = JSON.stringify;
+test.each<[string, object, FollowLinkOptions | undefined, string, string]>([
+  ["POST without a word about it", { href: "/lock/7" }, undefined, "POST /lock/7", ""],
+  ["the link's method", { href: "/lock/7", method: "PUT" }, { method: "POST" }, "PUT /lock/7", ""],
+  ["the caller's method", { href: "/lock/7", method: "" }, { method: "PUT" }, "PUT /lock/7", ""],
+  ["data as JSON", { href: "/lock/7" }, { data: { on: true } }, "POST /lock/7", json({ on: true })],
+  [
+    "a template",
+    { href: "/lock/{id}", templated: true },
+    { data: { id: 7 } },
+    "POST /lock/7",
+    json({ id: 7 }),
+  ],
+  [
+    "the model in a template",
+    { href: "/lock/{id}", templated: true },
+    { data: "raw" },
+    "POST /lock/7",
+    "raw",
+  ],
+])("follows a link with %s", async (_what, link, options, call, body) => {
+  const absolute = { ...link, href: server.url + (link as { href: string }).href };
+  expect(await followLink(new BaseModel({ id: 7 }), absolute, options)).toEqual({ locked: true });
+  expect(server.requests).toEqual([{ call, body }]);
+});
+
+test("work in the background ends with its result, and polling rests until then", async () => {
+  const model = new BaseModel();
+  const events: string[] = [];
+  model.on("request sync error", () => events.push("event"));
+  const following = followLink(model, { href: `${server.url}/slow` });
+  expect([hold.mock.calls.length, release.mock.calls.length]).toEqual([1, 0]);
+  expect(await following).toEqual({ id: 7 });
+  expect([hold.mock.calls.length, release.mock.calls.length]).toEqual([1, 1]);
+  expect(events).toHaveLength(2);
+});
+
+test.each([
+  ["/forbidden", "Not yours."],
+  ["/hopeless", "Jammed."],
+  ["/endless", "Request timed out."],
+])("the failure of %s is told once as: %s", async (path, errorMessage) => {
+  const link = { href: server.url + path };
+  await expect(followLink(new BaseModel(), link, { maxRequestsCount: 3 })).rejects.toBeUndefined();
+  expect(toasts.mock.calls).toEqual([[[{ errorMessage }]]]);
+  expect(release).toHaveBeenCalledOnce();
+
+  await expect(
+    followLink(new BaseModel(), link, { maxRequestsCount: 3, silent: true }),
+  ).rejects.toBeUndefined();
+  expect(toasts).toHaveBeenCalledOnce();
+});
+
+test("the resource takes the new state from the reply, or is fetched again", async () => {
+  const model = new BaseModel();
+  model.setUrl(`${server.url}/model`);
+  await followLink(model, { href: `${server.url}/lock/7` }, { updateModelWithResponse: true });
+  expect(model.get("locked")).toBe(true);
+  await followLink(model, { href: `${server.url}/lock/7` }, { fetchModelWhenDone: true });
+  expect(model.get("name")).toBe("Hall");
+});
+
+test("a template without values is a mistake of the caller and holds nothing", () => {
+  expect(() => followLink(null, { href: "/lock/{id}", templated: true })).toThrow(
+    "templated link without any data",
+  );
+  expect(hold).not.toHaveBeenCalled();
+});
