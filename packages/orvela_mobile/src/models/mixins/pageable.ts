@@ -1,11 +1,11 @@
+import type { Collection } from "orvela_mobile/framework/collection";
 import type { Link } from "orvela_mobile/framework/link";
-import type { AbstractClass } from "orvela_mobile/framework/resource";
-import type { BaseCollection } from "orvela_mobile/models/base_collection";
-import type { BaseModel } from "orvela_mobile/models/base_model";
+import type { AnyModel } from "orvela_mobile/framework/plain_model";
+import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import { Url } from "orvela_mobile/url";
 
 /** A list that the server delivers in pages: `class News extends pageable(BaseCollection)<NewsItem>`. */
-export function pageable<Base extends AbstractClass<BaseCollection<BaseModel<object>>>>(Base: Base) {
+export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
   abstract class Pageable extends Base {
     declare private _nextHref?: string;
     declare private _previousHref?: string;
@@ -74,7 +74,8 @@ export function pageable<Base extends AbstractClass<BaseCollection<BaseModel<obj
     _getPageFromHref(href: string | undefined, options?: object): Promise<void> {
       if (!href) throw new Error("Attempted to get page from null href");
       return this.fetchUrlWithResourceClone(href, options).then((page) => {
-        this.reset([...page]);
+        // Named here and not as the base, whose type would hide that of the members.
+        (this as unknown as Collection<AnyModel>).reset(page);
       });
     }
 
