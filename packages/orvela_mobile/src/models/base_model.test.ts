@@ -1,0 +1,173 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { Collection } from "orvela_mobile/framework/collection";
+import type { Link } from "orvela_mobile/framework/link";
+import { ResourceMap } from "orvela_mobile/framework/resource";
+import { startTestServer } from "orvela_mobile/http/test_server";
+import { setImplementation } from "ov-components/utils/enqueueIn";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { BaseModel } from "./base_model";
+
+class Door extends BaseModel<{
+  name?: string;
+  open?: boolean;
+  lockHrefs?: string[];
+  parts: Collection<BaseModel>;
+}> {
+  static override nestedCollections = { parts: { model: BaseModel } };
+
+  override parseLinksChild(links: Link[]) {
+    return { lockHrefs: links.map((link) => link.getHref()) };
+  }
+}
+
+const parse = (data: object) => new Door(data, { parse: true });
+const toasts = vi.fn();
+let server: Awaited<ReturnType<typeof startTestServer>>;
+
+beforeEach(() => {
+  setImplementation({
+    enqueue: (func, ms) => setTimeout(func, ms === 1000 ? 5 : ms),
+    cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
+  });
+  Dispatch.on("SERVERSIDE_ERROR_OCCURRED", toasts);
+});
+afterEach(() => {
+  Dispatch.off(null, toasts);
+  toasts.mockClear();
+  ResourceMap.clearAll();
+  server?.close();
+});
+
+test.each([
+  ["in an envelope", { success: true, result: { name: "Front" } }, { name: "Front", lockHrefs: [] }],
+  ["bare", { success: false, name: "Front" }, { success: false, name: "Front", lockHrefs: [] }],
+  ["with one link", { _links: { child: { href: "/a" } } }, { lockHrefs: ["/a"] }],
+  ["with links", { _links: { child: [{ href: "/a" }, { href: "/b" }] } }, { lockHrefs: ["/a", "/b"] }],
+  ["with two selves", { _links: { self: [{ href: "/a" }, { href: "/b" }] } }, { id: "/a" }],
+])("reads a reply %s", (_form, reply, expected) => {
+  expect(parse(reply).attributes).toMatchObject(expected);
+});
+
+test("the instance that read its address last is the live one until the log-out", () => {
+  const first = parse({ _links: { self: { href: "/doors/1" } } });
+  expect(ResourceMap.findByHref("/doors/1")).toBe(first);
+
+  const carrier = new Door();
+  carrier.setAsEphemeral();
+  carrier.set(carrier.parse({ _links: { self: { href: "/doors/1" } } }));
+  expect(carrier.url()).toBe("/doors/1");
+  expect(ResourceMap.findByHref("/doors/1")).toBe(first);
+
+  const second = parse({ _links: { self: { href: "/doors/1" } } });
+  expect(ResourceMap.findByHref("/doors/1")).toBe(second);
+
+  ResourceMap.clearAll();
+  expect(ResourceMap.findByHref("/doors/1")).toBeUndefined();
+});
+
+test("a later reply without them keeps address and details, but drops the pending request", () => {
+  const door = parse({
+    _links: { self: { href: "/1" }, details: { href: "/1/more" }, pending_request: { polling_path: "/p" } },
+  });
+  door.set(door.parse({ name: "Back" }));
+  expect([door.url(), door.hasDetailsLink(), door.hasPendingRequestLink()]).toEqual(["/1", true, false]);
+});
+
+test("an address with parameters is a template, and without an address the model is new", () => {
+  const door = new Door();
+  door.setUrlParams({ page: 2 });
+  expect([door.hasUrl(), door.isNew()]).toEqual([false, true]);
+  door.setUrl("/doors?page={page}");
+  expect(door.url()).toBe("/doors?page=2");
+});
+
+test("the bus hears each event of a resource once, from the resource itself", () => {
+  const door = parse({ name: "Front", parts: [{ id: "/hinge" }] });
+  const heard: unknown[] = [];
+  const listener = (source: unknown) => heard.push(source);
+  BaseModel.Events.on("change", listener);
+  const hinge = door.get("parts").first();
+  hinge?.set({ worn: true });
+  hinge?.trigger("change", "something else");
+  BaseModel.Events.off("change", listener);
+  expect(heard).toEqual([hinge]);
+});
+
+test.each([
+  ["a message", { error: { message: "No." } }, [{ errorMessage: "No." }]],
+  ["texts", { error: { errors: ["One", "Two"] } }, [{ errorMessage: "One" }, { errorMessage: "Two" }]],
+  [
+    "records, of which only the shown parts go on",
+    {
+      status: "error",
+      options: {
+        errors: [
+          { message: "Taken", attribute: "name", code: 4 },
+          { message: "x", attribute: "" },
+        ],
+      },
+    },
+    [{ errorMessage: "Taken", attribute: "name" }, { errorMessage: "x" }],
+  ],
+  ["plain text", { error: "broken" }, [{ errorMessage: "Unknown Error" }]],
+  ["no JSON", "<html>", [{ errorMessage: "Unknown Error" }]],
+])("a failed request with %s is told to the user", async (_shape, body, expected) => {
+  server = await startTestServer({ "GET /1": { status: 500, body } });
+  const door = new Door();
+  door.setUrl(`${server.url}/1`);
+  await expect(door.fetch()).rejects.toMatchObject({ status: 500 });
+  expect(toasts.mock.calls).toEqual([[expected]]);
+});
+
+test("an aborted request is nobody's business", async () => {
+  server = await startTestServer({});
+  const door = new Door();
+  door.setUrl(`${server.url}/1`);
+  const request = door.fetch();
+  request.abort();
+  await expect(request).rejects.toMatchObject({ statusText: "abort" });
+  expect(toasts).not.toHaveBeenCalled();
+});
+
+test("resource and details arrive as one change", async () => {
+  server = await startTestServer({
+    "GET /1": { body: { success: true, result: { name: "Front", open: false } } },
+    "GET /1/more": { body: { success: true, result: { open: true } } },
+  });
+  const door = parse({
+    _links: { self: { href: `${server.url}/1` }, details: { href: `${server.url}/1/more` } },
+  });
+  const onChange = vi.fn();
+  door.on("change", onChange);
+  await door.fetchWithDetails();
+  expect(door.attributes).toMatchObject({ name: "Front", open: true });
+  expect(onChange).toHaveBeenCalledOnce();
+
+  door.set({ open: false });
+  await door.fetchDetails();
+  expect(door.get("open")).toBe(true);
+  expect(() => new Door().fetchDetails()).toThrow("no details link");
+});
+
+test("what the server was still gathering completes the resource and its lists", async () => {
+  server = await startTestServer({
+    "GET /p1": [{ body: { status: "update" } }, { body: { status: "success", options: { open: true } } }],
+    "GET /p2": { body: { status: "error", options: { message: "Lost." } } },
+    "GET /p3": { body: { status: "success", options: { worn: true } } },
+  });
+  const pending = (path: string) => ({ _links: { pending_request: { polling_path: server.url + path } } });
+  const door = parse({ ...pending("/p1"), parts: [pending("/p2"), pending("/p3")] });
+  const [lost, found] = door.get("parts");
+  expect(door.fetchPendingRequestData()).toBe(door.fetchPendingRequestData());
+  await door.populatePendingRequestsRecursively();
+  expect([door.get("open"), lost?.get("worn"), found?.get("worn")]).toEqual([true, undefined, true]);
+  await expect(lost?.fetchPendingRequestData()).rejects.toThrow("fetchPendingRequestData failed: Lost.");
+  expect(await new Door().fetchPendingRequestData()).toEqual({});
+});
+
+test("commands go below the resource's own address", async () => {
+  server = await startTestServer({ "PUT /1/activate?a=b": { body: { result: "done" } } });
+  const door = new Door();
+  door.setUrl(`${server.url}/1?a=b`);
+  expect(await door.postCommand("/activate", { method: "PUT" })).toBe("done");
+});
