@@ -1,19 +1,16 @@
+import type { Collection } from "orvela_mobile/framework/collection";
 import type { Link } from "orvela_mobile/framework/link";
-import type { BaseCollection } from "orvela_mobile/models/base_collection";
-import type { BaseModel } from "orvela_mobile/models/base_model";
+import type { AnyModel } from "orvela_mobile/framework/plain_model";
+import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import type { Schema } from "orvela_mobile/models/schema";
 import { Url } from "orvela_mobile/url";
 
-// TypeScript takes no other constructor type for a mixin.
-// biome-ignore lint/suspicious/noExplicitAny: see above
-type CollectionConstructor = new (...args: any[]) => BaseCollection<BaseModel<any>>;
-
 /** A list that the server can filter by the values of a form, which it sends along. */
-export function filterable<Base extends CollectionConstructor>(
+export function filterable<Base extends AbstractClass<Resource>>(
   Base: Base,
   FilterSchema: new (data: object, options: { parse: true }) => Schema,
 ) {
-  return class Filterable extends Base {
+  abstract class Filterable extends Base {
     declare private filterSchema: Schema | null;
     declare private filterHref: string | undefined;
 
@@ -36,7 +33,8 @@ export function filterable<Base extends CollectionConstructor>(
       }
       const url = Url.expandTemplate(this.filterHref, this.filterSchema.getUrlParams());
       const clone = await this.fetchUrlWithResourceClone(url);
-      this.reset([...clone]);
+      // Named here and not as the base, whose type would hide that of the members.
+      (this as unknown as Collection<AnyModel>).reset(clone);
     }
 
     /** Puts the form back; the members stay until the filter is applied again. */
@@ -46,5 +44,6 @@ export function filterable<Base extends CollectionConstructor>(
       for (const field of this.filterSchema?.getSchemaFields() ?? []) field.value = defaults[field.name];
       this.trigger("sync", this);
     }
-  };
+  }
+  return Filterable;
 }
