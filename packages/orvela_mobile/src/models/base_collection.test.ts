@@ -1,0 +1,84 @@
+import { Link } from "orvela_mobile/framework/link";
+import { ResourceMap } from "orvela_mobile/framework/resource";
+import { beforeEach, expect, test, vi } from "vitest";
+import { BaseCollection } from "./base_collection";
+import { BaseModel } from "./base_model";
+
+const record = (href: string, more?: object) => ({ ...more, _links: { self: { href } } });
+const schema = (name: string) => ({ fields: [{ name, value: "" }] });
+const getFormFields = ({ _editSchema }: BaseCollection) =>
+  _editSchema?.getSchemaFields().map(({ name }) => name);
+
+beforeEach(() => ResourceMap.clearAll());
+
+const inOneGo = { parse: true };
+const inSteps = { parse: true, asyncParseDelay: 1 };
+
+test.each([
+  ["a bare list", [record("/2")], ["/2"]],
+  ["a list in an envelope", { result: [record("/2")] }, ["/2"]],
+  ["items in an envelope", { result: { items: [record("/1"), record("/2")] } }, ["/1", "/2"]],
+  ["a resource that lives already", { items: [new BaseModel(record("/3"), inOneGo)] }, ["/3"]],
+  ["an empty list", { items: [] }, []],
+  ["nothing about the members", { _links: {} }, ["/1"]],
+  ["something that is no list", { items: { a: 1 } }, ["/1"]],
+])("%s is read alike in one go and in steps", async (_form, reply, expected) => {
+  for (const options of [inOneGo, inSteps]) {
+    const collection = new BaseCollection();
+    collection.set([record("/1")], inOneGo);
+    await collection.set(reply, options);
+    expect(collection.map((member) => member.get("id"))).toEqual(expected);
+  }
+});
+
+test("a known member takes the new data and stays the same object", () => {
+  const collection = new BaseCollection();
+  collection.set([record("/1", { name: "Old" })], inOneGo);
+  const member = collection.first();
+  collection.set({ items: [record("/1", { name: "New" })] }, inOneGo);
+  expect(collection.first()).toBe(member);
+  expect(member?.get("name")).toBe("New");
+  expect(ResourceMap.findByHref("/1")).toBe(member);
+});
+
+test("the edit form is the latest that a reply brought, the inline one before the links", async () => {
+  const collection = new BaseCollection();
+  expect(collection.isEditable()).toBe(false);
+  await expect(collection.createEditSchema()).rejects.toThrow("had no edit link");
+
+  const edit = { href: "/edit", method: "POST", data: schema("edited") };
+  const template = { href: "/template", data: schema("templated") };
+  collection.parse({ _links: { edit } });
+  expect(getFormFields(collection)).toEqual(["edited"]);
+  expect(collection._editSchema?.parentModel).toBe(collection);
+  expect(collection._editSchema?.url()).toBe("/edit");
+  collection.parse({ _links: { edit, template } });
+  expect(getFormFields(collection)).toEqual(["templated"]);
+  collection.parse({ _links: { edit }, template: schema("inline") });
+  expect(getFormFields(collection)).toEqual(["inline"]);
+  collection.parse([record("/1")]);
+  expect(getFormFields(collection)).toEqual(["inline"]);
+});
+
+test("an embedded list without members leaves the registered one alone", () => {
+  const owner = new BaseModel();
+  const floors = new BaseCollection();
+  const read = (data: Record<string, unknown>) =>
+    owner.maybeParseChildLinkForCollection(floors, new Link({ data }));
+  read({ ...record("/floors"), items: [record("/1")] });
+  expect(floors.length).toBe(1);
+  read(record("/floors"));
+  expect(floors.length).toBe(1);
+  read({ ...record("/floors"), items: [] });
+  expect(floors.length).toBe(0);
+});
+
+test("the bus hears a list's own events, not those of its members again", () => {
+  const collection = new BaseCollection();
+  const heard = vi.fn();
+  BaseModel.Events.on("update change", heard);
+  collection.set([record("/1")], inOneGo);
+  collection.first()?.set({ name: "New" });
+  BaseModel.Events.off(null, heard);
+  expect(heard.mock.calls.map(([source]) => source)).toEqual([collection, collection.first()]);
+});
