@@ -1,3 +1,4 @@
+import type { NamedResource } from "orvela_mobile/flux_like/action_types";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { followLink } from "orvela_mobile/models/followLink";
@@ -57,7 +58,7 @@ export class Setting extends BaseModel<SettingAttributes> {
   /** Shows the new value at once; rejects when the device doesn't have it in the end. */
   async saveValue(
     newValue: SettingValue,
-    parentDevice: BaseModel,
+    parentDevice: NamedResource,
     ids: string[] | null = null,
   ): Promise<void> {
     const descriptions = this.getDescriptionsForChange(newValue);

@@ -1,0 +1,62 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { http } from "orvela_mobile/http/client";
+import { Device } from "orvela_mobile/models/device";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { Thermostat } from "./thermostat";
+
+const POST_ANSWER = { method: "POST", url: /^/ };
+let answer: number;
+
+function makeThermostat(actions: object = { set_setpoints: { href: "setpoints" } }) {
+  const device = new Device(makeRecord(70, actions), { parse: true });
+  if (!device.hasFeature(Thermostat)) throw new Error("no thermostat");
+  return device;
+}
+
+const makeRecord = (setpoint_heat: number, actions: object) => ({
+  type: "thermostat",
+  features: [{ name: "thermostat", setpoint_heat, setpoint_cool: 75, setpoint_increment: 1, actions }],
+  _links: { self: { href: "devices/1" } },
+});
+
+beforeEach(() => {
+  http.answerDelay = 0;
+  answer = http.intercept({ ...POST_ANSWER, reply: '{"result":{}}' });
+});
+afterEach(() => {
+  http.clearIntercept(answer);
+  vi.restoreAllMocks();
+});
+
+test("a new setpoint shows at once and outlasts a refresh that had begun before", async () => {
+  const events: string[] = [];
+  Dispatch.on("DEMO_MODE_EVENT", (_device, description) => events.push(description), events);
+  const device = makeThermostat();
+  const saving = device.setSetpoints({ heat: 72, cool: 75 });
+  expect(device.get("setpoint_heat")).toBe(72);
+  device.set(device.parse(makeRecord(70, {})));
+  await saving;
+  expect(device.get("setpoint_heat")).toBe(72);
+  expect(events).toEqual(["Heat setpoint set to 72°F"]);
+  Dispatch.off(null, null, events);
+});
+
+test("the later of two changes wins", async () => {
+  const device = makeThermostat();
+  await Promise.all([device.setSetpoints({ heat: 72 }), device.setSetpoints({ heat: 73 })]);
+  expect(device.get("setpoint_heat")).toBe(73);
+});
+
+test.each([
+  [
+    "no value",
+    { heat: 0, cool: null },
+    undefined,
+    "neither a heat setpoint nor a cool setpoint was provided",
+  ],
+  ["a thermostat that takes none", { heat: 72 }, {}, "neither a heat action nor a cool action"],
+])("%s is refused and changes nothing", async (_case, setpoints, actions, message) => {
+  const device = makeThermostat(actions);
+  await expect(device.setSetpoints(setpoints)).rejects.toThrow(message);
+  expect(device.get("setpoint_heat")).toBe(70);
+});
