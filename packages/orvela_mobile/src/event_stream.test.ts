@@ -1,0 +1,110 @@
+import type { AddressInfo } from "node:net";
+import { setImplementation } from "ov-components/utils/enqueueIn";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { WebSocket, WebSocketServer } from "ws";
+import { ErrorReporter } from "./error_reporter";
+import { EventStream } from "./event_stream";
+import { ResourceMap } from "./framework/resource";
+import { startTestServer } from "./http/test_server";
+import { BaseModel } from "./models/base_model";
+import { LocalSettings } from "./models/local_settings";
+
+let pushes: WebSocketServer;
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let link: { href: string; data: { reconnect_href: string } };
+
+beforeEach(async () => {
+  vi.stubGlobal("WebSocket", WebSocket);
+  setImplementation({
+    enqueue: (func, ms) => setTimeout(func, ms === 2000 ? 5 : ms),
+    cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
+  });
+  LocalSettings.setValue("event_streaming_enabled", true);
+  ErrorReporter.reset();
+  pushes = new WebSocketServer({ port: 0 });
+  const href = `ws://127.0.0.1:${(pushes.address() as AddressInfo).port}`;
+  const answers: Parameters<typeof startTestServer>[0] = {};
+  server = await startTestServer(answers);
+  link = { href: `${href}/first`, data: { reconnect_href: `${server.url}/reserve` } };
+  answers["POST /reserve"] = { body: { result: { ...link, href: `${href}/second` } } };
+});
+
+afterEach(async () => {
+  await EventStream.end();
+  pushes.close();
+  server.close();
+  ResourceMap.clearAll();
+  LocalSettings.clear();
+  vi.unstubAllGlobals();
+});
+
+/** The server's end of the next connection, and the path that the app asked for. */
+const nextConnection = () =>
+  new Promise<{ socket: WebSocket; path?: string }>((resolve) => {
+    pushes.once("connection", (socket, { url: path }) => resolve({ socket, path }));
+  });
+
+const update = (href: string, name: string) =>
+  JSON.stringify({ event_type: "update", serializable: { name, _links: { self: { href } } } });
+
+test("pushed changes reach the live resource, whatever else comes along", async () => {
+  const lamp = new BaseModel({ _links: { self: { href: "/lamps/1" } } }, { parse: true });
+  const connected = nextConnection();
+  await EventStream.start(link);
+  const { socket } = await connected;
+  socket.send(JSON.stringify({ event_type: "delete" }));
+  socket.send(update("/lamps/2", "Unknown"));
+  socket.send('{"event_type":"update","serializable":{"user_code":"1234"}}');
+  socket.send(update("/lamps/1", "Desk"));
+  await vi.waitFor(() => expect(lamp.get("name")).toBe("Desk"));
+  expect(ErrorReporter.reports).toHaveLength(1);
+  expect(ErrorReporter.reports[0]?.message).toMatch(/^Failed to parse message from Event Stream: ./);
+  expect(JSON.stringify(ErrorReporter.reports)).not.toContain("1234");
+});
+
+test("a lost stream is reserved anew, but not while the app is paused", async () => {
+  const connected = nextConnection();
+  await EventStream.start(link);
+  EventStream.pause();
+  (await connected).socket.close();
+  await vi.waitFor(() => expect(EventStream.connected).toBe(false));
+  await EventStream.checkForReconnect();
+  expect(server.requests).toEqual([]);
+
+  const reconnected = nextConnection();
+  EventStream.resume();
+  expect((await reconnected).path).toBe("/second");
+  expect(server.requests).toEqual([{ call: "POST /reserve", body: "" }]);
+});
+
+test("a server that refuses is tried 15 times", async () => {
+  const refusals = vi.fn();
+  pushes.options.verifyClient = () => {
+    refusals();
+    return false;
+  };
+  await expect(EventStream.start(link)).rejects.toThrow("WebSocket Connection Failed");
+  expect(refusals).toHaveBeenCalledTimes(15);
+});
+
+test("the log-out ends an open stream and one that is still trying", async () => {
+  await EventStream.start(link);
+  await EventStream.end();
+  expect(EventStream.connected).toBe(false);
+
+  const attempts = vi.fn(() => false);
+  pushes.options.verifyClient = attempts;
+  const starting = EventStream.start(link);
+  await vi.waitFor(() => expect(attempts).toHaveBeenCalled());
+  await EventStream.end();
+  await starting;
+  expect(attempts.mock.calls.length).toBeLessThan(15);
+  expect([EventStream.connected, server.requests]).toEqual([false, []]);
+});
+
+test("nothing happens while streaming is switched off", async () => {
+  LocalSettings.setValue("event_streaming_enabled", false);
+  await EventStream.start(link);
+  await EventStream.checkForReconnect();
+  expect([EventStream.connected, server.requests]).toEqual([false, []]);
+});
