@@ -4,6 +4,7 @@ import { AppBar, AppBarEmptyLeftIconPadding } from "ov-components/AppBar";
 import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
 import type { ReactNode } from "react";
 import { BackButton } from "./BackButton";
+import { ChoicesBannerContainer } from "./ChoicesBannerContainer";
 import { DrawerRevealer } from "./DrawerRevealer";
 
 interface CommonAppBarContainerProps {
@@ -13,14 +14,17 @@ interface CommonAppBarContainerProps {
   iconRight?: ReactNode;
 }
 
-/** The top bar of almost every page. */
+/** The top bar of almost every page, with what the server asks the user below it. */
 export function CommonAppBarContainer({ title, iconLeft, iconRight }: CommonAppBarContainerProps) {
   return (
-    <AppBar
-      iconLeft={iconLeft === undefined ? <DefaultLeftIcon /> : iconLeft}
-      title={title}
-      iconRight={iconRight}
-    />
+    <>
+      <AppBar
+        iconLeft={iconLeft === undefined ? <DefaultLeftIcon /> : iconLeft}
+        title={title}
+        iconRight={iconRight}
+      />
+      <ChoicesBannerContainer />
+    </>
   );
 }
 

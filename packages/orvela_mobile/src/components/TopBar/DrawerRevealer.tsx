@@ -1,4 +1,4 @@
-import { AppBarIconWrapper } from "ov-components/AppBar";
+import { AppBarEmptyLeftIconPadding, AppBarIconWrapper } from "ov-components/AppBar";
 import { IconHamburgerMenu } from "ov-components/Icons";
 import { useLatest } from "ov-components/utils/useLatest";
 import { createContext, type ReactNode, useCallback, useContext } from "react";
@@ -17,10 +17,12 @@ export function DrawerRevealerProvider({ onDrawerRevealerTap, children }: Drawer
   return <DrawerRevealerContext value={handleTap}>{children}</DrawerRevealerContext>;
 }
 
-/** The menu button of the top bar. */
+/** The menu button of the top bar. Signed-out pages have no drawer, and so no button. */
 export function DrawerRevealer() {
+  const handleTap = useContext(DrawerRevealerContext);
+  if (!handleTap) return <AppBarEmptyLeftIconPadding />;
   return (
-    <AppBarIconWrapper aria-label="Menu" onTap={useContext(DrawerRevealerContext)}>
+    <AppBarIconWrapper aria-label="Menu" onTap={handleTap}>
       <IconHamburgerMenu />
     </AppBarIconWrapper>
   );

@@ -1,0 +1,27 @@
+import { getCredentialHeaders } from "orvela_mobile/ajax_hooks";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { http } from "orvela_mobile/http/client";
+import type { RequestHandle } from "orvela_mobile/http/request";
+import type { ChoiceButton } from "orvela_mobile/models/choice";
+
+interface ChoiceReply {
+  success?: boolean;
+  error?: { message?: string };
+}
+
+/** Does what a button of a choice asks for. Settles when the dialog may close; failures are told by a toast. */
+export async function answerChoice({ action, href, method = "POST" }: ChoiceButton): Promise<void> {
+  if (action === "dismiss") return;
+  if (action !== "href" || !href) {
+    throw new Error(`Attempted to perform unknown Choice button action "${action}"`);
+  }
+  const reply = await http
+    .send<ChoiceReply>({
+      url: href,
+      method,
+      headers: { "Content-Type": "application/json", ...getCredentialHeaders(href) },
+      direct: true,
+    })
+    .catch((request: RequestHandle) => request.responseJSON as ChoiceReply | undefined);
+  if (!reply?.success) Dispatch("SHOW_TOAST", reply?.error?.message || "An error occurred.");
+}

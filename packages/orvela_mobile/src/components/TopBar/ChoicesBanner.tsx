@@ -1,0 +1,81 @@
+import { ChoiceDialog } from "orvela_mobile/components/Dialogs/ChoiceDialog";
+import type { Choice } from "orvela_mobile/models/choice";
+import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
+import { useColors } from "ov-components/ColorsProvider";
+import { IconDisclosureArrowRight } from "ov-components/Icons";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useState } from "react";
+
+interface ChoicesBannerProps {
+  choices: readonly Choice[];
+  /** Opens the first choice while none is open. */
+  isOpeningRequested: boolean;
+  onDismiss: () => void;
+}
+
+/** One strip for each choice. At most one of them shows its dialog. */
+export function ChoicesBanner({ choices, isOpeningRequested, onDismiss }: ChoicesBannerProps) {
+  const [openId, setOpenId] = useState<string>();
+  const chosen = choices.find((choice) => choice.get("id") === openId);
+  const open = chosen ?? (isOpeningRequested ? choices[0] : undefined);
+  // Keeps the dialog on its choice when the server lists another one before it.
+  if (open?.get("id") !== openId) setOpenId(open?.get("id"));
+
+  return choices.map((choice) => (
+    <ChoiceItem
+      key={choice.get("id")}
+      choice={choice}
+      isOpen={choice === open}
+      onOpen={() => setOpenId(choice.get("id"))}
+      onDismiss={() => {
+        setOpenId(undefined);
+        onDismiss();
+      }}
+    />
+  ));
+}
+
+interface ChoiceItemProps {
+  choice: Choice;
+  isOpen: boolean;
+  onOpen: () => void;
+  onDismiss: () => void;
+}
+
+function ChoiceItem({ choice, isOpen, onOpen, onDismiss }: ChoiceItemProps) {
+  const { PRIMARY_TEXT, TEXT } = useColors();
+  const left = useIsLargeAppLayout() ? "0px" : Theme.Padding.SAFE_AREA_LEFT;
+  const reach = {
+    marginLeft: `calc(-1 * ${left})`,
+    width: `calc(100% + ${left} + ${Theme.Padding.SAFE_AREA_RIGHT})`,
+  };
+  return (
+    <div data-component-name="ChoiceItem" style={{ ...reach, color: PRIMARY_TEXT, backgroundColor: TEXT }}>
+      <NoStyleButton onTap={onOpen} style={{ display: "block", width: "100%" }}>
+        <div style={styles.strip}>
+          <span style={styles.text}>{choice.get("persistence_text")}</span>
+          <IconDisclosureArrowRight style={{ flex: "none", fontSize: 16 }} />
+        </div>
+      </NoStyleButton>
+      <ChoiceDialog
+        open={isOpen}
+        title={choice.get("title")}
+        text={choice.get("text")}
+        buttons={choice.get("buttons").map((button) => button.attributes)}
+        onDismiss={onDismiss}
+      />
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  strip: {
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "space-between",
+    padding: Theme.Padding.CONTENT,
+  },
+  text: { fontSize: 14, textAlign: "left" },
+});

@@ -1,0 +1,85 @@
+import {
+  forgetScrollOffsets,
+  recallScrollOffset,
+  rememberScrollOffset,
+} from "orvela_mobile/components/Scrollable/scrollMemory";
+import type { Device } from "orvela_mobile/models/device";
+import { beforeEach, expect, test } from "vitest";
+import { createHistory } from "./createHistory";
+import { clearHistoryAndPush, goBackTo, history, setHistory } from "./index";
+
+const device = {} as Device;
+
+beforeEach(() => {
+  setHistory(createHistory());
+  forgetScrollOffsets();
+});
+
+const paths = () => history.entries.map(({ pathname }) => pathname);
+
+test("a way through the app and back keeps each page's arguments", () => {
+  history.replace("/app/home");
+  history.push("/app/devices/details", { device });
+  history.push("/app/devices/settings", { device });
+  history.goBack();
+
+  expect(history.location.pathname).toBe("/app/devices/details");
+  expect(history.location.state).toHaveProperty("device", device);
+  expect(paths()).toEqual(["/app/home", "/app/devices/details", "/app/devices/settings"]);
+
+  history.push("/app/devices/advanced", { device });
+  expect(paths()).toEqual(["/app/home", "/app/devices/details", "/app/devices/advanced"]);
+});
+
+test("going back at the first page stays there", () => {
+  history.goBack();
+  expect(history.index).toBe(0);
+  history.go(5);
+  expect(history.index).toBe(0);
+});
+
+test("a cleared history starts at the new page and forgets how far the others were scrolled", () => {
+  history.replace("/app/home");
+  history.push("/app/devices/details", { device });
+  rememberScrollOffset("DashboardTilesPage", 300);
+  const drawn: string[] = [];
+  history.listen(() => drawn.push(history.location.pathname));
+
+  clearHistoryAndPush("/app/events");
+
+  expect(history.index).toBe(0);
+  expect(history.location.pathname).toBe("/app/events");
+  expect(drawn.at(-1)).toBe("/app/events");
+  expect(recallScrollOffset("DashboardTilesPage")).toBe(0);
+  history.push("/app/devices/details", { device });
+  expect(paths()).toEqual(["/app/events", "/app/devices/details"]);
+});
+
+test("going back to a page finds its oldest entry and never one that lies ahead", () => {
+  history.replace("/app/home");
+  history.push("/app/devices/settings", { device });
+  history.push("/app/devices/advanced", { device });
+  history.push("/app/devices/settings", { device });
+  goBackTo("/app/devices/settings");
+  expect(history.index).toBe(1);
+
+  history.goBack();
+  expect(() => goBackTo("/app/devices/advanced")).toThrow(
+    [
+      "Attempted to go back to /app/devices/advanced, but it wasn't in history.",
+      "The following entries were in history:",
+      "  /app/home",
+    ].join("\n"),
+  );
+  expect(history.index).toBe(0);
+});
+
+/** Never runs: the compiler refuses what it holds. */
+export function navigateWrongly() {
+  // @ts-expect-error the device is missing
+  history.push("/app/devices/details");
+  // @ts-expect-error there is no such path
+  history.push("/app/nowhere");
+  // @ts-expect-error this page takes no arguments
+  history.push("/app/home", { device });
+}
