@@ -1,23 +1,27 @@
-import { createServer } from "node:http";
+import { createServer, type IncomingHttpHeaders } from "node:http";
 import type { AddressInfo } from "node:net";
 
 interface Answer {
   status?: number;
   /** Anything but text is sent as JSON. */
   body: unknown;
+  /** Where the server falls silent. */
+  hangs?: "at once" | "within the body";
 }
 
 /** A server for tests. It answers by "METHOD /path", in turn where there are several, and keeps what it heard. */
 export async function startTestServer(answers: Record<string, Answer | Answer[]>) {
-  const requests: { call: string; body: string }[] = [];
+  const requests: { call: string; body: string; headers: IncomingHttpHeaders }[] = [];
   const server = createServer(async (request, response) => {
     const chunks = await request.toArray();
     const call = `${request.method} ${request.url}`;
-    requests.push({ call, body: Buffer.concat(chunks).toString() });
+    requests.push({ call, body: Buffer.concat(chunks).toString(), headers: request.headers });
     const listed = answers[call];
     const answer = Array.isArray(listed) ? (listed.length > 1 ? listed.shift() : listed[0]) : listed;
-    const { status = 200, body } = answer ?? { status: 404, body: {} };
-    response.writeHead(status).end(typeof body === "string" ? body : JSON.stringify(body));
+    const { status = 200, body, hangs } = answer ?? { status: 404, body: {} };
+    const text = typeof body === "string" ? body : JSON.stringify(body);
+    if (hangs === "within the body") response.writeHead(status).write(text.slice(0, -1));
+    else if (!hangs) response.writeHead(status).end(text);
   });
   await new Promise<void>((resolve) => {
     server.listen(0, "127.0.0.1", resolve);
