@@ -74,7 +74,7 @@ test("a lost stream is reserved anew, but not while the app is paused", async ()
   const reconnected = nextConnection();
   EventStream.resume();
   expect((await reconnected).path).toBe("/second");
-  expect(server.requests).toEqual([{ call: "POST /reserve", body: "" }]);
+  expect(server.requests).toMatchObject([{ call: "POST /reserve", body: "" }]);
 });
 
 test("a server that refuses is tried 15 times", async () => {

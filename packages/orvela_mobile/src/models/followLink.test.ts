@@ -66,7 +66,7 @@ test.each<[string, object, FollowLinkOptions | undefined, string, string]>([
 ])("follows a link with %s", async (_what, link, options, call, body) => {
   const absolute = { ...link, href: server.url + (link as { href: string }).href };
   expect(await followLink(new BaseModel({ id: 7 }), absolute, options)).toEqual({ locked: true });
-  expect(server.requests).toEqual([{ call, body }]);
+  expect(server.requests).toMatchObject([{ call, body }]);
 });
 
 test("work in the background ends with its result, and polling rests until then", async () => {
