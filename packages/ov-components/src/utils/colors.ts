@@ -28,7 +28,7 @@ function toHsl(color: string) {
 }
 
 /** The canvas reads every colour that the styles may hold, names included. Each part goes from 0 to 1. */
-function toRgba(color: string): number[] {
+export function toRgba(color: string): number[] {
   const canvas = document.createElement("canvas").getContext("2d");
   if (!canvas) throw new Error(`No canvas to read the colour ${color} with`);
   canvas.fillStyle = color;

@@ -1,0 +1,97 @@
+import {
+  AppBar,
+  AppBarButtonWrapper,
+  AppBarEmptyLeftIconPadding,
+  AppBarIconWrapper,
+} from "ov-components/AppBar";
+import { AppContainer } from "ov-components/AppContainer";
+import {
+  AppContainerBreakpointProvider,
+  useIsLargeAppLayout,
+} from "ov-components/AppContainerBreakpointProvider";
+import { Button } from "ov-components/Button";
+import { setColorSet, useColors } from "ov-components/ColorsProvider";
+import { IconHamburgerMenu } from "ov-components/Icons";
+import { ItemList } from "ov-components/ItemList";
+import { ScrollableDiv } from "ov-components/ScrollableDiv";
+import { useLayoutEffect, useState } from "react";
+import { sampleSections } from "./sampleSections";
+
+/** The kit in the app's own frame: one section at a time, both colour sets, light and dark. */
+export function KitPage() {
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const [sectionId, setSectionId] = useState(location.hash.slice(1) || sampleSections[0].id);
+  const section = sampleSections.find(({ id }) => id === sectionId) ?? sampleSections[0];
+
+  const menu = (
+    <div style={{ padding: "0.5em 0 0.5em 1em" }}>
+      <ItemList
+        id="sections"
+        showDividers
+        items={sampleSections.map(({ id, title }) => ({
+          id,
+          label: title,
+          selected: id === section.id,
+          onTap: () => {
+            location.hash = id;
+            setSectionId(id);
+            setIsMenuOpen(false);
+          },
+        }))}
+      />
+    </div>
+  );
+
+  return (
+    <AppContainer
+      drawerChildren={menu}
+      isDrawerRequested={isMenuOpen}
+      onDrawerClose={() => setIsMenuOpen(false)}
+    >
+      <div style={{ display: "flex", flexDirection: "column", height: "100%" }}>
+        <KitBar title={section.title} onMenuTap={() => setIsMenuOpen(!isMenuOpen)} />
+        <ScrollableDiv key={section.id} style={{ flex: "1 1 0", padding: "1em" }}>
+          <section.Samples />
+        </ScrollableDiv>
+      </div>
+    </AppContainer>
+  );
+}
+
+function KitBar({ title, onMenuTap }: { title: string; onMenuTap: () => void }) {
+  const isLarge = useIsLargeAppLayout();
+  const { colorSetName } = useColors();
+  const [isDark, setIsDark] = useState(false);
+  const otherSet = colorSetName === "vantor" ? "orvela" : "vantor";
+
+  useLayoutEffect(() => {
+    document.body.style.filter = isDark ? "invert(100%) hue-rotate(180deg)" : "";
+  }, [isDark]);
+
+  return (
+    <AppContainerBreakpointProvider>
+      <AppBar
+        title={title}
+        iconLeft={
+          isLarge ? (
+            <AppBarEmptyLeftIconPadding />
+          ) : (
+            <AppBarIconWrapper name="menu" aria-label="Menu" onTap={onMenuTap}>
+              <IconHamburgerMenu />
+            </AppBarIconWrapper>
+          )
+        }
+        iconRight={
+          <AppBarButtonWrapper>
+            <Button theme="light" onTap={() => setIsDark(!isDark)}>
+              {isDark ? "Light" : "Dark"}
+            </Button>{" "}
+            <Button theme="light" onTap={() => setColorSet(otherSet)}>
+              {otherSet}
+            </Button>
+          </AppBarButtonWrapper>
+        }
+      />
+    </AppContainerBreakpointProvider>
+  );
+}

@@ -1,0 +1,39 @@
+import { Button } from "ov-components/Button";
+import { ButtonGroup } from "ov-components/ButtonGroup";
+import { Dialog } from "ov-components/Dialog";
+import { type ComponentProps, useState } from "react";
+import { Sample, Samples as SampleRow } from "../Sample";
+
+export const title = "Dialogs";
+
+export function Samples() {
+  return (
+    <SampleRow>
+      <DialogSample name="With a close button" />
+      <DialogSample name="Without a close button" noCloseButton />
+      <DialogSample name="Docked" docked />
+      <DialogSample name="Only its buttons close it" onTapBackground={undefined} />
+    </SampleRow>
+  );
+}
+
+function DialogSample({ name, ...dialogProps }: { name: string } & ComponentProps<typeof Dialog>) {
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  return (
+    <Sample name={name}>
+      <Button onTap={() => setIsOpen(true)}>Open</Button>
+      <Dialog open={isOpen} onTapBackground={close} onRequestClose={close} {...dialogProps}>
+        <div style={{ padding: "1em", maxWidth: "18em" }}>
+          <p style={{ margin: "0 0 1em" }}>Apply these settings to all thermostats of the building?</p>
+          <ButtonGroup>
+            <Button theme="ghost" onTap={close}>
+              No
+            </Button>
+            <Button onTap={close}>Yes</Button>
+          </ButtonGroup>
+        </div>
+      </Dialog>
+    </Sample>
+  );
+}
