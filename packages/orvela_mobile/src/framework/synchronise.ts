@@ -1,6 +1,6 @@
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
 import { http, type Pending } from "orvela_mobile/http/client";
-import { RequestHandle, type RequestOptions } from "orvela_mobile/http/request";
+import { type RequestHandle, type RequestOptions, tolerateFailedRequest } from "orvela_mobile/http/request";
 import type { Emitter } from "./emitter";
 
 export type SyncMethod = "GET" | "POST" | "PUT" | "DELETE";
@@ -47,9 +47,6 @@ export function synchronise<O extends Owner>(
       throw request;
     },
   );
-  // Listeners of "error" have seen a failed request; only mistakes of the app itself go on as uncaught.
-  settled.catch((reason) => {
-    if (!(reason instanceof RequestHandle)) throw reason;
-  });
+  tolerateFailedRequest(settled);
   return Object.assign(settled, { request: sent.request, abort: sent.abort });
 }
