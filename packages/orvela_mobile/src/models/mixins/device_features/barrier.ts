@@ -2,7 +2,7 @@ import { defineFeature } from "./defineFeature";
 
 /** A garage door or gate. */
 export const Barrier = defineFeature("barrier", {
-  attributes: (record: { status?: string }) => (record.status === undefined ? {} : { status: record.status }),
+  attributes: (record: { status?: string }) => ({ status: record.status }),
   operations: (device, feature) => ({
     isBarrierClosed: () => device.get("status") === "closed",
     isBarrierOperable: () => feature.hasAction("operate"),

@@ -73,7 +73,7 @@ export function defineFeature<
           const attributes = {} as Attributes;
           for (const record of records) {
             state.take(record as FeatureRecord<Fields>);
-            Object.assign(attributes, definition.attributes?.(state.record));
+            fillIn(attributes, definition.attributes?.(state.record));
           }
           return attributes;
         },
@@ -81,6 +81,12 @@ export function defineFeature<
       };
     },
   };
+}
+
+/** What a record doesn't tell leaves the word of another one alone. */
+export function fillIn(attributes: object, values: object = {}): void {
+  const told = Object.entries(values).filter(([name, value]) => value !== undefined || !(name in attributes));
+  Object.assign(attributes, Object.fromEntries(told));
 }
 
 /** Many controls start an operation and leave it: its failure has been shown and needs no second report. */

@@ -1,5 +1,5 @@
 import type { Device } from "orvela_mobile/models/device";
-import type { DeviceFeature, Feature, FeatureRecord } from "./defineFeature";
+import { type DeviceFeature, type Feature, type FeatureRecord, fillIn } from "./defineFeature";
 import * as features from "./index";
 
 const featuresByName = new Map<string, Feature>(
@@ -42,7 +42,7 @@ export class FeatureSet {
     for (const feature of applied) {
       const attached = this.#attach(feature);
       const given = attached.parse(records.filter(({ name }) => name === feature.name));
-      Object.assign(attributes, given);
+      fillIn(attributes, given);
       Object.assign(this.#device, attached.operations);
       if (feature.keepsAttributes) continue;
       for (const name of Object.keys(given)) this.#attributeNames.add(name);

@@ -16,7 +16,7 @@ const Type = {
 } as const;
 
 const feature = defineFeature("sensor", {
-  attributes: (record: SensorReading) => (record.status === undefined ? {} : { status: record.status }),
+  attributes: (record: SensorReading) => ({ status: record.status }),
 
   operations(_device, feature) {
     /** Each kind keeps its latest reading, also when a reply leaves it out. */

@@ -9,7 +9,7 @@ const otherwise = (verb: string) =>
   `Attempted to ${verb} a device whose switch feature had no ${verb} action`;
 
 export const Switch = defineFeature("switch", {
-  attributes: (record: SwitchRecord) => (record.status === undefined ? {} : { status: record.status }),
+  attributes: (record: SwitchRecord) => ({ status: record.status }),
 
   operations(device, feature) {
     const isOn = () => device.get("status") === "on";

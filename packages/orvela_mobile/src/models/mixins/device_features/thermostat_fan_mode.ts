@@ -1,9 +1,10 @@
+import type { ServerIcon } from "orvela_mobile/models/device";
 import { defineFeature } from "./defineFeature";
 import { type ModeRecord, readModeChoice } from "./mode_choice";
 
 interface FanModeRecord extends ModeRecord {
   name: string;
-  status_icon?: unknown;
+  status_icon?: ServerIcon;
 }
 
 /** Whether the fan runs all the time or only when needed. */

@@ -1,7 +1,7 @@
 import { defineFeature } from "./defineFeature";
 
 export const Valve = defineFeature("valve", {
-  attributes: (record: { status?: string }) => (record.status === undefined ? {} : { status: record.status }),
+  attributes: (record: { status?: string }) => ({ status: record.status }),
   operations: (device, feature) => ({
     isValveClosed: () => device.get("status") === "closed",
     isValveOperable: () => feature.hasAction("operate"),
