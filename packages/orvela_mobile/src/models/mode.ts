@@ -4,18 +4,16 @@ import { Url } from "orvela_mobile/url";
 interface ModeAttributes {
   id?: string;
   name?: string;
-  /** Such as "home". */
+  /** Such as "home"; the server sends the address of a picture. */
   icon?: string;
   enabled?: boolean;
 }
 
 /** A mode that a whole building can be in, such as "Away". */
 export class Mode extends BaseModel<ModeAttributes> {
-  override onParse(reply: object): Partial<ModeAttributes> {
-    const { current_mode, ...attributes } = super.onParse(reply) as ModeAttributes & {
-      current_mode?: boolean;
-    };
-    if (attributes.icon) attributes.icon = Url.getFilename(attributes.icon).replace(/\.[^.]*$/, "");
-    return { ...attributes, enabled: current_mode };
+  override onParse(reply: unknown): ModeAttributes {
+    const record = super.onParse(reply) as ModeAttributes & { current_mode?: boolean };
+    const icon = record.icon && Url.getFilename(record.icon).replace(/\.[^.]*$/, "");
+    return { ...record, icon, enabled: Boolean(record.current_mode) };
   }
 }

@@ -12,7 +12,9 @@ interface OperationAttributes {
 
 /** What a resource offers to do besides the usual: its "operation" links. */
 export class OperationCollection extends BaseCollection<BaseModel<OperationAttributes>> {
+  /** A reply without any says nothing about them: the session, for one, lists its buildings in short. */
   setLinks(links: Link[]): void {
+    if (links.length === 0) return;
     this.set(links.map(({ title, href, method }) => ({ id: title, title, href, method })));
   }
 }

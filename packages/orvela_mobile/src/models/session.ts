@@ -1,5 +1,5 @@
 import { Environment } from "orvela_mobile/environment";
-import { EventStream } from "orvela_mobile/event_stream";
+import { EventStream, type StreamLink } from "orvela_mobile/event_stream";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import type { Link } from "orvela_mobile/framework/link";
@@ -40,7 +40,7 @@ interface SessionAttributes {
   isActivatedByActivationCode: 0 | 1 | null;
   account?: Account;
   /** Where the server pushes changes. */
-  eventStream?: Link;
+  eventStream?: StreamLink;
   alerts: AlertCollection;
   choices: BaseCollection<Choice>;
   geofences: BaseCollection;
@@ -134,7 +134,7 @@ export class Session extends BaseModel<SessionAttributes> {
   }
 
   override parseLinksStream([eventStream]: Link[]): Partial<SessionAttributes> {
-    return eventStream ? { eventStream } : {};
+    return eventStream ? { eventStream: eventStream as StreamLink } : {};
   }
 
   hasMultipleLocations(): boolean {

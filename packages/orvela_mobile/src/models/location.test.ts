@@ -1,0 +1,148 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { MediaType } from "orvela_mobile/framework/media_type";
+import { ResourceMap } from "orvela_mobile/framework/resource";
+import { http } from "orvela_mobile/http/client";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { Location } from "./location";
+
+const record = (href: string, more?: object) => ({ ...more, _links: { self: { href } } });
+
+const list = (item_type: MediaType, href: string, items?: object[]) => ({
+  href,
+  type: MediaType.COLLECTION,
+  data: { item_type, items, _links: { self: { href } } },
+});
+
+const building = (...child: object[]) => ({
+  success: true,
+  result: { name: "Store", _links: { self: { href: "houses/1" }, child } },
+});
+
+const lamp = (name: string) => record("devices/1", { name, type: "switch", value: 0 });
+
+const answers: number[] = [];
+/** The request bodies that the app sent, by method and address. */
+const sent: Record<string, unknown[]> = {};
+
+function answer(method: string, url: string, result: object | (() => object)) {
+  const reply = ({ data }: { data: unknown }) => {
+    const key = `${method} ${url}`;
+    sent[key] = [...(sent[key] ?? []), data && JSON.parse(String(data))];
+    return JSON.stringify({ success: true, result: typeof result === "function" ? result() : result });
+  };
+  answers.push(http.intercept({ method, url, reply }));
+}
+
+beforeEach(() => {
+  ResourceMap.clearAll();
+  http.answerDelay = 0;
+});
+afterEach(() => {
+  for (const id of answers.splice(0)) http.clearIntercept(id);
+  for (const key of Object.keys(sent)) delete sent[key];
+});
+
+test("a poll changes the devices that screens hold, once", async () => {
+  const location = new Location(building(list(MediaType.DEVICE, "devices", [lamp("Lamp")])), { parse: true });
+  await location.whenListsApplied();
+  const device = location.get("devices").first();
+  const onChange = vi.fn();
+  device?.on("change", onChange);
+
+  const fresh = building(
+    list(MediaType.DEVICE, "devices", [lamp("Desk"), record("devices/2", { name: "New" })]),
+  );
+  location.set(location.parse(fresh));
+  await location.whenListsApplied();
+
+  expect(location.get("devices").first()).toBe(device);
+  expect(location.get("devices").map((each) => each.get("name"))).toEqual(["Desk", "New"]);
+  expect(onChange).toHaveBeenCalledOnce();
+  expect(ResourceMap.findByHref("devices/1")).toBe(device);
+});
+
+test.each([
+  ["a building without automations", building(list(MediaType.DEVICE, "devices", [])), true, 1],
+  ["a reply without lists", building(), undefined, 0],
+  [
+    "what an earlier start has left",
+    { result: { ...building(list(MediaType.DEVICE, "devices", [])).result, cached: true } },
+    true,
+    0,
+  ],
+])("%s", async (_case, reply, isComplete, profileUpdates) => {
+  const onProfile = vi.fn();
+  Dispatch.on("UPDATE_SONAVIK_HOME_PROFILE", onProfile);
+  const location = new Location(reply, { parse: true });
+  await location.whenListsApplied();
+  await Promise.resolve();
+  expect(location.get("hasParsedChildCollections")).toBe(isComplete);
+  expect(onProfile).toHaveBeenCalledTimes(profileUpdates);
+  Dispatch.off("UPDATE_SONAVIK_HOME_PROFILE", onProfile);
+});
+
+test("lists stay as they are when a reply doesn't give their members", async () => {
+  const location = new Location(
+    building(
+      list(MediaType.EVENT, "events", [{ description: "Locked" }]),
+      list(MediaType.MODE, "modes", [{}]),
+    ),
+    { parse: true },
+  );
+  location.set(location.parse(building(list(MediaType.EVENT, "events"))));
+  expect(location.get("events").length).toBe(1);
+  expect(location.get("modes").length).toBe(1);
+  location.set(location.parse(building(list(MediaType.EVENT, "events", []))));
+  expect(location.get("events").length).toBe(0);
+});
+
+test("a rename sends the name and nothing else", async () => {
+  answer("PUT", "houses/1", record("houses/1", { name: "Depot" }));
+  const location = new Location(building(list(MediaType.DEVICE, "devices", [lamp("Lamp")])), { parse: true });
+  await location.save({ name: "Depot" });
+  expect(sent).toEqual({ "PUT houses/1": [{ name: "Depot" }] });
+});
+
+test("after a change of mode the server tells which one is on, and the automations are read again", async () => {
+  const mode = (id: number, current_mode: boolean) =>
+    record(`modes/${id}`, { icon: "x/home.png", current_mode });
+  const location = new Location(
+    building(
+      list(MediaType.MODE, "modes", [mode(1, true), mode(2, false)]),
+      list(MediaType.AUTOMATION, "auto", []),
+    ),
+    { parse: true },
+  );
+  const modes = location.get("modes");
+  const [home, away] = modes;
+  expect(home.get("icon")).toBe("home");
+  expect(modes.getActiveMode()).toBe(home);
+
+  answer("GET", "modes", { items: [mode(1, false), mode(2, true)] });
+  answer("GET", "auto", { items: [record("auto/7", { name: "Night" })] });
+  // Nothing answers the activation itself: it fails.
+  await modes.setActiveMode(away);
+  expect(modes.getActiveMode()).toBe(away);
+  await vi.waitFor(() => expect(location.get("automations").first()?.get("name")).toBe("Night"));
+});
+
+test("the form for a new group is found by its label", async () => {
+  const step = (label: string) => ({ data: { label, _links: { next: { href: `new/${label}` } } } });
+  const child = list(MediaType.DEVICE, "devices", []);
+  Object.assign(child.data._links, {
+    template: { href: "devices/new", data: { _links: { "child-schema": [step("Device"), step("Group")] } } },
+  });
+  const location = new Location(building(child), { parse: true });
+  await location.whenListsApplied();
+  answer("GET", "devices/new", { _links: { "child-schema": [step("Add Device"), step("Add Group")] } });
+  answer("GET", "new/Add Group", { title: "New group" });
+
+  const onForm = vi.fn();
+  await location.getChildSchema("group", onForm);
+  expect(onForm.mock.calls[0][0].get("title")).toBe("New group");
+
+  await expect(location.getChildSchema("camera", onForm)).rejects.toThrow("no form for it");
+  await expect(location.getChildSchema("device", onForm)).rejects.toBeDefined();
+  await expect(new Location().getChildSchema("group", onForm)).rejects.toThrow("no edit link");
+  expect(onForm).toHaveBeenCalledOnce();
+});

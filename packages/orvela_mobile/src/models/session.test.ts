@@ -1,0 +1,174 @@
+import { type LocalServer, startLocalServer } from "local_server/server";
+import * as ajaxHooks from "orvela_mobile/ajax_hooks";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { resetStore, Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { ResourceMap } from "orvela_mobile/framework/resource";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { LocalSettings } from "./local_settings";
+import type { Location } from "./location";
+import { Session } from "./session";
+
+let server: LocalServer;
+let shownBuildings: (string | undefined)[];
+
+const onLocationChange = (location: Location) => shownBuildings.push(location.get("name"));
+
+beforeAll(() => {
+  ajaxHooks.init();
+  Dispatch.on("LOCATION_CHANGE", onLocationChange);
+});
+
+beforeEach(async () => {
+  server = await startLocalServer();
+  shownBuildings = [];
+  resetStore();
+  ResourceMap.clearAll();
+  LocalSettings.clear();
+  LocalSettings.setHost(server.address);
+  const { login, password } = server.account;
+  const reply = await fetch(`${server.address}/mobile/accounts/sign_in`, {
+    method: "POST",
+    headers: { "content-type": "application/json" },
+    body: JSON.stringify({ login, password }),
+  });
+  const { result } = await reply.json();
+  LocalSettings.setMobileIdAndApiKey(result.mobile_id, result.api_key);
+});
+afterEach(() => server.close());
+
+function startSession(): Session {
+  ResourceMap.clearAll();
+  const session = new Session();
+  setValueAtPath("session", session);
+  return session;
+}
+
+test("a start shows what the last one left, then what the server says, in the same objects", async () => {
+  const first = startSession();
+  await first.populate();
+  await first.getDefaultLocation()?.whenListsApplied();
+  expect(shownBuildings).toEqual(["Main Street Store"]);
+
+  server.account.buildings[0].name = "Corner Store";
+  server.account.buildings[0].devices.splice(1);
+  const session = startSession();
+  const loading = session.populate();
+  expect(shownBuildings).toEqual(["Main Street Store", "Main Street Store"]);
+  expect(session.get("cached")).toBe(true);
+  const building = session.getDefaultLocation();
+
+  await loading;
+  expect(session.get("cached")).toBe(false);
+  expect(session.getDefaultLocation()).toBe(building);
+  expect(shownBuildings.at(-1)).toBe("Corner Store");
+  await building?.whenListsApplied();
+  expect(building?.get("devices").map((device) => device.get("name"))).toEqual(["Sales Floor"]);
+});
+
+test("a reload never goes back to what an earlier reply said", async () => {
+  const session = startSession();
+  await session.populate();
+  server.account.buildings[0].name = "Corner Store";
+  await session.getDefaultLocation()?.fetch();
+  shownBuildings = [];
+  await session.populate();
+  expect(shownBuildings).toEqual(["Corner Store"]);
+});
+
+test("the building list follows the server and keeps its objects", async () => {
+  const session = startSession();
+  await session.populate();
+  const locations = session.get("locations");
+  const [store, warehouse] = locations;
+  const changes: string[] = [];
+  locations.on("add", (building: Location) => changes.push(`+${building.get("name")}`));
+  locations.on("remove", (building: Location) => changes.push(`-${building.get("name")}`));
+
+  const [, kept] = server.account.buildings;
+  server.account.buildings = [{ ...kept, id: 5, name: "Annex" }, kept];
+  kept.name = "Harbor Hall";
+  await session.populate();
+
+  expect(changes).toEqual(["-Main Street Store", "+Annex"]);
+  expect(locations.at(1)).toBe(warehouse);
+  expect(warehouse.get("name")).toBe("Harbor Hall");
+  expect(locations.get(store)).toBeUndefined();
+});
+
+test("the user's default building is loaded, and the first one when it is gone", async () => {
+  const session = startSession();
+  LocalSettings.setDefaultLocationId(`${server.address}/mobile/houses/2`);
+  await session.populate();
+  LocalSettings.setDefaultLocationId("gone");
+  await session.populate();
+  expect(shownBuildings).toEqual(["Harbor Warehouse", "Main Street Store"]);
+});
+
+test("what the session tells about the user, the phone and the account", async () => {
+  const session = startSession();
+  LocalSettings.setMultiVideoEnabled(true);
+  await session.populate();
+  const { body } =
+    server.requests.find(({ method, path }) => method === "POST" && path === "/mobile/session") ?? {};
+  expect(body).toMatchObject({ tracked_settings: { dark_mode: false, multi_video_enabled: true } });
+  expect(session.attributes).toMatchObject({
+    canControlAutomations: true,
+    canReceiveNotification: true,
+    isActivatedByActivationCode: 0,
+  });
+  expect(session.get("phones").first()?.get("phone_id")).toBe(LocalSettings.getMobileId());
+  const account = session.get("account");
+  expect(account?.get("video_storage_quota")).toBe(5e9);
+  await session.populate();
+  expect(session.get("account")).toBe(account);
+});
+
+test("a failed load rejects and can be made up for", async () => {
+  const session = startSession();
+  server.misbehave("POST /mobile/session", { error: 503 }, 1);
+  const loading = session.populate();
+  expect(session.isPopulating()).toBe(true);
+  await expect(loading).rejects.toMatchObject({ status: 503 });
+  expect([session.isPopulating(), session.hasPopulated()]).toEqual([false, false]);
+  await session.populate();
+  expect(session.hasPopulated()).toBe(true);
+});
+
+test("a session that somebody else has replaced leaves nothing behind", async () => {
+  const session = startSession();
+  const loading = session.populate();
+  setValueAtPath("session", new Session());
+  await loading;
+  expect(PlatformInterface.getSessionCache()).toEqual({});
+  expect(shownBuildings).toEqual([]);
+});
+
+test("the menu shows a badge while an alert waits to be seen", async () => {
+  const session = startSession();
+  const alerts = session.get("alerts");
+  alerts.set([{ id: 1, acknowledged: false }], { parse: true });
+  expect(Store.showAlertsBadge).toBe(true);
+  alerts.set([{ id: 1, acknowledged: true }], { parse: true });
+  expect(Store.showAlertsBadge).toBe(false);
+});
+
+test("news count as unread only once the server has confirmed them", () => {
+  const session = startSession();
+  session.get("news").set([{ unread: true }], { parse: true });
+  expect(session.hasUnreadNews()).toBe(true);
+  session.set("cached", true);
+  expect(session.hasUnreadNews()).toBe(false);
+});
+
+test("the indicator of background work is on while the building loads", async () => {
+  const { AppState } = await import("./app_state");
+  const states: boolean[] = [];
+  const appState = new AppState();
+  const { listenToPath } = await import("orvela_mobile/flux_like/store");
+  const note = (isOn: boolean) => states.push(isOn);
+  listenToPath("backgroundLoading", note);
+  await startSession().populate();
+  await vi.waitFor(() => expect(states).toEqual([true, false]));
+  appState.stopListening();
+});
