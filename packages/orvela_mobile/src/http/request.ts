@@ -71,6 +71,16 @@ export class RequestHandle {
   }
 }
 
+/**
+ * For promises that callers may leave alone: a failed request has told its listeners, only mistakes of the app
+ * itself go on as uncaught.
+ */
+export function tolerateFailedRequest(promise: Promise<unknown>) {
+  promise.catch((reason) => {
+    if (!(reason instanceof RequestHandle)) throw reason;
+  });
+}
+
 function toAbsolute(url: string): string {
   const hasScheme = /^[a-z][a-z\d+.-]*:/i.test(url);
   return hasScheme || typeof document === "undefined" ? url : new URL(url, document.baseURI).href;

@@ -51,8 +51,10 @@ export function followLink<Result = unknown>(
     url: link.templated ? expandHref(link.href, data, model) : link.href,
   };
   const following = follow(model, request);
-  // Many callers only start the action; the failure has been shown.
-  following.catch(() => {});
+  // Many callers only start the action. Its failure has been shown and gives no reason; a mistake does.
+  following.catch((mistake) => {
+    if (mistake) throw mistake;
+  });
   return following as Promise<Result>;
 }
 
