@@ -1,5 +1,6 @@
 import { Environment } from "orvela_mobile/environment";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { sleep } from "ov-components/utils/sleep";
 import { Base } from "./base";
 import { toGeofenceRecord } from "./geofence_record";
 import { callBridge } from "./ios_bridge";
@@ -14,8 +15,8 @@ import type {
   NativeHTTPRequestOptions,
 } from "./types";
 
-const START_ATTEMPTS = 3;
-const START_PATIENCE = 3000;
+const START_PATIENCE = 4000;
+const RETRY_PAUSE = 250;
 const WRITE_PATIENCE = 10_000;
 
 interface PlatformAttributes {
@@ -35,18 +36,24 @@ function tell(prefix: string, command: string, body?: object): void {
   callBridge(prefix, command, body).catch(() => {});
 }
 
-/** The app can't start without the answer, nor wait for ever: undefined when the host stays silent. */
+/** Undefined when the host fails or stays silent: the app has to start without the answer. */
 async function askAtStart<Data>(prefix: string, command: string): Promise<Data | undefined> {
-  let failure: unknown;
-  for (let attempt = 1; attempt <= START_ATTEMPTS; attempt += 1) {
-    try {
-      return await callBridge<Data>(prefix, command, {}, { patience: START_PATIENCE });
-    } catch (error) {
-      failure = error;
-    }
+  try {
+    return await callBridge<Data>(prefix, command, {}, { patience: START_PATIENCE });
+  } catch (error) {
+    ErrorReporter.captureException(error, { command });
+    return undefined;
   }
-  ErrorReporter.captureException(failure, { command });
-  return undefined;
+}
+
+/** Without them the user seems signed out, so a host that isn't ready is asked again for a while. */
+async function readStoredValues(): Promise<Record<string, string> | undefined> {
+  const lastTry = Date.now() + START_PATIENCE;
+  while (true) {
+    const values = await askAtStart<Record<string, string>>("localStorage", "getAllStoredValues");
+    if (values || Date.now() >= lastTry) return values;
+    await sleep(RETRY_PAUSE);
+  }
 }
 
 export class IOSPlatform extends Base {
@@ -64,7 +71,7 @@ export class IOSPlatform extends Base {
   override initScriptInterface(onReady: () => void): void {
     // Each answer counts by itself: a missing one must not cost the user the stored sign-in.
     Promise.all([
-      askAtStart<Record<string, string>>("localStorage", "getAllStoredValues"),
+      readStoredValues(),
       askAtStart<PlatformAttributes>("platformAttributes", "getPlatformAttributes"),
       askAtStart<{ result: boolean }>("misc", "isVoiceOverEnabled"),
     ]).then(([storedValues, attributes, screenReader]) => {

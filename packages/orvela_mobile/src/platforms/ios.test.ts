@@ -1,0 +1,108 @@
+import { createServer, type Server } from "node:http";
+import { afterEach, expect, test, vi } from "vitest";
+import { IOSPlatform } from "./ios";
+
+type Answer = object | "silence" | "nonsense";
+
+const commands: { path: string; type: string | undefined; body: string }[] = [];
+let host: Server;
+
+/** The native host on its port of the phone. `answer` gets the path and how often it was asked. */
+async function startHost(answer: (path: string, times: number) => Answer | Promise<Answer>) {
+  commands.length = 0;
+  host = createServer(async (request, response) => {
+    let body = "";
+    for await (const chunk of request) body += chunk;
+    const path = request.url ?? "";
+    commands.push({ path, type: request.headers["content-type"], body });
+    const reply = await answer(path, commands.filter((each) => each.path === path).length);
+    if (reply === "silence") return;
+    response.writeHead(typeof reply === "object" ? 500 : 200); // only the envelope counts
+    response.end(reply === "nonsense" ? "<html>" : JSON.stringify(reply));
+  });
+  await new Promise<void>((ready, fail) => host.once("error", fail).listen(4400, "127.0.0.1", ready));
+}
+
+async function start() {
+  const platform = new IOSPlatform();
+  await new Promise<void>((ready) => platform.initScriptInterface(ready));
+  return platform;
+}
+
+const sentWrites = () => commands.filter(({ path }) => /set|clear/.test(path)).map(({ body }) => body);
+
+afterEach(async () => {
+  vi.useRealTimers();
+  host.closeAllConnections();
+  await new Promise((done) => host.close(done));
+});
+
+test("one failed question at the start costs nothing else, least of all the stored sign-in", async () => {
+  await startHost((path, times) => {
+    if (path === "/localStorage/getAllStoredValues") {
+      return times === 1 ? { error: true, errorDescription: "busy" } : { data: { api_key: "key" } };
+    }
+    return path === "/misc/isVoiceOverEnabled" ? "nonsense" : { data: { deviceUUID: "phone-1" } };
+  });
+  const platform = await start();
+  expect(platform.getStoredValue("api_key")).toBe("key");
+  expect(platform.getStoredValue("missing")).toBeUndefined();
+  expect(platform.getAppInfo().device_uuid).toBe("phone-1");
+});
+
+test("writes reach the host in their order, however long it takes for each", async () => {
+  await startHost(async (path, times) => {
+    if (path === "/localStorage/setStoredValue") await new Promise((done) => setTimeout(done, 60 / times));
+    return { data: {} };
+  });
+  const platform = await start();
+  for (const value of ["1", "2", "3"]) platform.setStoredValue("pin_length", value);
+  platform.clearStoredValue("pin_length");
+  expect(platform.getStoredValue("pin_length")).toBeUndefined();
+  await expect.poll(() => sentWrites().length).toBe(4);
+  expect(sentWrites().map((body) => JSON.parse(body).value)).toEqual(["1", "2", "3", undefined]);
+});
+
+test("with a host that stays silent the app starts, and overwrites nothing that it has not read", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date"] });
+  await startHost(() => "silence");
+  let isStarted = false;
+  const starting = start().then((platform) => {
+    isStarted = true;
+    return platform;
+  });
+  for (let second = 0; second < 12 && !isStarted; second += 1) {
+    vi.advanceTimersByTime(1000);
+    await new Promise((later) => setImmediate(later));
+    await new Promise((later) => setImmediate(later));
+  }
+  const platform = await starting;
+  platform.setStoredValue("auth_type", "pin");
+  expect(platform.getStoredValue("auth_type")).toBe("pin");
+  await new Promise((later) => setImmediate(later));
+  expect(sentWrites()).toEqual([]);
+});
+
+test("the phone's own word for its biometric sign-in follows what it has", async () => {
+  await startHost((path, times) =>
+    path === "/touchID/isTouchIDAvailable"
+      ? { data: { result: true, isActuallyFaceID: times === 1 } }
+      : { data: {} },
+  );
+  const platform = await start();
+  await platform.isFingerprintAuthAvailable();
+  expect(platform.getBiometricString()).toBe("Face ID");
+  await platform.isFingerprintAuthAvailable();
+  expect(platform.getBiometricString()).toBe("fingerprint");
+});
+
+test("a downloaded video goes to the host as bytes and comes back as an address", async () => {
+  await startHost((path) => ({ data: path.startsWith("/temp") ? { url: "file:///clip.mp4" } : {} }));
+  const platform = await start();
+  expect(await platform.createTemporaryFile("bytes", "mp4")).toBe("file:///clip.mp4");
+  expect(commands.at(-1)).toEqual({
+    path: "/temp/createTemporaryFile?extension=mp4",
+    type: "application/octet-stream",
+    body: "bytes",
+  });
+});

@@ -1,0 +1,49 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { SessionCache } from "./session_cache";
+
+const stored = new Map<string, string>();
+const write = vi.fn((key: string, value: string) => void stored.set(key, value));
+const store = {
+  getStoredValue: (key: string) => stored.get(key),
+  setStoredValue: write,
+  clearStoredValue: (key: string) => void stored.delete(key),
+};
+const reply = (href: string, more = {}) => ({ result: { _links: { self: { href } }, ...more } });
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  stored.clear();
+  write.mockClear();
+});
+afterEach(() => vi.useRealTimers());
+
+test("replies close together are written once, without the thermostats' passcodes", () => {
+  const cache = new SessionCache(store);
+  cache.add(reply("/session"));
+  vi.advanceTimersByTime(400);
+  cache.add(reply("/houses/1", { devices: [{ name: "Hall", pin_access: { user: "1234" } }] }));
+  vi.advanceTimersByTime(999);
+  expect(write).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
+  expect(write).toHaveBeenCalledOnce();
+  expect(stored.get("session_cache")).not.toContain("1234");
+
+  const atNextStart = new SessionCache(store).getReplies();
+  expect(Object.keys(atNextStart)).toEqual(["/session", "/houses/1"]);
+  expect(atNextStart["/houses/1"].result).toMatchObject({ cached: true, devices: [{ name: "Hall" }] });
+});
+
+test("a cleared cache is not written back by what was still waiting", () => {
+  const cache = new SessionCache(store);
+  cache.add(reply("/session"));
+  vi.advanceTimersByTime(500);
+  cache.clear();
+  vi.advanceTimersByTime(5000);
+  expect(stored.size).toBe(0);
+  expect(cache.getReplies()).toEqual({});
+});
+
+test("an unreadable cache counts as empty", () => {
+  stored.set("session_cache", "{broken");
+  expect(new SessionCache(store).getReplies()).toEqual({});
+});
