@@ -1,6 +1,6 @@
 import { ROOF, WALLS } from "./house";
-import { icon, roundOutline, solid } from "./icon";
-import { band, box, circle } from "./pen";
+import { icon, outline, roundOutline, solid } from "./icon";
+import { band, box, circle, place } from "./pen";
 
 export const IconThermostat = icon("IconThermostat", () =>
   roundOutline(
@@ -14,13 +14,15 @@ export const IconThermostatMode = icon("IconThermostatMode", () => {
   return roundOutline(`${ROOF}${WALLS}M15 26${wave}M15 33${wave}M15 40${wave}`);
 });
 
-/** Half a sun, half a snowflake. */
-export const IconClimate = icon("IconClimate", () =>
-  roundOutline(
-    "M27 3V51M27 17a10 10 0 0 0 0 20M12 27H4M16.4 16.4L10.7 10.7M16.4 37.6L10.7 43.3" +
-      "M27 27H50M27 27L43.3 10.7M27 27L43.3 43.3M47 22L42 27L47 32M37 10V17H44M37 44V37H44",
-  ),
-);
+/** Half a sun beside half a snowflake. */
+export const IconClimate = icon("IconClimate", () => {
+  const arm = "M0 0V-24M-5.5-21L0-15L5.5-21";
+  return roundOutline(
+    `M27 17a10 10 0 0 0 0 20M12 27H4M16.4 16.4L10.7 10.7M16.4 37.6L10.7 43.3M27 3V51M27 12L33 6M27 42L33 48` +
+      place(arm, 27, 27, 1, 60) +
+      place(arm, 27, 27, 1, 120),
+  );
+});
 
 const OCCUPANCY = { frame: "0 0 64 64" };
 const VANTOR_HOUSE = "M4 32L32 6L60 32M11 25.5V58H53V25.5M43 16.2V8H50V22.7";
@@ -41,4 +43,24 @@ export const IconVantorOccupied = icon(
     </>
   ),
   OCCUPANCY,
+);
+
+export const IconFire = icon("IconFire", () =>
+  solid(
+    "M29 1C31 12 45 20 45 36A18 18 0 0 1 9 36C9 28 13 23 16 18C17 22 18 24 21 25C20 16 23 7 29 1z" +
+      "M28 30C27 35 20 37 20 43.5A7.5 7.5 0 0 0 35 43.5C35 38 30 36 28 30z",
+  ),
+);
+
+export const IconSnowflake = icon("IconSnowflake", () => {
+  const arm = "M0 0V-24M-6-20L0-14L6-20";
+  return solid(band([0, 60, 120, 180, 240, 300].map((turn) => place(arm, 27, 27, 1, turn)).join(""), 2.6));
+});
+
+export const IconEnergyMeter = icon("IconEnergyMeter", () =>
+  outline(
+    `M5 36V13A9 9 0 0 1 14 4H40A9 9 0 0 1 49 13V36z${box(10, 10, 13, 7, 1)}${circle(36, 19, 9)}${circle(36, 19, 0.5)}` +
+      `${circle(19, 27, 0.5)}M8 36V48a2 2 0 0 0 2 2H44a2 2 0 0 0 2-2V36` +
+      [13, 21.3, 29.7, 38].map((x) => box(x, 41, 3, 4, 1)).join(""),
+  ),
 );

@@ -1,4 +1,4 @@
-import { icon, roundOutline } from "./icon";
+import { icon, outline, roundOutline } from "./icon";
 import { circle, soften } from "./pen";
 
 /** A wheel of eight teeth that reaches the given radius. */
@@ -19,4 +19,7 @@ export const IconSettings = icon("IconSettings", () =>
 );
 export const IconSettingsGear = icon("IconSettingsGear", () =>
   roundOutline(gear(27, 27, 24) + circle(27, 27, 8)),
+);
+export const IconGears = icon("IconGears", () =>
+  outline(gear(20.5, 33.5, 17.5) + circle(20.5, 33.5, 6) + gear(40.5, 13.5, 11.5) + circle(40.5, 13.5, 4)),
 );

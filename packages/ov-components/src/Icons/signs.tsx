@@ -1,20 +1,11 @@
 import { IconBase, type IconProps } from "ov-components/IconBase";
 import { type ReactNode, useId } from "react";
 import { icon, outline, roundOutline, solid } from "./icon";
-import { band, box, circle, cut, place, soften } from "./pen";
+import { band, box, circle, cut, place, plus, soften } from "./pen";
 
 const FONT_SQUARE = { frame: "0 0 1024 1024" };
 const DISC = { frame: "0 0 876 1024" };
 const disc = () => circle(438, 512, 438);
-
-/** A plus about the origin, in one contour so that it can be cut out. */
-function plus(reach: number, weight: number): string {
-  const side = weight / 2;
-  return soften(
-    `M${-side} ${-reach}H${side}V${-side}H${reach}V${side}H${side}V${reach}H${-side}V${side}H${-reach}V${-side}H${-side}z`,
-    weight / 6,
-  );
-}
 
 /** A check mark that stands on a point, its arms at 45 degrees and cut square. */
 function tick(x: number, y: number, short: number, long: number, weight: number): string {

@@ -1,5 +1,5 @@
 import { icon, outline, solid } from "./icon";
-import { band, box, circle, place } from "./pen";
+import { band, box, circle, cut, place } from "./pen";
 
 /** Head and shoulders that fill a ring of radius 23 about the middle of the frame. */
 const person = () => `${circle(27, 20, 8.5)}M12.2 44.6A15 15 0 0 1 41.8 44.6A23 23 0 0 1 12.2 44.6z`;
@@ -37,4 +37,32 @@ export const IconSupport = icon("IconSupport", () =>
       "M46 36v2a10 10 0 0 1-10 10H30",
     { strokeLinecap: "round", strokeLinejoin: "round" },
   ),
+);
+
+export const IconUserAndroid = icon("IconUserAndroid", () => (
+  <>
+    {solid(bust())}
+    <path
+      stroke="currentColor"
+      strokeWidth="0.25"
+      strokeMiterlimit="10"
+      d={
+        box(35, 23, 15, 12, 2.5) +
+        cut(circle(39.5, 27.5, 1.3) + circle(45.5, 27.5, 1.3) + box(39, 31, 7, 1.2)) +
+        box(42, 20, 1, 3.5) +
+        circle(42.5, 19.7, 1.2)
+      }
+    />
+  </>
+));
+
+export const IconUserWindows = icon("IconUserWindows", () =>
+  solid(bust() + band(`${box(36, 20, 13, 12)}M42.5 20V32M36 26H49M34.5 34.5H50.5`, 1.2)),
+);
+
+/** A tablet that lies on its side, its button at the left. */
+export const IconIpad = icon(
+  "IconIpad",
+  () => solid(box(0, 7, 50, 36, 4) + cut(box(8, 10, 38, 30)) + cut(circle(4, 25, 1.8))),
+  { frame: "0 0 50 50" },
 );

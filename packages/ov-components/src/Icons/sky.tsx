@@ -1,0 +1,6 @@
+import { icon, outline } from "./icon";
+import { circle, star } from "./pen";
+
+export const IconSunny = icon("IconSunny", () => outline(star(27, 27, 8, 25, 18) + circle(27, 27, 13)));
+export const IconMoon = icon("IconMoon", () => outline("M25 4A23 23 0 1 0 50 29A18.5 18.5 0 0 1 25 4z"));
+export const IconLightning = icon("IconLightning", () => outline("M20 4H38L32 21H43L17 51L23 30H12z"));
