@@ -30,14 +30,13 @@ export class Link<Data extends object = Record<string, unknown>> implements Link
   declare data: LinkedData<Data>;
   declare title?: string;
   declare polling_path?: string;
-  declare options: object;
 
-  constructor(record: LinkRecord<Data>, options: object = {}) {
+  constructor(record: LinkRecord<Data>) {
     // Completed in place, so that the resource made from this data later registers under the address.
     const data = (record.data ?? {}) as LinkedData<Data>;
     data._links ??= {};
     data._links.self ??= { href: record.href };
-    Object.assign(this, record, { method: record.method || "", data, options });
+    Object.assign(this, record, { method: record.method || "", data });
   }
 
   getHref(): string | undefined {

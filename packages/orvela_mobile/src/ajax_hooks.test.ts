@@ -1,0 +1,102 @@
+import { getLanguageSet } from "ov-components/Locales";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { getCredentialHeaders, init } from "./ajax_hooks";
+import { endRun } from "./endRun";
+import { Dispatch } from "./flux_like/dispatch";
+import { http } from "./http/client";
+import { startTestServer } from "./http/test_server";
+import { LocalSettings } from "./models/local_settings";
+import { PlatformInterface } from "./platform";
+
+const heard: unknown[] = [];
+let server: Awaited<ReturnType<typeof startTestServer>>;
+
+beforeEach(async () => {
+  init();
+  init();
+  heard.length = 0;
+  PlatformInterface.appVersion = "5.1";
+  Dispatch.on("NETWORK_REQUEST_TIMEOUT", () => heard.push("timeout"), heard);
+  Dispatch.on("SHOW_TOAST", (message) => heard.push(message), heard);
+  Dispatch.on("APP_LOG_OUT", (options) => heard.push(options), heard);
+  const refuse = (message: string) => ({ status: 401, body: { error: { message } } });
+  server = await startTestServer({
+    "GET /refused": refuse("This Mobile device is NOT valid."),
+    "GET /other": refuse("Not a valid mobile device"),
+    "GET /odd": { status: 500, body: "null" },
+    "GET /silent": { body: {}, hangs: "at once" },
+  });
+  LocalSettings.setHost(server.url);
+  LocalSettings.setMobileIdAndApiKey("7", "key");
+});
+afterEach(() => {
+  Dispatch.off(null, null, heard);
+  server.close();
+});
+
+const send = (path: string, options = {}) =>
+  http.send({ url: server.url + path, ...options }).catch(() => {});
+
+test("only the configured host learns who asks", () => {
+  LocalSettings.setHost("https://house.example.com");
+  const credentials = { "X-AppVersion": "5.1", "X-MobileId": "7", "X-ApiKey": "key" };
+  for (const end of ["", "/session", "?a=1", "#top"]) {
+    expect(getCredentialHeaders(`https://house.example.com${end}`)).toEqual(credentials);
+  }
+  for (const url of [
+    "https://house.example.com:8080/",
+    "https://house.example.com.evil.org/",
+    "https://house.example.com@evil.org/",
+    "http://house.example.com/",
+    "https://evil.org/?https://house.example.com/",
+    "vvk_thermostat/11",
+  ]) {
+    expect(getCredentialHeaders(url), url).toEqual({});
+  }
+  LocalSettings.setMobileIdAndApiKey("", "");
+  expect(getCredentialHeaders("https://house.example.com/")).toEqual({ "X-AppVersion": "5.1" });
+});
+
+test("a request asks for JSON and names the phone, whatever the caller accepts", async () => {
+  await send("/odd", { accepts: "application/vnd.orvela.location+json" });
+  expect(server.requests[0].headers).toMatchObject({ accept: "application/json", "x-apikey": "key" });
+});
+
+test("a phone that the server no longer knows is signed out, once", async () => {
+  await send("/other");
+  await send("/odd");
+  expect(heard).toEqual([]);
+  await send("/refused");
+  const { reauthenticationToast } = getLanguageSet().orvela_mobile.utils.ajax_hooks;
+  expect(heard).toEqual([reauthenticationToast, { failedAuthentication: true }]);
+});
+
+test.each([
+  ["another server refuses the phone", () => LocalSettings.setHost("https://house.example.com")],
+  ["somebody else has signed in since", () => LocalSettings.setMobileIdAndApiKey("8", "other")],
+])("nobody is signed out when %s", async (_case, change) => {
+  const sending = send("/refused");
+  change();
+  await sending;
+  expect(heard).toEqual([]);
+});
+
+test("a time-out is told, unless it is that of a status poll", async () => {
+  await send("/silent", { timeout: 20, quiet: true });
+  expect(heard).toEqual([]);
+  await send("/silent", { timeout: 20 });
+  expect(heard).toEqual(["timeout"]);
+});
+
+test("the log-out ends what is under way, but no request that comes after it", async () => {
+  const outcomes = vi.fn();
+  const first = http.send({ url: `${server.url}/silent` }).catch(outcomes);
+  endRun();
+  const later = http.send({ url: `${server.url}/odd` }).catch(outcomes);
+  await Promise.all([first, later]);
+  expect(outcomes.mock.calls.map(([{ statusText }]) => statusText)).toEqual([
+    "abort",
+    "Internal Server Error",
+  ]);
+  expect(heard).toEqual([]);
+});

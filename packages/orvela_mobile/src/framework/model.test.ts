@@ -1,0 +1,190 @@
+import { startTestServer } from "orvela_mobile/http/test_server";
+import { setImplementation } from "ov-components/utils/enqueueIn";
+import { afterEach, expect, test, vi } from "vitest";
+import { Collection } from "./collection";
+import type { Emitter } from "./emitter";
+import { Model } from "./model";
+
+interface Door {
+  id?: number;
+  name?: string;
+  open?: boolean;
+}
+
+class House extends Model<{
+  name?: string;
+  size?: { rooms: number };
+  doors: Collection<Model<Door>>;
+  owner: Model;
+}> {
+  static override nestedModels = { owner: Model };
+  static override nestedCollections = { doors: { model: Model, bubbleEvents: "change add" } };
+}
+
+const parseHouse = (data: object) => new House(data, { parse: true });
+
+/** Names of the events of a source, from here on. */
+function hear(source: Emitter) {
+  const heard: string[] = [];
+  source.on("all", (name: string) => heard.push(name));
+  return heard;
+}
+
+test("a change tells each attribute that has another value, then the whole", () => {
+  const house = parseHouse({ name: "Springfield", size: { rooms: 3 } });
+  const heard = hear(house);
+  house.set({ size: { rooms: 3 }, name: "Springfield" });
+  expect(heard).toEqual([]);
+  house.set({ size: { rooms: 4 }, name: "Clearwater" });
+  house.set(null);
+  house.unset("name").unset("name");
+  house.set("name", "Quiet", { silent: true });
+  expect(heard).toEqual(["change:size", "change:name", "change", "change:name", "change"]);
+});
+
+test("new data is fed into nested objects, which stay, and the reply keeps its own lists", () => {
+  const house = parseHouse({ doors: [{ id: 1 }], owner: { name: "Ann" } });
+  const { doors, owner } = house.attributes;
+  const reply = { doors: [{ id: 1, open: true }, { id: 2 }], owner: { name: "Bob" } };
+  const heard = hear(house);
+  const heardOfDoors = hear(doors);
+  house.set(house.parse(reply));
+
+  expect([house.get("doors"), house.get("owner")]).toEqual([doors, owner]);
+  expect(house.toJSON()).toEqual(reply);
+  expect(reply.doors).toBeInstanceOf(Array);
+  expect(heardOfDoors).toEqual(["change:open", "change", "add", "sort", "update"]);
+  expect(heard).toEqual(["change", "add"]);
+});
+
+test("nested objects exist before the first reply is read, also when that happens later", async () => {
+  const house = new House();
+  const parsing = house.parse({ name: "Later" }, { asyncParseDelay: 0 });
+  expect(parsing).toBeInstanceOf(Promise);
+  expect(house.toJSON()).toEqual({ doors: [], owner: {} });
+  expect(await parsing).toEqual({ name: "Later" });
+});
+
+test("the errors of nested members are part of the whole", () => {
+  class Contact extends Model<{ email: string }> {
+    static override validations = { email: { required: true, label: "Email" } };
+  }
+  class Account extends Model<{ name?: string; contacts: Collection<Contact> }> {
+    static override validations = { name: { required: true, label: "Name" } };
+    static override nestedCollections = { contacts: { model: Contact } };
+  }
+  const account = new Account({ name: "Ann", contacts: [{ email: "a" }, { email: " " }] }, { parse: true });
+  const heard = hear(account);
+  expect(account.validate(account.attributes)).toEqual({ "contacts[1]": { email: ["Email is required"] } });
+  expect(account.wasAttributeValidated("name")).toBe(true);
+  account.get("contacts").reset();
+  expect(account.validate(account.attributes)).toBeNull();
+  expect(heard).toEqual(["validated", "validated", "valid"]);
+
+  expect(account.set("name", "", { validate: true })).toBe(false);
+  expect(account.get("name")).toBe("Ann");
+  expect(account.validationError).toEqual({ name: ["Name is required"] });
+});
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+afterEach(() => server?.close());
+
+class Light extends Model<{ id?: number; level?: number; name?: string }> {
+  static override validations = { name: { maxLength: 5, label: "Name" } };
+  override url() {
+    return `${server.url}/light`;
+  }
+}
+
+test("a save sends the attributes, by what the server knows already, and takes its answer over", async () => {
+  server = await startTestServer({
+    "POST /light": { body: { id: 7, name: "A name by the server" } },
+    "PUT /light": { body: { level: 2 } },
+  });
+  const light = new Light({ level: 1 });
+  expect(light.save({ name: "Too long" })).toBe(false);
+  await light.save({ name: "Short" });
+  expect(light.attributes).toEqual({ id: 7, level: 1, name: "A name by the server" });
+
+  const saving = light.save({ name: "Wait" }, { wait: true });
+  expect(light.get("name")).toBe("A name by the server");
+  await saving;
+  expect(light.attributes).toEqual({ id: 7, level: 2, name: "Wait" });
+  expect(server.requests.map(({ call, body }) => [call, JSON.parse(body)])).toEqual([
+    ["POST /light", { level: 1, name: "Short" }],
+    ["PUT /light", { id: 7, level: 1, name: "Wait" }],
+  ]);
+});
+
+test("the model has the reply before the caller, who waits for the running page transition", async () => {
+  server = await startTestServer({ "GET /light": [{ body: { level: 3 } }, { status: 500, body: {} }] });
+  const light = new Light();
+  const order: string[] = [];
+  for (const name of ["request", "change", "sync", "error"]) light.on(name, () => order.push(name));
+  const callbacks = {
+    success: () => order.push("success callback"),
+    error: () => order.push("error callback"),
+  };
+
+  let endTransition = () => {};
+  setImplementation({
+    enqueue(func, ms) {
+      if (ms > 0) return setTimeout(func, ms);
+      endTransition = func;
+    },
+    cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
+  });
+  const fetchAndWait = async () => {
+    const fetching = light.fetch(callbacks).then(
+      () => order.push("caller"),
+      () => order.push("caller of a failure"),
+    );
+    await vi.waitFor(() => expect(order.at(-1)).toMatch(/sync|error$/));
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    order.push("end of transition");
+    endTransition();
+    await fetching;
+  };
+  await fetchAndWait();
+  expect(order.splice(0)).toEqual([
+    "request",
+    "change",
+    "success callback",
+    "sync",
+    "end of transition",
+    "caller",
+  ]);
+  await fetchAndWait();
+  expect(order).toEqual(["request", "error callback", "error", "end of transition", "caller of a failure"]);
+  setImplementation({ enqueue: setTimeout, cancel: (timer) => clearTimeout(timer as NodeJS.Timeout) });
+});
+
+test("a model leaves its lists at its deletion, or with `wait` once the server has confirmed it", async () => {
+  server = await startTestServer({ "DELETE /light": [{ status: 403, body: {} }, { body: "" }] });
+  const light = new Light({ id: 1 });
+  const lights = new Collection([light]);
+  await expect(light.destroy({ wait: true })).rejects.toMatchObject({ status: 403 });
+  expect(lights.length).toBe(1);
+  const deletion = light.destroy();
+  expect(lights.length).toBe(0);
+  await deletion;
+});
+
+test("a failed request that nobody waits for is no uncaught error, a mistake in a listener is one", async () => {
+  server = await startTestServer({ "GET /light": [{ status: 500, body: {} }, { body: {} }] });
+  const uncaught = vi.fn();
+  const listeners = process.rawListeners("unhandledRejection");
+  process.removeAllListeners("unhandledRejection").on("unhandledRejection", uncaught);
+  const light = new Light();
+  light.fetch();
+  await vi.waitFor(() => expect(server.requests).toHaveLength(1));
+  light.fetch({
+    success: () => {
+      throw new Error("Mistake");
+    },
+  });
+  await vi.waitFor(() => expect(uncaught).toHaveBeenCalled());
+  process.removeAllListeners("unhandledRejection");
+  for (const listener of listeners) process.on("unhandledRejection", listener as () => void);
+  expect(uncaught.mock.calls.map(([reason]) => String(reason))).toEqual(["Error: Mistake"]);
+});
