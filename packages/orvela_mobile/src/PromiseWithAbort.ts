@@ -1,3 +1,5 @@
+import { tolerateFailedRequest } from "./http/request";
+
 /** A promise whose work can be called off. */
 export interface PromiseWithAbort<T> extends Promise<T> {
   abort(): void;
@@ -5,8 +7,6 @@ export interface PromiseWithAbort<T> extends Promise<T> {
 
 /** For work made of several requests: `abort` ends them all. */
 export function createPromiseWithAbort<T>(promise: Promise<T>, abort: () => void): PromiseWithAbort<T> {
-  return Object.assign(
-    promise.then((value) => value),
-    { abort },
-  );
+  tolerateFailedRequest(promise);
+  return Object.assign(promise, { abort });
 }

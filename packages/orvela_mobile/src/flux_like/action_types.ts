@@ -1,3 +1,4 @@
+import type { ServerError } from "orvela_mobile/formatServerErrors";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import type { Location } from "orvela_mobile/models/location";
 
@@ -14,11 +15,6 @@ export interface SonavikState {
   recording?: boolean;
   loading?: boolean;
   detail?: string;
-}
-
-export interface ServerErrorRecord {
-  errorMessage: string;
-  attribute?: string;
 }
 
 /** A device, an automation or the like. */
@@ -69,7 +65,7 @@ export interface ActionArguments {
   RUN_PROMISE_WITH_SPINNER: [operation: () => PromiseLike<unknown>, message?: string];
   SAVE_NEW_PIN: [pin: string];
   SCREEN_READER_RUNNING_CHANGED: [isRunning: boolean];
-  SERVERSIDE_ERROR_OCCURRED: [errors: ServerErrorRecord[]];
+  SERVERSIDE_ERROR_OCCURRED: [errors: ServerError[]];
   SESSION_POPULATED: [];
   SETUP_LOCATION_POLLING: [];
   SHOW_CHOICES: [];

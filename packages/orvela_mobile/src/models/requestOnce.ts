@@ -1,4 +1,4 @@
-import { BaseModel } from "orvela_mobile/models/base_model";
+import { createCarrier } from "orvela_mobile/models/base_model";
 
 /**
  * Sends a request that concerns no resource which the app holds. A failure shows its toasts, as for any
@@ -6,8 +6,5 @@ import { BaseModel } from "orvela_mobile/models/base_model";
  */
 export async function requestOnce(link?: { href?: string; method?: string }): Promise<unknown> {
   if (!link?.href) throw new Error("Attempted to follow a link that the server did not send");
-  const carrier = new BaseModel();
-  carrier.setAsEphemeral();
-  carrier.setUrl(link.href);
-  return carrier.fetch({ method: link.method || "POST" });
+  return createCarrier(link.href).fetch({ method: link.method || "POST" });
 }

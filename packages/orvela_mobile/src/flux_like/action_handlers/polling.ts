@@ -3,7 +3,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
-import { BaseModel } from "orvela_mobile/models/base_model";
+import { createCarrier } from "orvela_mobile/models/base_model";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Location } from "orvela_mobile/models/location";
 import type { PromiseWithAbort } from "orvela_mobile/PromiseWithAbort";
@@ -73,10 +73,7 @@ async function poll(location: Location) {
   showPollMessage("Poll start.");
 
   // The reply is read by a carrier and applied only if nobody has changed anything since.
-  const carrier = new BaseModel();
-  carrier.setUrl(location.url() ?? "");
-  carrier.setAsEphemeral();
-  const request = carrier.fetch();
+  const request = createCarrier(location.url()).fetch();
   pollInFlight = request;
   const reply = (await request.finally(() => {
     if (pollInFlight === request) pollInFlight = undefined;
