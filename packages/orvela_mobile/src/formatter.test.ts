@@ -1,0 +1,18 @@
+import { expect, test } from "vitest";
+import { Formatter } from "./formatter";
+
+test("a date without a time stays the same day on the phone", () => {
+  const date = Formatter.getDateObjectFromISODate("2020-01-15");
+  expect([date.getDate(), date.getHours()]).toEqual([15, 0]);
+  expect(Formatter.getISODateString(date)).toBe("2020-01-15");
+});
+
+test("only a bare date counts as one", () => {
+  const texts = ["2019-13-45", " 2019-01-01", "2019-01-01T10:00", "2019-1-1"];
+  expect(texts.map(Formatter.isISODate)).toEqual([true, false, false, false]);
+});
+
+test("timestamps read as a sentence does", () => {
+  expect(Formatter.getFriendlyTimestamp("2019-07-09T16:05:00")).toBe("Tuesday, July 9, 2019 4:05 PM");
+  expect(Formatter.getFriendlyTimestamp("2019-07-09T00:30:00")).toBe("Tuesday, July 9, 2019 12:30 AM");
+});

@@ -1,0 +1,54 @@
+import { startTestServer } from "orvela_mobile/http/test_server";
+import { BaseCollection } from "orvela_mobile/models/base_collection";
+import type { BaseModel } from "orvela_mobile/models/base_model";
+import { afterEach, expect, test } from "vitest";
+import { pageable } from "./pageable";
+
+class News extends pageable(BaseCollection)<BaseModel<{ title: string }>> {}
+
+let server: Awaited<ReturnType<typeof startTestServer>> | undefined;
+afterEach(() => server?.close());
+
+const createPage = (number: number, neighbours: object = {}) => ({
+  result: {
+    items: [{ title: `Page ${number}` }],
+    _links: {
+      page: {
+        href: `${server?.url}/news?page={page}`,
+        templated: true,
+        data: { page_count: 3, current_page: number },
+      },
+      ...neighbours,
+    },
+  },
+});
+
+test("a list turns its pages, each as one change", async () => {
+  const pages: Record<string, { body: unknown }> = {};
+  server = await startTestServer(pages);
+  const news = new News();
+  expect([news.hasNextPage(), news.hasPreviousPage(), news.getPages(), news.currentPageNumber()]).toEqual([
+    false,
+    false,
+    [],
+    1,
+  ]);
+  expect(() => news.fetchPage(1)).toThrow("Attempted to fetch a page before a Page link was parsed");
+
+  pages["GET /news?page=2"] = { body: createPage(2, { previous: { href: `${server.url}/news?page=1` } }) };
+  pages["GET /news?page=3"] = { body: createPage(3) };
+  news.set(createPage(1, { next: { href: `${server.url}/news?page=2` } }), { parse: true });
+  const heard: string[] = [];
+  news.on("all", (name: string) => heard.push(name));
+
+  await news.fetchNextPage();
+  expect(news.map((item) => item.get("title"))).toEqual(["Page 2"]);
+  expect([news.hasNextPage(), news.hasPreviousPage(), news.currentPageNumber()]).toEqual([false, true, 2]);
+  expect(() => news.fetchNextPage()).toThrow("Attempted to get page from null href");
+
+  await news.fetchPage(3);
+  await news.fetchCurrentPage();
+  expect(news.getPages().map(({ pageNumber }) => pageNumber)).toEqual([1, 2, 3]);
+  expect(heard).toEqual(["reset", "reset", "reset"]);
+  expect(() => news.fetchPage(4)).toThrow("pageNumber 4 which was higher than the pageCount 3");
+});
