@@ -1,0 +1,67 @@
+import { Environment } from "orvela_mobile/environment";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { prepareSignedInRun } from "./signedInRun";
+
+const run = prepareSignedInRun({ isLoaded: false });
+
+beforeEach(() => {
+  vi.spyOn(Environment, "isTestRunner").mockReturnValue(false);
+  vi.spyOn(console, "warn").mockImplementation(() => {});
+});
+afterEach(() => vi.restoreAllMocks());
+
+test("a start without the server is made up for as soon as it answers", async () => {
+  run.server.misbehave(/./, "drop");
+  Dispatch("CHECK_NETWORK_STATUS");
+  await expect.poll(() => Store.isNetworkConnected).toBe(false);
+  Dispatch("POPULATE_SESSION");
+  await expect.poll(() => Store.session?.isPopulating()).toBe(false);
+  expect(run.toasts).toEqual([]);
+
+  run.server.behave();
+  // Nobody does anything: the next ping is due after two seconds.
+  await expect.poll(() => Store.session?.hasPopulated(), { timeout: 4000 }).toBe(true);
+  expect(Store.isNetworkConnected).toBe(true);
+  expect(run.getLocation().get("name")).toBe(run.server.account.buildings[0].name);
+});
+
+test("a server that answers but fails is asked again more and more rarely", async () => {
+  vi.useFakeTimers({ toFake: ["Date"] });
+  run.server.misbehave("POST /mobile/session", { error: 503, message: "Down for maintenance." });
+  let tries = 0;
+  const pauses = [];
+  for (let second = 0; second < 200; second += 5) {
+    Dispatch("NETWORK_CONNECTION_UP");
+    await expect.poll(() => Store.session?.isPopulating()).toBe(false);
+    if (run.takeRequests().length > 0) {
+      tries += 1;
+      pauses.push(second);
+    }
+    vi.advanceTimersByTime(5000);
+  }
+  expect(pauses).toEqual([0, 10, 30, 70, 150]);
+  expect(run.toasts).toHaveLength(tries);
+  vi.useRealTimers();
+});
+
+test("no ping leaves the phone while something else needs the line", async () => {
+  const ping = vi.spyOn(run.server.api, "answer");
+  for (const path of ["isAppPaused", "isPlayingVideo", "currentlyPollingEnrollmentStatus"] as const) {
+    setValueAtPath(path, true);
+    Dispatch("CHECK_NETWORK_STATUS");
+    setValueAtPath(path, false);
+  }
+  Dispatch("CHECK_NETWORK_STATUS");
+  await expect.poll(() => Store.isNetworkConnected).toBe(true);
+  expect(ping).toHaveBeenCalledOnce();
+});
+
+test("errors of requests are told one by one, unless the server can't be reached anyway", () => {
+  const errors = ["First.", "Second."].map((errorMessage) => ({ errorMessage }));
+  Dispatch("SERVERSIDE_ERROR_OCCURRED", errors);
+  setValueAtPath("isNetworkConnected", false);
+  Dispatch("SERVERSIDE_ERROR_OCCURRED", errors);
+  expect(run.toasts).toEqual(["First.", "Second."]);
+});

@@ -1,0 +1,43 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { setValueAtPath } from "orvela_mobile/flux_like/store";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { beforeEach, expect, test } from "vitest";
+import { getPendingPromiseForRefreshLocationAndReturnToDashboard as whenLocationRefreshed } from "./location";
+import { getPendingPromiseForRefreshSessionAndReturnToDashboard as whenSessionRefreshed } from "./session";
+import { prepareSignedInRun } from "./signedInRun";
+
+const run = prepareSignedInRun();
+const route = () => history.location.pathname;
+
+beforeEach(() => clearHistoryAndPush("/app/devices/add"));
+
+test("the dashboard comes with the new devices, also when the last one has gone", async () => {
+  run.server.account.buildings[0].devices = [];
+  Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD");
+  await whenLocationRefreshed();
+  expect(route()).toBe("/app/home");
+  expect(run.getLocation().get("devices").length).toBe(0);
+
+  clearHistoryAndPush("/app/settings");
+  Dispatch("REFRESH_SESSION_AND_RETURN_TO_DASHBOARD");
+  await whenSessionRefreshed();
+  expect(route()).toBe("/app/home");
+});
+
+test("a failed refresh ends on the dashboard too, instead of behind a spinner", async () => {
+  run.server.misbehave("GET /mobile/houses", { error: 500 });
+  Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD");
+  await whenLocationRefreshed();
+  expect(route()).toBe("/app/home");
+});
+
+test.each([
+  ["the app lock has come up", () => setValueAtPath("appState.userAuthenticated", false), "/app/devices/add"],
+  ["the user has signed out", () => Dispatch("APP_LOG_OUT"), "/"],
+])("a refresh that ends after %s leaves the page alone", async (_when, happen, expected) => {
+  run.server.misbehave("GET /mobile/houses", { late: 50 });
+  Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD");
+  happen();
+  await whenLocationRefreshed();
+  expect(route()).toBe(expected);
+});
