@@ -1,0 +1,147 @@
+import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
+import type { BaseModel } from "orvela_mobile/models/base_model";
+
+/** What the view shows of the work that goes on. */
+export interface BusyState {
+  spinnerShown: boolean;
+  spinnerMessage: string | undefined;
+  progressShown: boolean;
+  isFetchingDetails: boolean;
+  isFetchingModelAndMaybeDetails: boolean;
+}
+
+export const idle: BusyState = {
+  spinnerShown: false,
+  spinnerMessage: undefined,
+  progressShown: false,
+  isFetchingDetails: false,
+  isFetchingModelAndMaybeDetails: false,
+};
+
+export type FetchedModel = Pick<
+  BaseModel,
+  "hasDetailsLink" | "fetchDetails" | "fetchWithDetails" | "populatePendingRequestsRecursively"
+>;
+
+type Operation = () => PromiseLike<unknown>;
+type Fetch = Promise<unknown> & { abort?(): void };
+type FetchFlag = "isFetchingDetails" | "isFetchingModelAndMaybeDetails";
+
+/**
+ * The work of one details view: `start` begins it and returns what ends it. Outside of that time the operations
+ * change nothing and fetch nothing, so callers need not know whether the view is still there.
+ */
+export function createFetches(getModel: () => FetchedModel, update: (change: Partial<BusyState>) => void) {
+  const running = new Map<FetchFlag, Fetch>();
+  let isStarted = false;
+  let holds = 0;
+  let releasePolling: (() => void) | undefined;
+
+  const show = (change: Partial<BusyState>) => {
+    if (isStarted) update(change);
+  };
+  const showSpinner = (message?: string) => show({ spinnerShown: true, spinnerMessage: message });
+  const hideSpinner = () => show({ spinnerShown: false, spinnerMessage: undefined });
+  const showProgress = () => show({ progressShown: true });
+  const hideProgress = () => show({ progressShown: false });
+
+  function runPromiseWithSpinner(operation: Operation, message?: string) {
+    showSpinner(message);
+    settle(operation).then(hideSpinner);
+  }
+
+  function runPromiseWithProgress(operation: Operation) {
+    showProgress();
+    settle(operation).then(hideProgress);
+  }
+
+  async function fetchDetails(options: object = {}) {
+    await fetchOnce("isFetchingDetails", () => getModel().fetchDetails(options));
+  }
+
+  async function fetchModelAndMaybeDetails(options: object = {}) {
+    const model = getModel();
+    await fetchOnce("isFetchingModelAndMaybeDetails", async () => {
+      await model.fetchWithDetails(options);
+      model.populatePendingRequestsRecursively();
+    });
+  }
+
+  /** A call during a fetch of the same kind joins it, and is the only one to hear of its failure. */
+  async function fetchOnce(flag: FetchFlag, startFetch: () => Fetch) {
+    if (!isStarted) return;
+    takeHold();
+    try {
+      const current = running.get(flag);
+      if (current) {
+        await current;
+        return;
+      }
+      const fetch = startFetch();
+      running.set(flag, fetch);
+      show({ [flag]: true });
+      await settle(() => fetch);
+      running.delete(flag);
+      show({ [flag]: false });
+    } finally {
+      releaseHold();
+    }
+  }
+
+  /** However many holds there are here, the app counts one. */
+  function takeHold() {
+    if (holds === 0) releasePolling = holdPolling();
+    holds += 1;
+  }
+
+  function releaseHold() {
+    if (!isStarted) return;
+    holds -= 1;
+    if (holds === 0) releasePolling?.();
+  }
+
+  function refreshSilently() {
+    settle(fetchModelAndMaybeDetails);
+  }
+
+  function start() {
+    isStarted = true;
+    if (getModel().hasDetailsLink()) {
+      runPromiseWithProgress(fetchDetails);
+      // A building's reply carries its members without their details, which must not replace those shown here.
+      takeHold();
+      Dispatch.on("LOCATION_POLL_TIMER", refreshSilently);
+    }
+    return stop;
+  }
+
+  function stop() {
+    isStarted = false;
+    Dispatch.off("LOCATION_POLL_TIMER", refreshSilently);
+    for (const fetch of running.values()) fetch.abort?.();
+    if (holds > 0) releasePolling?.();
+  }
+
+  const operations = {
+    showSpinner,
+    hideSpinner,
+    showProgress,
+    hideProgress,
+    runPromiseWithSpinner,
+    runPromiseWithProgress,
+    fetchDetails,
+    fetchModelAndMaybeDetails,
+  };
+  return { operations, start };
+}
+
+/** Waits for the end, good or bad. A failed request has told the user; anything else is a fault of the app. */
+async function settle(operation: Operation) {
+  try {
+    await operation();
+  } catch (failure) {
+    if (failure instanceof Error) ErrorReporter.captureException(failure);
+  }
+}
