@@ -23,7 +23,7 @@ export class Account extends BaseModel<AccountAttributes> {
     contacts: { collection: BaseCollection },
     operations: { collection: OperationCollection },
   };
-  static override validations = { first_name: { required: true } };
+  static override validations = { first_name: { required: true, label: "First Name" } };
 
   override parseLinksChild([link]: Link[]): void {
     const records = link?.getData() as unknown;

@@ -1,4 +1,5 @@
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import type { BaseModel } from "orvela_mobile/models/base_model";
@@ -7,7 +8,7 @@ import { sleep } from "ov-components/utils/sleep";
 /** A list whose members are the live instances of their addresses: what screens hold changes in place. */
 export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<M> {
   override parse(reply: unknown): M[] {
-    return this._performParseSideEffects(reply)?.map((record) => this.bringToLife(record)) ?? [...this];
+    return this._performParseSideEffects(reply)?.flatMap((record) => this.take(record)) ?? [...this];
   }
 
   override async _parseModelsAsync(reply: unknown, options: { asyncParseDelay: number }): Promise<M[]> {
@@ -17,9 +18,19 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     for (const record of records) {
       await getTransitionPromise();
       await sleep(options.asyncParseDelay);
-      members.push(this.bringToLife(record));
+      members.push(...this.take(record));
     }
     return members;
+  }
+
+  /** A record that the app can't read must not cost the user the whole list. */
+  private take(record: unknown): M[] {
+    try {
+      return [this.bringToLife(record)];
+    } catch (error) {
+      ErrorReporter.captureException(error);
+      return [];
+    }
   }
 
   private bringToLife(record: unknown): M {

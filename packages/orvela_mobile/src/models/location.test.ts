@@ -61,6 +61,24 @@ test("a poll changes the devices that screens hold, once", async () => {
   expect(ResourceMap.findByHref("devices/1")).toBe(device);
 });
 
+test("a long list of an earlier reply doesn't outlast a later one", async () => {
+  const devices = Array.from({ length: 20 }, (_, id) => record(`devices/${id}`, { name: "Gone" }));
+  const location = new Location(building(list(MediaType.DEVICE, "devices", devices)), { parse: true });
+  const earlier = location.whenListsApplied();
+  location.set(location.parse(building(list(MediaType.DEVICE, "devices", [lamp("Lamp")]))));
+  await Promise.all([earlier, location.whenListsApplied()]);
+  expect(location.get("devices").map((device) => device.get("name"))).toEqual(["Lamp"]);
+});
+
+test("one device that the app can't read leaves the others in place", async () => {
+  const broken = record("devices/9", { features: [null] });
+  const location = new Location(building(list(MediaType.DEVICE, "devices", [broken, lamp("Lamp")])), {
+    parse: true,
+  });
+  await location.whenListsApplied();
+  expect(location.get("devices").map((device) => device.get("name"))).toEqual(["Lamp"]);
+});
+
 test.each([
   ["a building without automations", building(list(MediaType.DEVICE, "devices", [])), true, 1],
   ["a reply without lists", building(), undefined, 0],

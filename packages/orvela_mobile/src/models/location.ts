@@ -43,7 +43,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     recordedVideos: { collection: RecordedVideoCollection },
   };
 
-  declare private applyingLists?: Promise<unknown>;
+  declare private applyingLists?: Promise<PromiseSettledResult<unknown>[]>;
   declare private isListed?: boolean;
 
   constructor(...args: ConstructorParameters<typeof BaseModel>) {
@@ -67,7 +67,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   }
 
   override parseLinksChild(links: Link[]): void {
-    if (links.length > 0) this.applyingLists = Promise.all(links.map((link) => this.fillList(link)));
+    if (links.length > 0) this.applyingLists = Promise.allSettled(links.map((link) => this.fillList(link)));
   }
 
   override parseLinksOperation(links: Link[]): void {
@@ -84,7 +84,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
 
   /** Resolves when devices and automations stand as the latest reply says, or could not be read. */
   async whenListsApplied(): Promise<void> {
-    await this.applyingLists?.catch(() => {});
+    await this.applyingLists;
   }
 
   /** A rename is the one thing that is saved here. */
@@ -118,12 +118,11 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   }
 
   private fillList(link: Link): unknown {
-    const inSteps = { parse: true, asyncParseDelay: 1 };
     switch (link.getCollectionItemType()) {
       case MediaType.AUTOMATION:
-        return this.get("automations").set(link.getData(), inSteps);
+        return this.fillInSteps(this.get("automations"), link);
       case MediaType.DEVICE:
-        return this.get("devices").set(link.getData(), inSteps);
+        return this.fillInSteps(this.get("devices"), link);
       case MediaType.MODE:
         return this.get("modes").set(link.getData(), { parse: true });
       case MediaType.EVENT:
@@ -133,14 +132,18 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     }
   }
 
+  /** Reply after reply: a long list that came first would else end last and bring its members back. */
+  private async fillInSteps(collection: AutomationCollection | DeviceCollection, link: Link): Promise<void> {
+    await this.whenListsApplied();
+    await collection.set(link.getData(), { parse: true, asyncParseDelay: 1 });
+  }
+
   private async finishLists(isFromCache: boolean): Promise<void> {
-    try {
-      await this.applyingLists;
-      this.set("hasParsedChildCollections", true);
-      if (!isFromCache) Dispatch("UPDATE_SONAVIK_HOME_PROFILE", this);
-    } catch (error) {
-      ErrorReporter.captureException(error);
-    }
+    const outcomes = (await this.applyingLists) ?? [];
+    const failure = outcomes.find((outcome) => outcome.status === "rejected");
+    if (failure) return ErrorReporter.captureException(failure.reason);
+    this.set("hasParsedChildCollections", true);
+    if (!isFromCache) Dispatch("UPDATE_SONAVIK_HOME_PROFILE", this);
   }
 
   private async findChildSchema(schemaType: string): Promise<Schema> {

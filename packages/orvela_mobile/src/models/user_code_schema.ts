@@ -16,7 +16,7 @@ export class UserCodeSchema extends Schema {
     if (!statusUrl) return undefined;
     const monitor = new Backstage(statusUrl, {
       pollingUpdate: (state) => {
-        if (!state) return;
+        if (Object.keys(state).length === 0) return;
         this.set("message", state.message);
         this.trigger("userCodeSave:update", this);
         if (!state.progress) return;

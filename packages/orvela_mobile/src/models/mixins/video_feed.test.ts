@@ -1,0 +1,119 @@
+import { http } from "orvela_mobile/http/client";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { RecordedVideo } from "../recorded_video";
+
+const ADDRESSES = { url: "feed/jpeg/1", record_url: "record/1", stop_url: "stop/1" };
+
+const answers: number[] = [];
+let requests: string[];
+let events: unknown[][];
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  http.answerDelay = 10;
+  requests = [];
+  events = [];
+});
+afterEach(() => {
+  for (const id of answers.splice(0)) http.clearIntercept(id);
+  vi.useRealTimers();
+});
+
+/** Answers a request; a function that throws makes it fail. */
+function answer(url: RegExp | string, reply: () => string) {
+  const note = ({ url }: { url: string }) => {
+    requests.push(url);
+    return reply();
+  };
+  answers.push(http.intercept({ url, reply: note }));
+}
+
+function makeCamera(quality: string, links?: object) {
+  const record = { quality, _links: { self: { href: "cameras/3" }, ...links } };
+  const camera = new RecordedVideo(record, { parse: true });
+  camera.on("all", (name: string, ...args: unknown[]) => {
+    if (name.startsWith("feed:")) events.push([name, ...args]);
+  });
+  return camera;
+}
+
+const settle = () => vi.advanceTimersByTimeAsync(10);
+const fail = () => {
+  throw new Error("The camera sleeps");
+};
+
+test("a picture camera opens, records without a request and stops", async () => {
+  answer(/_url$/, () => JSON.stringify({ result: { url: "feed/jpeg/1" } }));
+  answer(/^feed/, () => "stopped");
+  const camera = makeCamera("sd");
+  camera.closeFeed();
+  camera.startRecording();
+  expect(requests).toEqual([]);
+
+  camera.openFeed();
+  await settle();
+  camera.startRecording();
+  camera.closeFeed();
+  await settle();
+  expect(requests).toEqual(["cameras/3/jpeg_url", "feed/Stop/1"]);
+  expect(events).toEqual([["feed:open", "feed/jpeg/1"], ["feed:record"], ["feed:close"]]);
+});
+
+test.each([
+  ["plays once the playlist is there", 3, [["feed:open", "feed/jpeg/1"]]],
+  ["gives up after twenty tries", 20, [["feed:error", "There was an error opening the video feed."]]],
+])("an HD feed %s", async (_outcome, failures, expected) => {
+  let tries = 0;
+  answer("play", () => JSON.stringify(ADDRESSES));
+  answer("feed/jpeg/1", () => (++tries > failures ? "#EXTM3U" : fail()));
+  const camera = makeCamera("hd", { video_url: { href: "play" } });
+  camera.enableWaitingForValidFeed(true);
+  camera.openFeed();
+  await vi.advanceTimersByTimeAsync(10 + failures * 510 - 1);
+  expect(events).toEqual([]);
+  await vi.advanceTimersByTimeAsync(20);
+  expect(events).toEqual(expected);
+});
+
+test("a feed that comes after the page has gone is stopped without a word", async () => {
+  answer("play", () => JSON.stringify(ADDRESSES));
+  answer("stop/1", () => "");
+  const camera = makeCamera("hd", { video_url: { href: "play" } });
+  camera.openFeed();
+  camera.closeFeed();
+  await settle();
+  await settle();
+  expect(requests).toEqual(["play", "stop/1"]);
+  expect(events).toEqual([]);
+});
+
+test("what fails is told once, what was aborted is not", async () => {
+  answer("play", fail);
+  const camera = makeCamera("hd", { video_url: { href: "play" } });
+  camera.openFeed();
+  await settle();
+  expect(events).toEqual([["feed:error", "There was an error opening the video feed."]]);
+
+  events = [];
+  http.clearIntercept(answers[0]);
+  answer("play", () => JSON.stringify(ADDRESSES));
+  answer("record/1", fail);
+  answer("stop/1", fail);
+  camera.openFeed();
+  await settle();
+  camera.startRecording();
+  await settle();
+  camera.closeFeed();
+  await settle();
+  expect(events).toEqual([
+    ["feed:open", "feed/jpeg/1"],
+    ["feed:record:error", "An error occurred starting the recording."],
+    ["feed:close:error", "There was an error closing the video feed."],
+  ]);
+
+  events = [];
+  // No answer fits: the request ends as aborted.
+  makeCamera("hd").openFeed();
+  await settle();
+  expect(events).toEqual([]);
+});
