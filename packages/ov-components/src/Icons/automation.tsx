@@ -1,5 +1,6 @@
 import { icon, roundOutline } from "./icon";
-import { place, star } from "./pen";
+import { place } from "./pen";
+import { star } from "./shapes";
 
 export const IconWand = icon("IconWand", () =>
   roundOutline(

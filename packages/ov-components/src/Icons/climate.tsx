@@ -1,6 +1,6 @@
-import { ROOF, WALLS } from "./house";
 import { icon, outline, roundOutline, solid } from "./icon";
 import { band, box, circle, place } from "./pen";
+import { ROOF, WALLS } from "./shapes";
 
 export const IconThermostat = icon("IconThermostat", () =>
   roundOutline(

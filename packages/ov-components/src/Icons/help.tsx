@@ -1,6 +1,6 @@
 import { icon, outline, roundOutline, solid } from "./icon";
 import { band, box, circle, place } from "./pen";
-import { QUESTION_HOOK } from "./question";
+import { QUESTION_HOOK } from "./shapes";
 
 export const IconInfo = icon("IconInfo", () =>
   outline(circle(27, 27, 23) + circle(27, 15.5, 2.5) + box(24.5, 22, 5, 18, 1)),

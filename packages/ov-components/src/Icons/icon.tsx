@@ -13,9 +13,8 @@ interface Options {
 /**
  * An icon of the catalogue. Its drawing is made when the icon is first shown, then kept: a page pays only for the
  * icons it draws, and the view layer skips a drawing that it has already seen.
- *
- * @__NO_SIDE_EFFECTS__
  */
+// @__NO_SIDE_EFFECTS__
 export function icon(
   name: string,
   draw: () => ReactNode,

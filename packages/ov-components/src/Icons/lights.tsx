@@ -1,6 +1,6 @@
 import { icon, outline } from "./icon";
 import { box, flip } from "./pen";
-import { rays } from "./rays";
+import { rays } from "./shapes";
 
 const BULB =
   "M21 37V34.5a8 8 0 0 0-3.2-6.2A14 14 0 1 1 36.2 28.3a8 8 0 0 0-3.2 6.2V37z" +

@@ -1,7 +1,6 @@
 import { icon, roundOutline, solid } from "./icon";
 import { band, circle, cut, place, soften } from "./pen";
-import { QUESTION_HOOK } from "./question";
-import { DROP } from "./water";
+import { DROP, QUESTION_HOOK } from "./shapes";
 
 const STRUCTURE = { frame: "0 0 1067 1024" };
 

@@ -123,25 +123,6 @@ export function circle(x: number, y: number, radius: number): string {
   return `M${x - radius} ${y}${half(2 * radius)}${half(-2 * radius)}z`;
 }
 
-/** A star that stands upright, its points on the reach and its notches on the waist. */
-export function star(x: number, y: number, points: number, reach: number, waist: number): string {
-  const corners = Array.from({ length: 2 * points }, (_, index) => {
-    const turned = (index * Math.PI) / points;
-    const radius = index % 2 ? waist : reach;
-    return `${(x + radius * Math.sin(turned)).toFixed(2)} ${(y - radius * Math.cos(turned)).toFixed(2)}`;
-  });
-  return `M${corners.join("L")}z`;
-}
-
-/** A plus about the origin, in one contour so that it can be cut out. */
-export function plus(reach: number, weight: number): string {
-  const side = weight / 2;
-  return soften(
-    `M${-side} ${-reach}H${side}V${-side}H${reach}V${side}H${side}V${reach}H${-side}V${side}H${-reach}V${-side}H${-side}z`,
-    weight / 6,
-  );
-}
-
 /** The path turned clockwise by degrees about the origin, enlarged, then moved. */
 export function place(path: string, x: number, y: number, scale = 1, degrees = 0): string {
   const [cos, sin] = [

@@ -1,7 +1,8 @@
 import { IconBase, type IconProps } from "ov-components/IconBase";
 import { type ReactNode, useId } from "react";
 import { icon, outline, roundOutline, solid } from "./icon";
-import { band, box, circle, cut, place, plus, soften } from "./pen";
+import { band, box, circle, cut, place, soften } from "./pen";
+import { plus } from "./shapes";
 
 const FONT_SQUARE = { frame: "0 0 1024 1024" };
 const DISC = { frame: "0 0 876 1024" };

@@ -1,5 +1,6 @@
 import { icon, outline } from "./icon";
-import { circle, star } from "./pen";
+import { circle } from "./pen";
+import { star } from "./shapes";
 
 export const IconSunny = icon("IconSunny", () => outline(star(27, 27, 8, 25, 18) + circle(27, 27, 13)));
 export const IconMoon = icon("IconMoon", () => outline("M25 4A23 23 0 1 0 50 29A18.5 18.5 0 0 1 25 4z"));

@@ -1,5 +1,6 @@
 import { icon, roundOutline, solid } from "./icon";
-import { band, box, cut, place, plus, star } from "./pen";
+import { band, box, cut, place } from "./pen";
+import { plus, star } from "./shapes";
 
 export const IconHeart = icon("IconHeart", () =>
   roundOutline("M27 49L7.9 29.9A13.5 13.5 0 0 1 27 10.8A13.5 13.5 0 0 1 46.1 29.9z"),

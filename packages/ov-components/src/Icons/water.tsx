@@ -1,8 +1,6 @@
 import { icon, outline, roundOutline, solid } from "./icon";
 import { band, box, place } from "./pen";
-
-export const DROP = "M27 4L40.7 25.7A16 16 0 1 1 13.3 25.7z";
-export const DROP_HIGHLIGHT = "M18 34a9 9 0 0 0 9 9";
+import { DROP, DROP_HIGHLIGHT } from "./shapes";
 
 export const IconDroplets = icon("IconDroplets", () =>
   outline([place(DROP, 3, 1, 0.42), place(DROP, 27.5, 12, 0.42), place(DROP, 11, 28, 0.42)].join("")),

@@ -1,8 +1,23 @@
 import type { ServerIcon } from "orvela_mobile/models/device";
 import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
+import { getEventDescriptionIcon } from "./eventIcon";
+import {
+  getBatteryLevelIcon,
+  getLightLevelIcon,
+  getVolumeIcon,
+  getWindowCoveringLevelIcon,
+} from "./levelIcons";
 
 /** Chooses icons where the server names none, and reads the first icon that it names. */
-export const Icons = { getString, getIconModifiers };
+export const Icons = {
+  getString,
+  getIconModifiers,
+  getBatteryLevelIcon,
+  getLightLevelIcon,
+  getWindowCoveringLevelIcon,
+  getVolumeIcon,
+  getEventDescriptionIcon,
+};
 
 /** The name of the first known icon, followed by its modifiers. */
 function getString(icon: ServerIcon | undefined): string {

@@ -1,0 +1,45 @@
+/** Icons of levels in percent. Without a level, the icon is that of nothing: an empty battery, no sound. */
+import {
+  IconBatteryEmpty,
+  IconBatteryFull,
+  IconBatteryLow,
+  IconBatteryMostlyFull,
+  IconBlindsClosed,
+  IconBlindsHalfOpen,
+  IconBlindsMostlyClosed,
+  IconBlindsMostlyOpen,
+  IconBlindsOpen,
+  IconLightbulb0,
+  IconLightbulb100,
+  IconVolumeHigh,
+  IconVolumeLow,
+  IconVolumeMedium,
+  IconVolumeMute,
+} from "ov-components/Icons";
+
+export function getBatteryLevelIcon(level = 0) {
+  if (level > 75) return <IconBatteryFull />;
+  if (level > 30) return <IconBatteryMostlyFull />;
+  if (level > 1) return <IconBatteryLow modifiers={["alert"]} />;
+  return <IconBatteryEmpty />;
+}
+
+/** A light whose level isn't known counts as lit. */
+export function getLightLevelIcon(level?: number) {
+  return level === 0 ? <IconLightbulb0 /> : <IconLightbulb100 />;
+}
+
+export function getWindowCoveringLevelIcon(percentageClosed = 0) {
+  if (percentageClosed >= 97) return <IconBlindsClosed />;
+  if (percentageClosed >= 67) return <IconBlindsMostlyClosed />;
+  if (percentageClosed >= 34) return <IconBlindsHalfOpen />;
+  if (percentageClosed >= 4) return <IconBlindsMostlyOpen />;
+  return <IconBlindsOpen />;
+}
+
+export function getVolumeIcon(volume = 0) {
+  if (volume > 75) return <IconVolumeHigh />;
+  if (volume > 30) return <IconVolumeMedium />;
+  if (volume > 0) return <IconVolumeLow />;
+  return <IconVolumeMute />;
+}
