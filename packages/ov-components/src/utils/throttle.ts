@@ -1,6 +1,9 @@
 import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
 
-/** Runs `func` at once, then at most every `ms` milliseconds; the latest call in between runs at the end. */
+/**
+ * Runs `func` at once, then at most every `ms` milliseconds; the latest call in between runs at the end, or
+ * with `flush` right away.
+ */
 export function throttle<Args extends unknown[]>(func: (...args: Args) => void, ms: number) {
   let pause: { timer: EnqueueRef; latest?: Args } | undefined;
 
@@ -23,6 +26,12 @@ export function throttle<Args extends unknown[]>(func: (...args: Args) => void, 
   throttled.cancel = () => {
     if (pause) cancelEnqueued(pause.timer);
     pause = undefined;
+  };
+
+  throttled.flush = () => {
+    const latest = pause?.latest;
+    throttled.cancel();
+    if (latest) func(...latest);
   };
 
   return throttled;

@@ -1,0 +1,109 @@
+import type { StylesObject } from "ov-components/utils/prefixStyles";
+import { useElementWidth } from "ov-components/utils/useElementSize";
+import { useHeldValue } from "ov-components/utils/useHeldValue";
+import { useMergedRefs } from "ov-components/utils/useMergedRefs";
+import { useRef, useState } from "react";
+import { useSliderController } from "./SliderController";
+import { SliderPresenter } from "./SliderPresenter";
+import { getRatio, getValueAt, isStepValid } from "./sliderValues";
+
+export interface SliderContainerProps {
+  min: number;
+  max: number;
+  value: number;
+  /** Must divide the range evenly. */
+  step?: number;
+  /** The lowest value stands for off. */
+  hasOffState?: boolean;
+  formatValue?: (value: number) => string;
+  showValueAboveHandle?: boolean;
+  onDragStart?: (value: number) => void;
+  /** Tells the value at the press and each new one of the drag, not the return after an abort. */
+  onChange?: (value: number) => void;
+  /** An aborted drag gives the value from before it. */
+  onDragEnd?: (value: number, isAborted?: true) => void;
+  tooltipStyle?: StylesObject;
+  isHeat?: boolean;
+  isCool?: boolean;
+  "aria-labelledby"?: string;
+}
+
+/** Knows the slider's value: from the owner, and during a drag from the finger. */
+export function SliderContainer(props: SliderContainerProps) {
+  const {
+    min,
+    max,
+    step = 1,
+    hasOffState = true,
+    showValueAboveHandle = false,
+    formatValue = String,
+  } = props;
+  const { onDragStart, onChange, onDragEnd } = props;
+  const range = { min, max, step };
+
+  const [isBeingDragged, setIsBeingDragged] = useState(false);
+  const [value, setValue] = useHeldValue(props, props.value, isBeingDragged);
+  const valueBeforeDrag = useRef(value);
+  const ratio = getRatio(value, range);
+
+  const controllerRef = useSliderController({
+    ratio,
+    onStart(pressedRatio) {
+      valueBeforeDrag.current = value;
+      const newValue = getValueAt(pressedRatio, range);
+      setValue(newValue);
+      setIsBeingDragged(true);
+      onDragStart?.(newValue);
+      onChange?.(newValue);
+    },
+    onDrag(newRatio) {
+      const newValue = getValueAt(newRatio, range);
+      if (newValue === value) return;
+      setValue(newValue);
+      onChange?.(newValue);
+    },
+    onEnd(finalRatio) {
+      const finalValue = getValueAt(finalRatio, range);
+      setValue(finalValue);
+      setIsBeingDragged(false);
+      onDragEnd?.(finalValue);
+    },
+    onAbort() {
+      setValue(valueBeforeDrag.current);
+      setIsBeingDragged(false);
+      onDragEnd?.(valueBeforeDrag.current, true);
+    },
+  });
+  const [measureRef, fullSliderWidth] = useElementWidth();
+  const rowRef = useMergedRefs(controllerRef, measureRef);
+
+  if (!isStepValid(range)) {
+    console.error(
+      `A Slider was rendered with an invalid step ${step} which doesn't evenly divide the range from ${min} to ${max}`,
+    );
+    return null;
+  }
+  if (min === max) {
+    console.error(
+      `A Slider was rendered with the same 'min' and 'max' props. The value provided for both was ${max}`,
+    );
+    return null;
+  }
+
+  return (
+    <SliderPresenter
+      captureRef={rowRef}
+      ariaValues={{ min, max, value }}
+      aria-labelledby={props["aria-labelledby"]}
+      isHeat={props.isHeat}
+      isCool={props.isCool}
+      isBeingDragged={isBeingDragged}
+      hasOffState={hasOffState}
+      ratio={ratio}
+      showValueAboveHandle={showValueAboveHandle}
+      fullSliderWidth={fullSliderWidth}
+      tooltipLabel={formatValue(value)}
+      tooltipStyle={props.tooltipStyle}
+    />
+  );
+}

@@ -1,0 +1,95 @@
+import { type ColorSet, useColors } from "ov-components/ColorsProvider";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import type { Ref } from "react";
+import { Bar } from "./Bar";
+import { Handle } from "./Handle";
+import { SliderTooltip } from "./SliderTooltip";
+
+interface SliderPresenterProps {
+  /** The element that takes the presses and that places are measured on. */
+  captureRef: Ref<HTMLDivElement>;
+  ariaValues: { min: number; max: number; value: number };
+  "aria-labelledby"?: string;
+  isHeat?: boolean;
+  isCool?: boolean;
+  isBeingDragged: boolean;
+  hasOffState: boolean;
+  /** The place of the handle, from 0 to 1. */
+  ratio: number;
+  showValueAboveHandle: boolean;
+  /** Unknown before the first drawing. */
+  fullSliderWidth?: number;
+  tooltipLabel: string;
+  tooltipStyle?: StylesObject;
+}
+
+export function SliderPresenter(props: SliderPresenterProps) {
+  const { ariaValues, isBeingDragged, hasOffState, ratio, showValueAboveHandle, fullSliderWidth } = props;
+  const colors = useColors();
+  const color = getColor(colors, props);
+  const tooltipPlace = { ratio, sliderWidth: fullSliderWidth, label: props.tooltipLabel };
+
+  return (
+    <div
+      data-component-name="SliderPresenter"
+      ref={props.captureRef}
+      style={{ ...styles.row, paddingTop: showValueAboveHandle ? 15 : 0 }}
+    >
+      <div style={styles.touchArea} />
+      <Bar color={color} size={ratio} />
+      <Handle
+        color={color}
+        isMinimum={hasOffState && ratio === 0}
+        role="slider"
+        aria-labelledby={props["aria-labelledby"]}
+        aria-valuenow={ariaValues.value}
+        aria-valuetext={props.tooltipLabel}
+        aria-valuemin={ariaValues.min}
+        aria-valuemax={ariaValues.max}
+        tooltip={
+          <>
+            <SliderTooltip
+              {...tooltipPlace}
+              isVisible={isBeingDragged}
+              style={{
+                ...styles.popUp,
+                color: colors.HEADER_BACKGROUND,
+                backgroundColor: color,
+                ...props.tooltipStyle,
+              }}
+            />
+            {showValueAboveHandle && (
+              <SliderTooltip
+                {...tooltipPlace}
+                isPersistentValue
+                isVisible={!isBeingDragged}
+                style={{ ...styles.valueLabel, color: colors.LABEL }}
+              />
+            )}
+          </>
+        }
+      />
+      <Bar size={1 - ratio} />
+    </div>
+  );
+}
+
+function getColor(colors: ColorSet, { isHeat, isCool }: SliderPresenterProps) {
+  if (isHeat) return colors.HEAT;
+  return isCool ? colors.COOL : colors.PRIMARY;
+}
+
+const styles = prefixStyles({
+  row: {
+    position: "relative",
+    display: "flex",
+    alignItems: "center",
+    userSelect: "none",
+    // The page scrolls up and down under a finger on the slider; sideways moves are the slider's.
+    touchAction: "pan-y",
+  },
+  // The bar is thinner than a finger.
+  touchArea: { position: "absolute", inset: "-11px" },
+  popUp: { fontSize: 16, lineHeight: "normal", padding: ".5em", textAlign: "center" },
+  valueLabel: { fontSize: 10, lineHeight: 1.2 },
+});

@@ -1,0 +1,52 @@
+import { isTouchEvent, type Point, pressPoint } from "ov-components/utils/followPress";
+
+interface DragListener {
+  onMove: (point: Point) => void;
+  onRelease: () => void;
+  /** The browser took the finger for something else, such as scrolling what it lies on. */
+  onCancel: () => void;
+}
+
+/**
+ * Follows the finger that begins with `press`, or the mouse, wherever it goes; other fingers make no
+ * difference. Gives a function that stops following.
+ */
+export function followDrag(press: TouchEvent | MouseEvent, listener: DragListener): () => void {
+  const { onMove, onRelease, onCancel } = listener;
+
+  // Touch events, since Chromium ends pointer events at the first move where the page may scroll.
+  const listeners: Record<string, (event: never) => void> = isTouchEvent(press)
+    ? {
+        touchmove: forFinger(press.changedTouches[0].identifier, onMove),
+        touchend: forFinger(press.changedTouches[0].identifier, () => end(onRelease)),
+        touchcancel: forFinger(press.changedTouches[0].identifier, () => end(onCancel)),
+        scroll: ({ target }: Event) => {
+          if ((target as Node).contains(press.target as Node)) end(onCancel);
+        },
+      }
+    : {
+        mousemove: (event: MouseEvent) => onMove(pressPoint(event)),
+        mouseup: () => end(onRelease),
+      };
+  const entries = Object.entries(listeners) as [string, EventListener][];
+  const options = { capture: true, passive: true };
+  for (const [type, handle] of entries) window.addEventListener(type, handle, options);
+
+  function stop() {
+    for (const [type, handle] of entries) window.removeEventListener(type, handle, options);
+  }
+
+  function end(report: () => void) {
+    stop();
+    report();
+  }
+
+  return stop;
+}
+
+function forFinger(identifier: number, act: (point: Point) => void) {
+  return ({ changedTouches }: TouchEvent) => {
+    const touch = [...changedTouches].find((candidate) => candidate.identifier === identifier);
+    if (touch) act({ x: touch.clientX, y: touch.clientY });
+  };
+}
