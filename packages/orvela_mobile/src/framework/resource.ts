@@ -28,6 +28,9 @@ export type AbstractClass<Instance> = (abstract new (...args: any[]) => Instance
 /** Every resource's own events, for whoever follows them all. Members' events come from the members. */
 export const Events = new Emitter();
 
+/** Put together once: a poll of a large building reads the links of thousands of resources. */
+const HANDLERS = (Object.keys(Rel) as Rel[]).map((rel) => [rel, `parseLinks${Rel[rel]}`] as const);
+
 const liveResources = new Map<string, LiveResource>();
 
 /** The one live instance of each resource, by the exact href of its "self" link. */
@@ -104,8 +107,7 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
     parseLinks(data: unknown): Record<string, unknown> {
       const linkMap = (data as { _links?: LinkMap } | undefined)?._links;
       const attributes = {};
-      for (const rel of Object.keys(Rel) as Rel[]) {
-        const handler = `parseLinks${Rel[rel]}` as const;
+      for (const [rel, handler] of HANDLERS) {
         if (!this[handler]) continue;
         const records = [linkMap?.[rel] || []].flat() as LinkRecord<Record<string, unknown>>[];
         const result = this[handler](records.map((record) => new Link(record)));
