@@ -113,6 +113,20 @@ test.each([
   }
 });
 
+test("a poll in which one of 200 members has changed tells of that one alone", async () => {
+  const createReply = (changed?: number) =>
+    Array.from({ length: 200 }, (_, id) => ({
+      id,
+      level: id === changed ? 1 : 0,
+      actions: [{ href: `/lights/${id}`, data: { steps: [0, 1] } }],
+    }));
+  const lights = new Collection<Model<Light>>(createReply(), { model: Model<Light> });
+  const changed: number[] = [];
+  lights.on("change", (light: Model<Light>) => changed.push(light.get("id")));
+  await lights.set(createReply(123), { parse: true, asyncParseDelay: 1 });
+  expect(changed).toEqual([123]);
+});
+
 test("a failure in the middle of a stepwise set adds and removes nothing", async () => {
   class Fragile extends Model<Light> {
     override onParse(raw: unknown) {
