@@ -66,6 +66,13 @@ test("a start shows what the last one left, then what the server says, in the sa
   expect(building?.get("devices").map((device) => device.get("name"))).toEqual(["Sales Floor"]);
 });
 
+test("what an earlier start left in a form that can't be read is passed over", async () => {
+  const links = { self: { href: `${server.address}/mobile/session` }, child: [null] };
+  PlatformInterface.addToSessionCache({ result: { _links: links } });
+  await startSession().populate();
+  expect(shownBuildings).toEqual(["Main Street Store"]);
+});
+
 test("a reload never goes back to what an earlier reply said", async () => {
   const session = startSession();
   await session.populate();

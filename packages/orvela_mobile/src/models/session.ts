@@ -1,4 +1,5 @@
 import { Environment } from "orvela_mobile/environment";
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { EventStream, type StreamLink } from "orvela_mobile/event_stream";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
@@ -165,7 +166,7 @@ export class Session extends BaseModel<SessionAttributes> {
    */
   async populate(): Promise<void> {
     // A reload must not bring back what the server has since replaced.
-    if (!this.hasServerReply && !LocalSettings.getShowSonavikOnStartup()) this._loadFromCache();
+    if (!this.hasServerReply && !LocalSettings.getShowSonavikOnStartup()) this.showEarlierStart();
     this.runningLoads = (this.runningLoads ?? 0) + 1;
     try {
       await this.load();
@@ -193,6 +194,15 @@ export class Session extends BaseModel<SessionAttributes> {
 
   _defaultLocationId(): string | number | undefined {
     return LocalSettings.getDefaultLocationId();
+  }
+
+  private showEarlierStart(): void {
+    try {
+      this._loadFromCache();
+    } catch (error) {
+      // Another version may have stored it; the server's answer is on its way.
+      ErrorReporter.captureException(error);
+    }
   }
 
   private async load(): Promise<void> {

@@ -87,15 +87,18 @@ test("a feed that comes after the page has gone is stopped without a word", asyn
   expect(events).toEqual([]);
 });
 
-test("what fails is told once, what was aborted is not", async () => {
-  answer("play", fail);
-  const camera = makeCamera("hd", { video_url: { href: "play" } });
-  camera.openFeed();
+test.each([
+  ["fails", fail],
+  ["names no address", () => '{"result":{}}'],
+])("a feed whose request %s can't be shown", async (_case, reply) => {
+  answer("play", reply);
+  makeCamera("hd", { video_url: { href: "play" } }).openFeed();
   await settle();
   expect(events).toEqual([["feed:error", "There was an error opening the video feed."]]);
+});
 
-  events = [];
-  http.clearIntercept(answers[0]);
+test("what fails is told once, what was aborted is not", async () => {
+  const camera = makeCamera("hd", { video_url: { href: "play" } });
   answer("play", () => JSON.stringify(ADDRESSES));
   answer("record/1", fail);
   answer("stop/1", fail);

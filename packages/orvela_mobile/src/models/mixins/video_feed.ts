@@ -53,15 +53,16 @@ export function videoFeed(source: FeedSource) {
 
   const below = (path: string) => Url.withAdditionalPath(source.url() ?? "", path);
 
-  function requestFeed(): Promise<FeedAddresses> {
+  async function requestFeed(): Promise<FeedAddresses> {
     const [link] = [attributes._links?.video_url ?? []].flat();
     const path = getMediaType() === "image/jpeg" ? "jpeg_url" : "hd_url";
     const request = link
       ? { url: link.href, method: link.method || "POST" }
       : { url: below(path), method: "GET" };
-    return http
-      .send<FeedAddresses & { result?: FeedAddresses }>(request)
-      .then((reply) => reply?.result ?? reply);
+    const reply = await http.send<FeedAddresses & { result?: FeedAddresses }>(request);
+    const opened = reply?.result ?? reply;
+    if (!opened?.url) throw new Error("The server opened a feed without an address");
+    return opened;
   }
 
   async function openFeed(): Promise<void> {
