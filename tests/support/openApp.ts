@@ -19,6 +19,8 @@ interface OpenOptions {
   /** Further values that the phone has stored. */
   stored?: Record<string, string>;
   query?: string;
+  /** Runs before the page's own scripts: what a native host puts into it. */
+  hostScript?: string;
   /** Loads the page as the native hosts do. */
   fromFile?: boolean;
 }
@@ -42,7 +44,7 @@ export function useBrowser() {
 }
 
 export async function openApp(options: OpenOptions = {}): Promise<App> {
-  const { device = phone, server, signedIn, stored = {}, query = "", fromFile } = options;
+  const { device = phone, server, signedIn, stored = {}, query = "", hostScript, fromFile } = options;
   const { folder, address } = inject("app");
   const context = await browser.newContext(device);
   const values = { ...stored };
@@ -53,6 +55,8 @@ export async function openApp(options: OpenOptions = {}): Promise<App> {
     sessionStorage.setItem("prepared", "true");
     for (const [key, value] of Object.entries(values)) localStorage.setItem(key, value);
   }, values);
+
+  if (hostScript) await context.addInitScript(hostScript);
 
   const page = await context.newPage();
   const complaints: string[] = [];

@@ -1,13 +1,15 @@
 import { createServer, type Server } from "node:http";
+import type { AddressInfo } from "node:net";
 import { afterEach, expect, test, vi } from "vitest";
 import { IOSPlatform } from "./ios";
 
 type Answer = object | "silence" | "nonsense";
 
 const commands: { path: string; type: string | undefined; body: string }[] = [];
+const realFetch = fetch;
 let host: Server;
 
-/** The native host on its port of the phone. `answer` gets the path and how often it was asked. */
+/** The native host. `answer` gets the path and how often it was asked. */
 async function startHost(answer: (path: string, times: number) => Answer | Promise<Answer>) {
   commands.length = 0;
   host = createServer(async (request, response) => {
@@ -20,7 +22,12 @@ async function startHost(answer: (path: string, times: number) => Answer | Promi
     response.writeHead(typeof reply === "object" ? 500 : 200); // only the envelope counts
     response.end(reply === "nonsense" ? "<html>" : JSON.stringify(reply));
   });
-  await new Promise<void>((ready, fail) => host.once("error", fail).listen(4400, "127.0.0.1", ready));
+  await new Promise<void>((ready) => host.listen(0, "127.0.0.1", ready));
+  const { port } = host.address() as AddressInfo;
+  // Two runs of the tests can't share the host's own port.
+  vi.stubGlobal("fetch", (url: string, init: RequestInit) =>
+    realFetch(url.replace(":4400/", `:${port}/`), init),
+  );
 }
 
 async function start() {
@@ -33,6 +40,7 @@ const sentWrites = () => commands.filter(({ path }) => /set|clear/.test(path)).m
 
 afterEach(async () => {
   vi.useRealTimers();
+  vi.unstubAllGlobals();
   host.closeAllConnections();
   await new Promise((done) => host.close(done));
 });

@@ -1,0 +1,78 @@
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import { type LocalServer, startLocalServer } from "local_server/server";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { openApp, useBrowser } from "./support/openApp";
+
+useBrowser();
+
+let server: LocalServer;
+beforeAll(async () => {
+  server = await startLocalServer();
+  server.account.phones.push({ phone_id: "7001", api_key: "stored-key", name: "Phone", platform: "android" });
+});
+afterAll(() => server.close());
+
+const lockedPhone = () => ({
+  host: server.address,
+  mobile_id: "7001",
+  api_key: "stored-key",
+  auth_type: "pin",
+  pin_number: "4711",
+});
+
+/** An Android host that keeps values and timers, and says nothing to everything else. */
+const androidHost = (stored: Record<string, string>) => `
+  const stored = new Map(Object.entries(${JSON.stringify(stored)}));
+  const known = {
+    getStoredValue: (key) => stored.get(key) ?? null,
+    setStoredValue: (key, value) => void stored.set(key, value),
+    clearStoredValue: (key) => void stored.delete(key),
+    clearStoredValues: () => stored.clear(),
+    enqueueIn: (name, ms) => void setTimeout(() => PlatformInterface._invokeCallback(name), ms),
+    setPlatformAttributes: () => PlatformInterface.setAppVersion("9.9"),
+    isFingerprintAuthAvailable: () => false,
+  };
+  window.AndroidAppInterface = new Proxy(known, { get: (_, name) => known[name] ?? (() => undefined) });
+`;
+
+test("a locked Android phone stays locked, whatever link it was opened with", async () => {
+  const { page, route, complaints } = await openApp({
+    query: "?platform=android&reset_password_code=x&transfer_account_code=y",
+    hostScript: androidHost(lockedPhone()),
+  });
+  await expect.poll(route).toBe("/reset-password");
+  await page.keyboard.press("Escape");
+  await page.evaluate("PlatformInterface.triggerBackButton()");
+  expect(await route()).toBe("/reset-password");
+
+  await page.clock.install();
+  await page.evaluate("PlatformInterface.triggerAppPause()");
+  await page.clock.fastForward(61_000);
+  await page.evaluate("PlatformInterface.triggerAppResume()");
+  await expect.poll(route).toBe("/pin-entry/validate");
+  expect(server.requests.every(({ headers }) => headers["x-appversion"] === "9.9")).toBe(true);
+  expect(complaints).toEqual([]);
+});
+
+test("an iPhone finds its account although the host is slow to get ready", async () => {
+  let refusals = 2;
+  const host = createServer((request, response) => {
+    response.setHeader("Access-Control-Allow-Origin", "*").setHeader("Access-Control-Allow-Headers", "*");
+    const isAboutValues = request.method === "POST" && request.url === "/localStorage/getAllStoredValues";
+    const reply =
+      isAboutValues && refusals-- > 0 ? { error: true } : { data: isAboutValues ? lockedPhone() : {} };
+    response.end(JSON.stringify(reply));
+  });
+  await new Promise<void>((ready) => host.listen(0, "127.0.0.1", ready));
+  const { port } = host.address() as AddressInfo;
+  // Two runs of the tests can't share the host's own port.
+  const hostScript = `
+    const send = fetch;
+    window.fetch = (url, init) => send(String(url).replace(":4400/", ":${port}/"), init);
+  `;
+  const { route } = await openApp({ query: "?platform=ios-wkwebview", hostScript });
+  await expect.poll(route, { timeout: 5000 }).toBe("/pin-entry/validate");
+  host.closeAllConnections();
+  host.close();
+});
