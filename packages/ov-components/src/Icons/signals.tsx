@@ -31,7 +31,10 @@ export function IconRadioAntenna({
   radioWavesRightShown = true,
   ...props
 }: AntennaProps) {
-  const waves = band("M151 130a60 60 0 0 0 0 86M112 82a128 128 0 0 0 0 182M68 7a200 200 0 0 0 0 332", 14);
+  const waves = band(
+    "M134.8 128a74 74 0 0 0 0 90M110.5 73a130 130 0 0 0 0 200M109.5 7a186 186 0 0 0 0 332",
+    14,
+  );
   const visibility = (isShown: boolean) => ({ visibility: isShown ? "visible" : "hidden" }) as const;
   return (
     <IconBase viewBox={`0 0 ${ANTENNA_WIDTH} 431.9`} {...props} data-component-name="IconRadioAntenna">
