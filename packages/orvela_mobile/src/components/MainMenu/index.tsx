@@ -25,7 +25,7 @@ export function MainMenu({ onItemSelected }: MainMenuProps) {
   return (
     <ScrollableDiv elementType="nav" data-component-name="MainMenu" tabIndex={-1} style={styles.menu}>
       {Environment.isCommercial() ? <VantorMainMenuBrandLogo /> : <MainMenuBrandLogo />}
-      <ItemList id="menu-items" items={items} />
+      <ItemList id="menu-items" items={items} style={styles.items} />
       {!appState?.inDemoMode && (
         <BuildingActions
           isBuildingChosen={Boolean(appState?.currentLocation)}
@@ -83,6 +83,7 @@ const styles = prefixStyles({
     paddingLeft: Theme.Padding.SAFE_AREA_LEFT,
     paddingBottom: Theme.Padding.SAFE_AREA_BOTTOM,
   },
+  items: { padding: `0.5em ${Theme.Padding.CONTENT}px` },
   actions: { padding: Theme.Padding.CONTENT },
   note: { margin: "0 0 1em", fontSize: "0.7em" },
 });

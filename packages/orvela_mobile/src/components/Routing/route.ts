@@ -16,7 +16,18 @@ export type Route = Omit<RouteOptions<never>, "path" | "render"> & {
   render(state: unknown): ReactNode;
 };
 
-/** Checks that the page asks for no other arguments than those that its path is pushed with. */
+/**
+ * A row of the route table. It stands with the rows of its group in a file below `routes`, and is checked to ask
+ * for no other arguments than those that its path is pushed with (`RouteToLocationStateMappings`):
+ *
+ *     export const routes = [
+ *       defineRoute({
+ *         path: "/app/devices/details",
+ *         needsInternet: true,
+ *         render: ({ device }) => <DeviceDetails model={device} />,
+ *       }),
+ *     ];
+ */
 export const defineRoute = <Path extends RoutePath>(route: RouteOptions<Path>) => route as Route;
 
 /** Whether `pathname` is `path` or lies below it. */

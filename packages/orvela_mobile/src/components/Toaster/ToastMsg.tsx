@@ -2,6 +2,7 @@ import { useColors } from "ov-components/ColorsProvider";
 import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { ScreenReaderOnlyLiveRegion } from "ov-components/ScreenReaderOnlyLiveRegion";
+import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect, useMemo } from "react";
@@ -52,11 +53,11 @@ const styles = prefixStyles({
     padding: "0.8em 1.1em",
     borderRadius: 4,
     boxShadow: "0 2px 8px rgba(0, 0, 0, 0.35)",
-    backgroundColor: "#323232",
+    backgroundColor: "#262626",
     color: "#f1f1f1",
     fontSize: "0.8em",
     lineHeight: 1.35,
     overflowWrap: "anywhere",
   },
-  button: { flexShrink: 0, marginLeft: "0.75em", fontSize: "1.2em" },
+  button: { flexShrink: 0, marginLeft: "0.75em", fontSize: "1.2em", fontWeight: Theme.Font.WEIGHT_BOLD },
 });

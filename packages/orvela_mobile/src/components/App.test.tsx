@@ -1,0 +1,119 @@
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { setValueAtPath } from "orvela_mobile/flux_like/store";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { launchApp } from "orvela_mobile/testing/launchApp";
+import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+
+vi.mock("orvela_mobile/components/Routing/routeTable", () => import("orvela_mobile/testing/sampleRoutes"));
+
+const find = (selector: string) => document.querySelector<HTMLElement>(selector);
+const pageName = () => find("main")?.dataset.componentPropName;
+const scroller = () =>
+  find("[data-component-name=ScrollableAreaWithPullToRefresh]")?.parentElement as HTMLElement;
+
+/** Taps once nothing covers the element any more. */
+async function tap(selector: string) {
+  const isOnTop = () => {
+    const element = find(selector);
+    if (!element) return false;
+    const { x, y } = centerOf(element);
+    return element.contains(document.elementFromPoint(x, y));
+  };
+  await expect.poll(isOnTop).toBe(true);
+  await finger.tap(centerOf(find(selector) as HTMLElement));
+}
+
+beforeAll(() => {
+  launchApp();
+  Dispatch("APP_ENTER_DEMO_MODE");
+});
+beforeEach(() => clearHistoryAndPush("/app/home"));
+
+test("each back press takes away what was opened last, and nothing while the spinner blocks", async () => {
+  history.push("/app/settings");
+  showConfirmationDialog({ message: "Discard the changes?" });
+  expect(find("[data-component-name=Dialog]")).not.toBeNull();
+
+  await pressKey("Escape");
+  expect(find("[data-component-name=Dialog]")).toBeNull();
+  expect(pageName()).toBe("Settings");
+
+  Dispatch("SHOW_SPINNER", "Saving");
+  await expect.poll(() => find("[data-component-name=SpinnerOverlay]")).not.toBeNull();
+  await pressKey("Escape");
+  expect(pageName()).toBe("Settings");
+  Dispatch("HIDE_SPINNER");
+  await expect.poll(() => find("[data-component-name=SpinnerOverlay]")).toBeNull();
+
+  await pressKey("Escape");
+  expect(pageName()).toBe("Dashboard");
+});
+
+test("the menu opens by its button, closes by a back press, and a choice in it starts a new history", async () => {
+  const isOpen = () =>
+    find("[data-component-name=MainMenu]")?.closest("[aria-hidden]")?.ariaHidden === "false";
+  await tap("[aria-label=Menu]");
+  await expect.poll(isOpen).toBe(true);
+  await pressKey("Escape");
+  await expect.poll(isOpen).toBe(false);
+  expect(pageName()).toBe("Dashboard");
+
+  await tap("[aria-label=Menu]");
+  await expect.poll(isOpen).toBe(true);
+  await tap("[data-component-prop-id=alerts]");
+  await expect.poll(pageName).toBe("Alerts");
+  await expect.poll(isOpen).toBe(false);
+  expect(history.index).toBe(0);
+  expect(find("[aria-label=Back]")).toBeNull();
+});
+
+test("the dashboard is found where it was left, unless the menu led away from it", async () => {
+  scroller().scrollTop = 300;
+  history.push("/app/settings");
+  expect(scroller().scrollTop).toBe(0);
+  scroller().scrollTop = 100;
+  await tap("[aria-label=Back]");
+  await expect.poll(pageName).toBe("Dashboard");
+  expect(scroller().scrollTop).toBe(300);
+
+  clearHistoryAndPush("/app/support");
+  clearHistoryAndPush("/app/settings");
+  expect(scroller().scrollTop).toBe(0);
+});
+
+test("scrolling draws the shadow of the top bar and nothing else", async () => {
+  const shadow = find("[data-component-name=ScrollShadow]") as HTMLElement;
+  expect(shadow.style.opacity).toBe("0");
+  const changes: MutationRecord[] = [];
+  const observer = new MutationObserver((records) => changes.push(...records));
+  observer.observe(document.body, { attributes: true, childList: true, characterData: true, subtree: true });
+
+  await finger.scroll({ x: 200, y: 600 }, 200);
+  await expect.poll(() => shadow.style.opacity).toBe("1");
+  await finger.scroll({ x: 200, y: 600 }, 200);
+  expect(changes.map(({ target }) => target)).toEqual([shadow]);
+  observer.disconnect();
+});
+
+test("while the server is out of reach, pages that need it say so, and come back with it", async () => {
+  Dispatch("APP_LOG_OUT");
+  expect(pageName()).toBe("Welcome");
+  setValueAtPath("appState.userAuthenticated", true);
+  clearHistoryAndPush("/app/home");
+  Dispatch("NETWORK_CONNECTION_DOWN");
+  await expect.poll(pageName).toBe("InternetRequiredPage");
+  clearHistoryAndPush("/app/settings");
+  expect(pageName()).toBe("Settings");
+  clearHistoryAndPush("/app/home");
+  expect(pageName()).toBe("InternetRequiredPage");
+  Dispatch("NETWORK_CONNECTION_UP");
+  await expect.poll(pageName).toBe("Dashboard");
+});
+
+test("nobody gets into the signed-in area past the lock", () => {
+  setValueAtPath("appState.userAuthenticated", false);
+  clearHistoryAndPush("/app/home");
+  expect(pageName()).toBe("Welcome");
+});

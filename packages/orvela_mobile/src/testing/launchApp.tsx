@@ -1,0 +1,10 @@
+import "orvela_mobile/flux_like/action_handlers/all";
+import "orvela_mobile/styl/app.css";
+import { App } from "orvela_mobile/components/App";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { mountView } from "orvela_mobile/mountView";
+
+Dispatch.on("APP_MOUNT_VIEW", () => mountView(<App />));
+
+/** Starts the whole app in the page of a test, once for each test file: a run of the app has one root. */
+export const launchApp = () => Dispatch("APP_LAUNCH");

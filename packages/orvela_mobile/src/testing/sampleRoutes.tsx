@@ -1,0 +1,37 @@
+/** Stands in for the route table in tests of the frame: pages that only need what the frame gives them. */
+import { Page } from "orvela_mobile/components/Page";
+import { announceRoutes } from "orvela_mobile/components/Routing/hasPage";
+import { defineRoute } from "orvela_mobile/components/Routing/route";
+import { ScrollableAreaWithPullToRefresh } from "orvela_mobile/components/Scrollable/ScrollableAreaWithPullToRefresh";
+import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
+import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
+
+export const refreshes: string[] = [];
+
+function SamplePage({ name }: { name: string }) {
+  return (
+    <Page name={name} fullyLoaded>
+      <AppBarWrapper>
+        <CommonAppBarContainer title={name} />
+      </AppBarWrapper>
+      <ScrollableAreaWithPullToRefresh trackingKey={name} onPullToRefresh={() => refreshes.push(name)}>
+        {Array.from({ length: 60 }, (_, row) => `${name}, row ${row}`).map((text) => (
+          <p key={text}>{text}</p>
+        ))}
+      </ScrollableAreaWithPullToRefresh>
+    </Page>
+  );
+}
+
+export const signedOutRoutes = [
+  defineRoute({ path: "/welcome", render: () => <SamplePage name="Welcome" /> }),
+];
+
+export const appRoutes = [
+  defineRoute({ path: "/app/home", needsInternet: true, render: () => <SamplePage name="Dashboard" /> }),
+  defineRoute({ path: "/app/alerts", needsInternet: true, render: () => <SamplePage name="Alerts" /> }),
+  defineRoute({ path: "/app/settings", render: () => <SamplePage name="Settings" /> }),
+  defineRoute({ path: "/app/support", render: () => <SamplePage name="Support" /> }),
+];
+
+announceRoutes([...signedOutRoutes, ...appRoutes]);
