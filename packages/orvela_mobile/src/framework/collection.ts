@@ -4,6 +4,7 @@ import { sleep } from "ov-components/utils/sleep";
 import { isDeepEqual } from "./deep_equal";
 import { MemberList } from "./member_list";
 import { type AnyModel, type ModelClass, PlainModel, type SetOptions } from "./plain_model";
+import { Reflection } from "./reflection";
 import { type SyncOptions, synchronise } from "./synchronise";
 
 export interface MemberOptions extends SetOptions {
@@ -129,13 +130,12 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
   }
 
   _warnIfSubclassInvalid() {
-    const { name, prototype } = this.constructor;
-    const own = Object.getOwnPropertyNames(prototype);
+    const own = Object.getOwnPropertyNames(this.constructor.prototype);
     const [present, missing] = own.includes("parse")
       ? ["parse", "_parseModelsAsync"]
       : ["_parseModelsAsync", "parse"];
     if (!own.includes(present) || own.includes(missing)) return;
-    console.error(`Subclass ${name} implements ${present} but not ${missing}`);
+    console.error(`Subclass ${Reflection.getClassName(this)} implements ${present} but not ${missing}`);
   }
 
   /** Orders by that attribute from now on; without a direction the earlier one stays. */

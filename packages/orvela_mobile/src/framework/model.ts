@@ -109,6 +109,7 @@ export class Model<A extends object = Record<string, unknown>> extends PlainMode
     };
     const given = values as Record<string, unknown>;
     for (const [name, model] of Object.entries(this._nestedModels ?? {})) {
+      if (!(name in given)) continue;
       const value = given[name];
       collect(name, model, value instanceof PlainModel ? value.attributes : (value as object));
     }

@@ -2,6 +2,7 @@ import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransi
 import { http, type Pending } from "orvela_mobile/http/client";
 import { type RequestHandle, type RequestOptions, tolerateFailedRequest } from "orvela_mobile/http/request";
 import type { Emitter } from "./emitter";
+import { Reflection } from "./reflection";
 
 export type SyncMethod = "GET" | "POST" | "PUT" | "DELETE";
 
@@ -29,7 +30,7 @@ export function synchronise<O extends Owner>(
   options: SyncOptions<O>,
 ): Pending<unknown> {
   const url = options.url ?? owner.url();
-  if (!url) throw new Error(`Attempted to ${method} a ${owner.constructor.name} that has no URL`);
+  if (!url) throw new Error(`Attempted to ${method} a ${Reflection.getClassName(owner)} that has no URL`);
   const sent = http.send({ method, ...options, url });
   owner.trigger("request", owner, sent.request, options);
 
