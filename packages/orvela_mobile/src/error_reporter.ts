@@ -1,6 +1,6 @@
 /**
- * Keeps the latest traces and errors of this run in memory, for a developer at the console.
- * Nothing leaves the phone. Never hand it a stored value, a password, a key or a PIN.
+ * Keeps the latest traces and errors of this run in memory, where a debugger finds them. Nothing leaves
+ * the phone. Never hand it a stored value, a password, a key or a PIN.
  */
 
 export type ReportLevel = "info" | "warning" | "error";
@@ -15,7 +15,7 @@ export interface Breadcrumb {
 export interface Report {
   message: string;
   level: ReportLevel;
-  exception?: unknown;
+  error?: Error;
   extra?: Record<string, unknown>;
   /** What happened before, oldest first. */
   breadcrumbs: readonly Breadcrumb[];
@@ -48,8 +48,11 @@ export const ErrorReporter = {
   },
 
   captureException(exception: unknown, extra?: Record<string, unknown>) {
-    const message = exception instanceof Error ? exception.message : String(exception);
-    keep(reports, { message, level: "error", exception, extra, breadcrumbs: [...breadcrumbs] }, MAX_REPORTS);
+    // Promises also reject with requests, which carry credentials: of those only the kind is kept.
+    const error = exception instanceof Error ? exception : undefined;
+    const kind = typeof exception === "object" ? exception?.constructor.name : exception;
+    const message = error?.message ?? `Failed with ${kind}`;
+    keep(reports, { message, level: "error", error, extra, breadcrumbs: [...breadcrumbs] }, MAX_REPORTS);
   },
 
   /** For tests. */

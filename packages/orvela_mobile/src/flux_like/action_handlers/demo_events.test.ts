@@ -1,0 +1,25 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { AppState } from "orvela_mobile/models/app_state";
+import { expect, test } from "vitest";
+import { prepareSignedInRun } from "./signedInRun";
+
+const run = prepareSignedInRun();
+
+test("demo mode remembers what happened, newest first, for the home and for each device", () => {
+  const [first, second] = run.getLocation().get("devices");
+  Dispatch("DEMO_MODE_EVENT", first, "Not in demo mode");
+  setValueAtPath("appState", new AppState({ inDemoMode: true, isFirstVisit: true }));
+  Dispatch("DEMO_MODE_EVENT", first, "Turned on");
+  Dispatch("DEMO_MODE_EVENT", second, "Locked", "Ann");
+  Dispatch("DEMO_MODE_EVENT", first, "Turned off");
+
+  const number = first.get("id")?.match(/\d+$/)?.[0];
+  const descriptions = (filter: string) => Store.demoModeEvents[filter].map(({ description }) => description);
+  expect(descriptions("_NO_FILTER_")).toEqual(["Turned off", "Locked", "Turned on"]);
+  expect(descriptions(`device_id=${number}`)).toEqual(["Turned off", "Turned on"]);
+  expect(Store.demoModeEvents._NO_FILTER_[1]).toMatchObject({
+    device_name: second.get("name"),
+    user_name: "Ann",
+  });
+});
