@@ -14,9 +14,9 @@ interface Piece {
 const FULL_TURN = 2 * Math.PI;
 const ARGUMENTS: Record<string, number> = { M: 2, L: 2, H: 1, V: 1, A: 7 };
 
-const along = (point: Point, direction: Point, length: number): Point => [
-  point[0] + direction[0] * length,
-  point[1] + direction[1] * length,
+const along = (point: Point, [x, y]: Point, length: number): Point => [
+  point[0] + x * length,
+  point[1] + y * length,
 ];
 const distance = (a: Point, b: Point) => Math.hypot(a[0] - b[0], a[1] - b[1]);
 const meets = (a: Point, b: Point) => distance(a, b) < 0.01;
@@ -125,10 +125,8 @@ export function circle(x: number, y: number, radius: number): string {
 
 /** The path turned clockwise by degrees about the origin, enlarged, then moved. */
 export function place(path: string, x: number, y: number, scale = 1, degrees = 0): string {
-  const [cos, sin] = [
-    Math.cos((degrees * Math.PI) / 180) * scale,
-    Math.sin((degrees * Math.PI) / 180) * scale,
-  ];
+  const turned = (degrees * Math.PI) / 180;
+  const [cos, sin] = [Math.cos(turned) * scale, Math.sin(turned) * scale];
   return transform(path, ([px, py]) => [x + px * cos - py * sin, y + px * sin + py * cos], scale);
 }
 
@@ -256,33 +254,27 @@ function crossings({ from, to, arc }: Piece, center: Point, radius: number): num
 export function soften(path: string, radius: number): string {
   return write(
     contours(read(path)).flatMap((contour) => {
-      const softened: Piece[] = [];
-      const trims = contour.map(() => [0, 0]);
-      const corners: (Piece | undefined)[] = [];
-      contour.forEach((piece, index) => {
+      const corners = contour.map((piece, index) => {
         const next = contour[index + 1] ?? (isClosed(contour) ? contour[0] : undefined);
-        if (!next || piece.arc || next.arc) return;
-        const [ax, ay] = direction(piece.from, piece.to);
-        const [bx, by] = direction(next.from, next.to);
-        const turn = Math.atan2(ax * by - ay * bx, ax * bx + ay * by);
-        const trim = Math.abs(radius * Math.tan(turn / 2));
-        trims[index][1] = trim;
-        trims[contour.indexOf(next)][0] = trim;
-        corners[index] = arcPiece(
-          along(piece.to, [ax, ay], -trim),
-          along(next.from, [bx, by], trim),
-          radius,
-          false,
-          turn > 0,
-        );
+        return next && roundCorner(piece, next, radius);
       });
-      contour.forEach((piece, index) => {
-        const length = piece.arc ? 1 : distance(piece.from, piece.to);
-        softened.push(part(piece, trims[index][0] / length, 1 - trims[index][1] / length));
+      return contour.flatMap((piece, index) => {
         const corner = corners[index];
-        if (corner) softened.push(corner);
+        const from = corners.at(index - 1)?.to ?? piece.from;
+        return corner ? [{ ...piece, from, to: corner.from }, corner] : [{ ...piece, from }];
       });
-      return softened;
     }),
   );
+}
+
+function roundCorner(piece: Piece, next: Piece, radius: number): Piece | undefined {
+  if (piece.arc || next.arc) return undefined;
+  const before = direction(piece.from, piece.to);
+  const after = direction(next.from, next.to);
+  const turn = Math.atan2(
+    before[0] * after[1] - before[1] * after[0],
+    before[0] * after[0] + before[1] * after[1],
+  );
+  const trim = Math.abs(radius * Math.tan(turn / 2));
+  return arcPiece(along(piece.to, before, -trim), along(next.from, after, trim), radius, false, turn > 0);
 }
