@@ -1,0 +1,114 @@
+import { Slider } from "ov-components/Slider";
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger, mouse, type Place } from "ov-components/testing/realInput";
+import { sleep } from "ov-components/utils/sleep";
+import { expect, test } from "vitest";
+
+/** A slider at 50 whose bar is 200 px long, on a page that scrolls. One value is 2 px. */
+function drawSlider() {
+  const reports: string[] = [];
+  const drawPage = () => (
+    <div style={{ height: 400, overflowY: "auto" }}>
+      <Slider
+        style={{ width: 200, margin: "150px 40px" }}
+        min={0}
+        max={100}
+        value={50}
+        onDragStart={(value) => reports.push(`start ${value}`)}
+        onChange={(value) => reports.push(`change ${value}`)}
+        onDragEnd={(value, isAborted) => reports.push(`${isAborted ? "abort" : "end"} ${value}`)}
+      />
+      <div style={{ height: 2000 }} />
+    </div>
+  );
+  const { element, redraw } = draw(drawPage());
+  const scrollable = element.firstElementChild as HTMLElement;
+  const handle = element.querySelector('[role="slider"]') as HTMLElement;
+  const center = centerOf(handle);
+  return {
+    reports,
+    scrollable,
+    center,
+    redraw: () => redraw(drawPage()),
+    shownValue: () => Number(handle.getAttribute("aria-valuenow")),
+  };
+}
+
+const from = ({ x, y }: Place, right: number, down = 0) => ({ x: x + right, y: y + down });
+
+test("a handle grabbed beside its centre doesn't jump and keeps its distance to the mouse", async () => {
+  const { reports, center } = drawSlider();
+  await mouse.down(from(center, 10));
+  await mouse.move(from(center, 30));
+  await mouse.up(from(center, 30));
+  expect(reports).toEqual(["start 50", "change 50", "change 60", "end 60"]);
+});
+
+test("a press on the bar brings the handle there", async () => {
+  const { reports, center, shownValue } = drawSlider();
+  await finger.tap(from(center, -60));
+  expect(reports).toEqual(["start 20", "change 20", "end 20"]);
+  expect(shownValue()).toBe(20);
+});
+
+test("a quick drag ends where the finger left, inside the range", async () => {
+  const { reports, center } = drawSlider();
+  await finger.down(center);
+  for (const right of [20, 40, 60, 80, 300]) await finger.move(from(center, right));
+  await finger.up();
+  expect(reports.at(-1)).toBe("end 100");
+  expect(reports).toContain("change 100");
+});
+
+test.each([
+  ["a slow scroll", 25, [0, -160]],
+  ["a flick", 1, [0, -160]],
+  ["a slanted scroll", 25, [70, -90]],
+])("%s that begins on the bar moves the page and changes nothing", async (_case, pause, [right, down]) => {
+  const { reports, scrollable, center, shownValue } = drawSlider();
+  const pressedAt = from(center, 40);
+  await finger.down(pressedAt);
+  for (let part = 0.1; part < 1.05; part += 0.1) {
+    await finger.move(from(pressedAt, right * part, down * part));
+    await sleep(pause);
+  }
+  await finger.up();
+  await sleep(100);
+
+  expect(scrollable.scrollTop).toBeGreaterThan(20);
+  expect(reports.filter((report) => !report.startsWith("change"))).toEqual(["start 70", "abort 50"]);
+  expect(shownValue()).toBe(50);
+});
+
+test("a touch that the system takes away changes nothing", async () => {
+  const { reports, center, shownValue } = drawSlider();
+  await finger.down(center);
+  await finger.move(from(center, 40));
+  await finger.cancel();
+  expect(reports.at(-1)).toBe("abort 50");
+  expect(shownValue()).toBe(50);
+});
+
+test("a second finger neither moves the handle nor ends the drag", async () => {
+  const { reports, center } = drawSlider();
+  await finger.down(center);
+  await finger.move(from(center, 40));
+  await finger.down(from(center, -90), 1);
+  await finger.move(from(center, -70), 1);
+  await finger.up(1);
+  await sleep(60);
+  await finger.move(from(center, 60));
+  await finger.up();
+  expect(reports).toEqual(["start 50", "change 50", "change 70", "change 80", "end 80"]);
+});
+
+test("an owner that redraws in mid-drag leaves the handle under the finger, and has the last word after it", async () => {
+  const { center, redraw, shownValue } = drawSlider();
+  await finger.down(center);
+  await finger.move(from(center, 40));
+  redraw();
+  expect(shownValue()).toBe(70);
+  await finger.up();
+  redraw();
+  expect(shownValue()).toBe(50);
+});
