@@ -1,0 +1,55 @@
+import { EditableText } from "ov-components/EditableText";
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
+import { sleep } from "ov-components/utils/sleep";
+import { useState } from "react";
+import { expect, test } from "vitest";
+import { userEvent } from "vitest/browser";
+
+function Title({ disabled, reports }: { disabled: boolean; reports: string[] }) {
+  const [name, setName] = useState("Lobby");
+  return (
+    <EditableText
+      value={name}
+      disabled={disabled}
+      maxTextLength={8}
+      onChange={(text) => {
+        reports.push(text);
+        setName(text);
+      }}
+      onEditStart={() => reports.push("(start)")}
+      onEditEnd={() => reports.push("(end)")}
+    />
+  );
+}
+
+async function tapTitle({ disabled = false } = {}) {
+  const reports: string[] = [];
+  const { element } = draw(<Title disabled={disabled} reports={reports} />);
+  await finger.tap(centerOf(element.querySelector('[data-component-section="tap-to-edit"]') as Element));
+  await sleep(80);
+  return { element, reports, input: () => element.querySelector("input") };
+}
+
+test("a tap selects the whole text, typing replaces it, and Enter ends the edit once", async () => {
+  const { element, reports, input } = await tapTitle();
+  await userEvent.keyboard("Ki");
+  await pressKey("Enter");
+  await expect.poll(input).toBeNull();
+  expect(element.textContent).toBe("Ki");
+  expect(reports).toEqual(["(start)", "K", "Ki", "(end)"]);
+});
+
+test("a tap elsewhere ends the edit, and pasted text is cut to the longest that fits", async () => {
+  const { reports, input } = await tapTitle();
+  document.execCommand("insertText", false, "Conference room");
+  await finger.tap({ x: 300, y: 600 });
+  await expect.poll(input).toBeNull();
+  expect(reports).toEqual(["(start)", "Conferen", "(end)"]);
+});
+
+test("a text that can't be edited takes no taps", async () => {
+  const { reports, input } = await tapTitle({ disabled: true });
+  expect(input()).toBeNull();
+  expect(reports).toEqual([]);
+});

@@ -1,0 +1,88 @@
+import { IconPencil } from "ov-components/Icons";
+import { useTappable } from "ov-components/Tappable";
+import { Theme } from "ov-components/Theme";
+import { leaveDrawingToEffect } from "ov-components/utils/batchViewUpdates";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useLatest } from "ov-components/utils/useLatest";
+import { type KeyboardEvent, useEffect, useRef, useState } from "react";
+
+interface EditableTextProps {
+  value: string;
+  disabled?: boolean;
+  /** In characters. */
+  inputSize?: number;
+  /** Of the text while it isn't edited, in pixels. */
+  maxWidth?: number;
+  maxTextLength?: number;
+  onChange?: (text: string) => void;
+  onEditStart?: () => void;
+  /** Comes once for each edit; the text is the one that `onChange` told last. */
+  onEditEnd?: () => void;
+}
+
+/** One line of text that turns into an input when tapped. */
+export function EditableText(props: EditableTextProps) {
+  const { value, disabled = false, inputSize = 16, maxWidth = 200, maxTextLength = 32, onChange } = props;
+  const [isEditing, setIsEditing] = useState(false);
+  const isInputShown = isEditing && !disabled;
+  const input = useRef<HTMLInputElement>(null);
+  const latestProps = useLatest(props);
+  const { tapTargetRefHandler } = useTappable({ onTap: () => setIsEditing(true) });
+
+  useEffect(() => {
+    if (!isInputShown) return;
+    input.current?.focus();
+    input.current?.select();
+    leaveDrawingToEffect(() => latestProps.current.onEditStart?.());
+    return () => leaveDrawingToEffect(() => latestProps.current.onEditEnd?.());
+  }, [isInputShown, latestProps]);
+
+  function endOnEnter({ key, nativeEvent }: KeyboardEvent) {
+    // While a word is being composed, Enter only accepts it.
+    if (key === "Enter" && !nativeEvent.isComposing) setIsEditing(false);
+  }
+
+  return (
+    <div data-component-name="EditableText" style={Theme.Styles.flexLayout}>
+      {isInputShown ? (
+        <input
+          ref={input}
+          type="text"
+          size={inputSize}
+          value={value}
+          maxLength={maxTextLength}
+          autoComplete="off"
+          autoCorrect="off"
+          autoCapitalize="off"
+          spellCheck={false}
+          style={styles.input}
+          onKeyDown={endOnEnter}
+          onBlur={() => setIsEditing(false)}
+          // Pasted text and some keyboards get past the maximum length.
+          onChange={({ target }) => onChange?.(target.value.slice(0, maxTextLength))}
+        />
+      ) : (
+        <div
+          data-component-section="tap-to-edit"
+          {...(!disabled && { role: "button", tabIndex: 0, ref: tapTargetRefHandler })}
+          style={{ ...styles.label, maxWidth }}
+        >
+          {value}
+          {!disabled && <IconPencil style={styles.pencil} />}
+        </div>
+      )}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  label: {
+    ...Theme.Styles.textEllipsis,
+    position: "relative",
+    minWidth: 24,
+    padding: "4px 1.2em 4px 4px",
+    outline: "none",
+  },
+  pencil: { position: "absolute", right: 0 },
+  input: { fontSize: "1em", width: "100%", maxWidth: "20em" },
+});
