@@ -33,6 +33,8 @@ const androidHost = (stored: Record<string, string>) => `
     setPlatformAttributes: () => PlatformInterface.setAppVersion("9.9"),
     isFingerprintAuthAvailable: () => false,
   };
+  delete Array.prototype.at; // as in the oldest web view that the app supports
+  delete Object.hasOwn;
   window.AndroidAppInterface = new Proxy(known, { get: (_, name) => known[name] ?? (() => undefined) });
 `;
 

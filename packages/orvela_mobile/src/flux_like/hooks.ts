@@ -40,5 +40,6 @@ export function useDebouncedChanges(
     },
     [model, names, quietTime],
   );
-  useSyncExternalStore(subscribe, () => model?.eventCount);
+  const countEvents = useCallback(() => model?.eventCount, [model]);
+  useSyncExternalStore(subscribe, countEvents);
 }
