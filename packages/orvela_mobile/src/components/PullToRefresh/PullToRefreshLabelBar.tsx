@@ -28,11 +28,11 @@ export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
   const follow = useCallback(
     ({ touches: [finger] }: TouchEvent) => {
       const { target, disabled, dragThreshold, activationThreshold } = latest.current;
-      if (disabled || !pull.current.isDragging || !target || target.scrollTop > 0) return;
-      // The pull begins where the finger is once the content has reached its top.
-      pull.current.startY ??= finger.pageY;
-      const distance = finger.pageY - pull.current.startY;
-      if (distance < 0) return;
+      if (disabled || !pull.current.isDragging || !target) return;
+      // The pull begins where the finger is once the content has reached its top, and ends when it leaves that.
+      const isAtTop = target.scrollTop <= 0;
+      pull.current.startY = isAtTop ? (pull.current.startY ?? finger.pageY) : undefined;
+      const distance = finger.pageY - (pull.current.startY ?? finger.pageY);
       const amount = Math.min(Math.max((distance - dragThreshold) / activationThreshold, 0), 1);
       pull.current.isArmed = amount === 1;
       setAmountPulled(amount);

@@ -6,21 +6,42 @@ import type { ReactNode } from "react";
 import { BackButton } from "./BackButton";
 import { ChoicesBannerContainer } from "./ChoicesBannerContainer";
 import { DrawerRevealer } from "./DrawerRevealer";
+import { ResourceNameEditor } from "./ResourceNameEditor";
 
 interface CommonAppBarContainerProps {
   title: ReactNode;
   /** Not given: the menu button on the first page of the history, else the back button. Null: none. */
   iconLeft?: ReactNode;
   iconRight?: ReactNode;
+  /** Lets the user rename the resource whose name, a text, is the title. */
+  isTitleEditable?: boolean;
+  /** The address that the resource names as its own. */
+  resourceHref?: string;
+  /** Told of the new name. */
+  onEditorEnd?: (name: string) => void;
 }
 
 /** The top bar of almost every page, with what the server asks the user below it. */
-export function CommonAppBarContainer({ title, iconLeft, iconRight }: CommonAppBarContainerProps) {
+export function CommonAppBarContainer({
+  title,
+  iconLeft,
+  iconRight,
+  isTitleEditable = false,
+  resourceHref,
+  onEditorEnd,
+}: CommonAppBarContainerProps) {
+  const isEditor = isTitleEditable && typeof title === "string";
   return (
     <>
       <AppBar
         iconLeft={iconLeft === undefined ? <DefaultLeftIcon /> : iconLeft}
-        title={title}
+        title={
+          isEditor ? (
+            <ResourceNameEditor initialValue={title} resourceHref={resourceHref} onEditEnd={onEditorEnd} />
+          ) : (
+            title
+          )
+        }
         iconRight={iconRight}
       />
       <ChoicesBannerContainer />

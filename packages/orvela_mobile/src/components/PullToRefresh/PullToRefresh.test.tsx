@@ -1,0 +1,96 @@
+import { draw } from "ov-components/testing/draw";
+import { finger } from "ov-components/testing/realInput";
+import { useState } from "react";
+import { expect, test } from "vitest";
+import { cdp } from "vitest/browser";
+import { PullToRefresh } from "./index";
+
+interface ListProps {
+  disabled?: boolean;
+  offstage?: boolean;
+  onRefresh: () => void;
+}
+
+function List({ disabled = false, offstage = false, onRefresh }: ListProps) {
+  const [target, setTarget] = useState<HTMLElement | null>(null);
+  return (
+    <div
+      ref={setTarget}
+      style={{ position: "fixed", inset: 0, overflowY: "auto", overscrollBehavior: "none" }}
+    >
+      <PullToRefresh target={target} disabled={disabled} offstage={offstage} onActivate={onRefresh} />
+      <div style={{ height: 3000 }} />
+    </div>
+  );
+}
+
+function drawList(props: Omit<ListProps, "onRefresh"> = {}) {
+  let refreshes = 0;
+  const { element } = draw(
+    <List
+      {...props}
+      onRefresh={() => {
+        refreshes += 1;
+      }}
+    />,
+  );
+  const list = element.firstChild as HTMLElement;
+  return { list, bar: list.firstChild as HTMLElement, countRefreshes: () => refreshes };
+}
+
+const START = { x: 200, y: 200 };
+/** The browser keeps the first few pixels of a movement for itself. */
+const SLOP = 20;
+
+async function pullTo(...distances: number[]) {
+  await finger.down(START);
+  for (const distance of [0, ...distances]) await finger.move({ x: 200, y: 200 + SLOP + distance });
+}
+
+test.each([
+  ["a small pull shows nothing", [19], "0", "Pull to refresh", 0],
+  ["half a pull shows half of the bar", [45], "0.5", "Pull to refresh", 0],
+  ["just before the end it isn't armed", [69], "0.98", "Pull to refresh", 0],
+  ["a full pull refreshes", [40, 70], "1", "Release to refresh", 1],
+  ["a pull that ends in scrolling doesn't", [80, 60], "0", "Pull to refresh", 0],
+])("%s", async (_behaviour, distances, opacity, text, refreshes) => {
+  const { bar, countRefreshes } = drawList();
+  await pullTo(...distances);
+  await expect.poll(() => bar.style.opacity).toBe(opacity);
+  expect(bar.textContent).toBe(text);
+  await finger.up();
+  await expect.poll(() => bar.style.opacity).toBe("0");
+  expect(countRefreshes()).toBe(refreshes);
+});
+
+test("a touch that the system takes over refreshes neither at once nor with the next tap", async () => {
+  const { bar, countRefreshes } = drawList();
+  await pullTo(80);
+  await expect.poll(() => bar.style.opacity).toBe("1");
+  await cdp().send("Input.dispatchTouchEvent", { type: "touchCancel", touchPoints: [] });
+  await expect.poll(() => bar.style.opacity).toBe("0");
+  await finger.tap(START);
+  expect(countRefreshes()).toBe(0);
+});
+
+test("while a refresh runs another pull does nothing", async () => {
+  const { bar, countRefreshes } = drawList({ disabled: true });
+  await pullTo(80);
+  expect(bar.style.opacity).toBe("0");
+  await finger.up();
+  expect(countRefreshes()).toBe(0);
+});
+
+test("where the content follows the finger, its way beyond the top counts", () => {
+  const { list, countRefreshes } = drawList({ offstage: true });
+  const pullContent = (overscroll: number) => {
+    Object.defineProperty(list, "scrollTop", { value: -overscroll, configurable: true });
+    list.dispatchEvent(new Event("scroll"));
+  };
+  pullContent(50);
+  list.dispatchEvent(new Event("touchend"));
+  expect(countRefreshes()).toBe(0);
+  pullContent(51);
+  list.dispatchEvent(new Event("touchend"));
+  expect(countRefreshes()).toBe(1);
+});

@@ -1,0 +1,58 @@
+import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger } from "ov-components/testing/realInput";
+import { sleep } from "ov-components/utils/sleep";
+import { expect, test } from "vitest";
+import { addMessage, Toaster } from "./index";
+
+const shown = () => [...document.querySelectorAll<HTMLElement>("[data-component-name=ToastMsg]")];
+const texts = () => shown().map((toast) => toast.querySelector("span")?.textContent);
+const LONG = "The thermostat in the lobby could not be reached again.";
+
+test("without a host a toast is an error", () => {
+  expect(() => addMessage("Saved.")).toThrow("Attempted to show a toast message without a Toaster mounted");
+});
+
+test("short messages leave by themselves, long ones and those of silent devices wait for the user", async () => {
+  draw(<Toaster />);
+  addMessage("");
+  addMessage("Saved.");
+  addMessage(LONG);
+  addMessage("DEVICE DID NOT RESPOND.");
+  await expect.poll(texts).toEqual(["Saved.", LONG, "DEVICE DID NOT RESPOND."]);
+  await sleep(3000);
+  expect(shown()).toHaveLength(3);
+  await expect.poll(texts).toEqual([LONG, "DEVICE DID NOT RESPOND."]);
+
+  const dismiss = shown()[0].querySelector("button") as HTMLElement;
+  await finger.tap(centerOf(dismiss));
+  await expect.poll(texts).toEqual(["DEVICE DID NOT RESPOND."]);
+});
+
+test("a toast is a sentence, and whoever forgot that is reported", async () => {
+  draw(<Toaster />);
+  ErrorReporter.reset();
+  for (const message of ["saved", "Saved!", "état inconnu "]) addMessage(message);
+  await expect.poll(texts).toEqual(["Saved.", "Saved!", "état inconnu ."]);
+  expect(ErrorReporter.reports.map(({ extra }) => extra?.displayedText)).toEqual([
+    "Saved.",
+    "état inconnu .",
+  ]);
+});
+
+test.each([
+  ["a swipe to the right takes a toast away", 81, 0],
+  ["so does one to the left", -81, 0],
+  ["a shorter one lets it spring back", 80, 1],
+])("%s", async (_behaviour, distance, left) => {
+  draw(<Toaster />);
+  addMessage(LONG);
+  await expect.poll(shown).toHaveLength(1);
+  await sleep(350);
+  const { x, y } = centerOf(shown()[0]);
+  await finger.down({ x, y });
+  for (const part of [0.25, 0.5, 0.75, 1]) await finger.move({ x: x + distance * part, y });
+  await finger.up();
+  await sleep(400);
+  expect(shown()).toHaveLength(left);
+});

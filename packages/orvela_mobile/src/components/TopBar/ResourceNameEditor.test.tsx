@@ -1,0 +1,48 @@
+import "orvela_mobile/flux_like/action_handlers/resource";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useChanges } from "orvela_mobile/flux_like/hooks";
+import { http } from "orvela_mobile/http/client";
+import { BaseModel } from "orvela_mobile/models/base_model";
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger } from "ov-components/testing/realInput";
+import { expect, test } from "vitest";
+import { userEvent } from "vitest/browser";
+import { ResourceNameEditor } from "./ResourceNameEditor";
+
+const HREF = "/rooms/1";
+
+class Room extends BaseModel<{ name: string }> {
+  static override validations = { name: { pattern: /^[^<]*$/ } };
+}
+
+function Title({ room, href }: { room: Room; href?: string }) {
+  useChanges(room, "change:name");
+  return <ResourceNameEditor initialValue={room.get("name")} resourceHref={href} />;
+}
+
+test.each([
+  ["a new name is saved", "Office", HREF, "Office", []],
+  ["an empty one brings the old one back", "", HREF, "Lobby", []],
+  ["the same name asks for nothing", "Lobby", HREF, "Lobby", []],
+  ["a name that the room refuses isn't shown as saved", "<b>", HREF, "Lobby", ["Change could not be saved."]],
+  ["a room that is gone can't be renamed", "Office", "/rooms/2", "Lobby", ["Change could not be saved."]],
+  ["nor can one without an address", "Office", undefined, "Lobby", ["Change could not be saved."]],
+])("%s", async (_behaviour, typed, href, shown, expectedToasts) => {
+  const toasts: string[] = [];
+  const owner = {};
+  Dispatch.on("SHOW_TOAST", (message) => toasts.push(message), owner);
+  const answer = http.intercept({ url: HREF, reply: JSON.stringify({ success: true }) });
+  http.answerDelay = 0;
+  const room = new Room({ name: "Lobby", _links: { self: { href: HREF } } }, { parse: true });
+  const { element } = draw(<Title room={room} href={href} />);
+
+  await finger.tap(centerOf(element.querySelector("[data-component-section=tap-to-edit]") as HTMLElement));
+  await expect.poll(() => element.querySelector("input")).not.toBeNull();
+  await userEvent.fill(element.querySelector("input") as HTMLElement, typed);
+  await userEvent.keyboard("{Enter}");
+
+  await expect.poll(() => element.textContent).toBe(shown);
+  expect(toasts).toEqual(expectedToasts);
+  http.clearIntercept(answer);
+  Dispatch.off(null, null, owner);
+});

@@ -1,0 +1,49 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { ResourceMap } from "orvela_mobile/framework/resource";
+import type { BaseModel } from "orvela_mobile/models/base_model";
+import { EditableText } from "ov-components/EditableText";
+import { useState } from "react";
+
+interface ResourceNameEditorProps {
+  /** The resource's current name. */
+  initialValue: string;
+  /** The address that the resource names as its own. */
+  resourceHref?: string;
+  /** Told of every edit that leaves a name. */
+  onEditEnd?: (name: string) => void;
+}
+
+/** The title of a page that names a resource, and a way to rename it. */
+export function ResourceNameEditor({ initialValue, resourceHref, onEditEnd }: ResourceNameEditorProps) {
+  const [draft, setDraft] = useState({ name: initialValue, startedFrom: initialValue });
+  // A name that comes from the server meanwhile holds.
+  const name = draft.startedFrom === initialValue ? draft.name : initialValue;
+
+  const finish = () => {
+    // Once it is accepted, the new name comes back as the resource's own.
+    setDraft({ name: initialValue, startedFrom: initialValue });
+    if (name === "") return;
+    onEditEnd?.(name);
+    if (resourceHref && name === initialValue) return;
+    if (!rename(resourceHref, name)) Dispatch("SHOW_TOAST", "Change could not be saved.");
+  };
+
+  return (
+    <EditableText
+      value={name}
+      inputSize={16}
+      maxTextLength={32}
+      maxWidth={275}
+      onChange={(text) => setDraft({ name: text, startedFrom: initialValue })}
+      onEditEnd={finish}
+    />
+  );
+}
+
+/** Whether the resource took the name; it refuses one that its own rules forbid. */
+function rename(href: string | undefined, name: string) {
+  const resource = ResourceMap.findByHref(href) as BaseModel | undefined;
+  if (!href || !resource) return false;
+  Dispatch("RESOURCE_CHANGE_NAME_REQUEST", href, name);
+  return resource.get("name") === name;
+}
