@@ -1,0 +1,31 @@
+import { IconPasswordNotVisible, IconPasswordVisible } from "ov-components/Icons";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import type { MouseEvent } from "react";
+
+interface RevealPasswordIconProps {
+  /** The input's current type: a "password" is hidden. */
+  type: string;
+  onClick: () => void;
+}
+
+export function RevealPasswordIcon({ type, onClick }: RevealPasswordIconProps) {
+  const isHidden = type === "password";
+  const Icon = isHidden ? IconPasswordNotVisible : IconPasswordVisible;
+
+  return (
+    <NoStyleButton
+      aria-label={isHidden ? "Show password" : "Hide password"}
+      aria-pressed={isHidden}
+      onMouseDown={keepFocus}
+      onClick={onClick}
+      style={{ display: "inline-flex" }}
+    >
+      <Icon height="1.1em" width="1.1em" />
+    </NoStyleButton>
+  );
+}
+
+/** The soft keyboard closes when the input loses the focus, if only for a moment. */
+function keepFocus(event: MouseEvent) {
+  event.preventDefault();
+}

@@ -1,0 +1,56 @@
+import type { FieldRecord, HeadingRecord } from "ov-components/Form/fieldRecord";
+import { Divider } from "ov-components/ItemList";
+import type { FocusEvent, SubmitEvent } from "react";
+import { FormField } from "./FormField";
+
+export type { FieldRecord, HeadingRecord };
+
+interface FormProps {
+  fields?: readonly (FieldRecord | HeadingRecord)[];
+  onChange?: (name: string, value: unknown) => void;
+  onSubmit?: (event: SubmitEvent<HTMLFormElement>) => void;
+  onBlur?: (event: FocusEvent<HTMLFormElement>) => void;
+  /** Enter was released in a text input. With it, the browser's own submit at Enter stays away. */
+  onEnterPressed?: () => void;
+  /** Name of the field that takes the focus when it appears. */
+  autoFocusField?: string;
+  shouldScrollIntoView?: boolean;
+}
+
+/** A column of fields. It holds no values: the owner takes each change and hands the new value back. */
+export function Form(props: FormProps) {
+  const {
+    fields = [],
+    onChange,
+    onSubmit,
+    onBlur,
+    onEnterPressed,
+    autoFocusField,
+    shouldScrollIntoView,
+  } = props;
+
+  return (
+    <form
+      noValidate
+      onSubmit={(event) => {
+        event.preventDefault();
+        onSubmit?.(event);
+      }}
+      onBlur={onBlur}
+      style={{ overflowX: "hidden" }}
+    >
+      {fields.map((field, index) => (
+        <div key={field.name ?? `heading ${index}`}>
+          <FormField
+            {...field}
+            shouldScrollIntoView={shouldScrollIntoView}
+            onChange={(value) => field.name !== undefined && onChange?.(field.name, value)}
+            onEnterPressed={onEnterPressed}
+            autoFocus={field.name !== undefined && field.name === autoFocusField}
+          />
+          {index < fields.length - 1 && <Divider />}
+        </div>
+      ))}
+    </form>
+  );
+}

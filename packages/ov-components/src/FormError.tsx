@@ -1,0 +1,40 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { ScreenReaderOnlyLiveRegion } from "ov-components/ScreenReaderOnlyLiveRegion";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+
+/** How long the text takes to open, in milliseconds. Who scrolls to a field in error waits for it. */
+export const FORM_ERROR_ANIMATION_DELAY = 100;
+
+const NO_BREAK_SPACE = "\u00a0";
+
+interface FormErrorProps {
+  error?: string;
+  /** For the field's "aria-describedby". */
+  textId?: string;
+  /** The field. */
+  children: ReactNode;
+}
+
+/** Frames a field and shows its error above it. */
+export function FormError({ error, textId, children }: FormErrorProps) {
+  const { RED } = useColors();
+
+  return (
+    <>
+      {error && <ScreenReaderOnlyLiveRegion>{`Error: ${error}`}</ScreenReaderOnlyLiveRegion>}
+      {/* A sudden change of height would move the caret of a focused field on iOS. */}
+      <div data-component-section="error" style={{ ...styles.error, maxHeight: error ? "5em" : "0em" }}>
+        <p id={textId} style={{ ...styles.text, color: RED }}>
+          {error || NO_BREAK_SPACE}
+        </p>
+      </div>
+      <div style={{ border: error ? `1px solid ${RED}` : "none" }}>{children}</div>
+    </>
+  );
+}
+
+const styles = prefixStyles({
+  error: { overflow: "hidden", transition: `max-height ${FORM_ERROR_ANIMATION_DELAY}ms` },
+  text: { margin: 0, padding: "0.625em", fontSize: "0.8em" },
+});
