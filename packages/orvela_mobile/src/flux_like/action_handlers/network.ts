@@ -4,7 +4,7 @@ import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { getLanguageSet } from "ov-components/Locales";
-import { populateAfterFailure } from "./session";
+import { populateAfterFailure } from "./populateAfterFailure";
 
 Dispatch.on("NETWORK_CONNECTION_UP", () => {
   setValueAtPath("isNetworkConnected", true);

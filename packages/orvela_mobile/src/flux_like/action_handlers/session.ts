@@ -1,7 +1,7 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
-import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { planNextPopulate } from "./populateAfterFailure";
 import { refresh, returnToDashboard } from "./refresh";
 
 let pendingRefresh = Promise.resolve();
@@ -9,26 +9,6 @@ let pendingRefresh = Promise.resolve();
 /** Settles when the refresh that was asked for last has ended on the dashboard. Never rejects. */
 export function getPendingPromiseForRefreshSessionAndReturnToDashboard(): Promise<void> {
   return pendingRefresh;
-}
-
-/** Each failure tells the user, so while the server answers but fails, the tries grow rarer. */
-const FIRST_RETRY_PAUSE = 10_000;
-const LONGEST_RETRY_PAUSE = 5 * 60_000;
-let retryPause = 0;
-let failedAt = 0;
-
-/** For the connection check: a start that failed is made up for as soon as the server answers again. */
-export function populateAfterFailure(): void {
-  const { session, appState } = Store;
-  if (!session || appState?.inDemoMode || !LocalSettings.isActivated()) return;
-  if (session.hasPopulated() || session.isPopulating() || Date.now() - failedAt < retryPause) return;
-  Dispatch("POPULATE_SESSION");
-}
-
-function planRetry(isPopulated: boolean) {
-  failedAt = Date.now();
-  if (isPopulated || !Store.isNetworkConnected) retryPause = 0;
-  else retryPause = Math.min(retryPause * 2 || FIRST_RETRY_PAUSE, LONGEST_RETRY_PAUSE);
 }
 
 Dispatch.on("POPULATE_SESSION", async () => {
@@ -41,7 +21,7 @@ Dispatch.on("POPULATE_SESSION", async () => {
   );
   releasePolling();
   if (Store.session !== session) return;
-  planRetry(isPopulated);
+  planNextPopulate(isPopulated);
   if (isPopulated) Dispatch("SESSION_POPULATED");
 });
 
