@@ -1,0 +1,75 @@
+import { BackButtonListener } from "ov-components/BackButtonResponder";
+import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
+import { useEffect } from "react";
+import { afterEach, beforeAll, expect, test } from "vitest";
+import { showAlertDialog } from "./AlertDialog";
+import { showConfirmationDialog } from "./ConfirmationDialog";
+import { closeAllDestroyableDialogs, closeDialog, renderInDestroyableRoot } from "./renderInDestroyableRoot";
+
+const dialogs = () => [...document.querySelectorAll<HTMLElement>("[data-component-name=Dialog]")];
+const texts = () => dialogs().map((dialog) => dialog.textContent);
+const buttons = () =>
+  dialogs()
+    .flatMap((dialog) => [...dialog.querySelectorAll("[data-component-name=Button]")])
+    .filter((button) => button.textContent);
+const tap = (element: Element) => finger.tap(centerOf(element));
+
+beforeAll(() => {
+  const listener = new BackButtonListener();
+  BackButtonListener.setSingleton(listener);
+  listener.startListening();
+});
+afterEach(closeAllDestroyableDialogs);
+
+test.each([
+  ["the emphasised button confirms", {}, ["Cancel", "OK"]],
+  ["or cancels, where that is the safe choice", { cancelByDefault: true }, ["OK", "Cancel"]],
+  ["empty texts fall back to the usual ones", { confirmButtonText: "" }, ["Cancel", "OK"]],
+])("%s", (_behaviour, options, expectedTexts) => {
+  showConfirmationDialog({ message: "Delete?", ...options });
+  expect(buttons().map((button) => button.textContent)).toEqual(expectedTexts);
+});
+
+test("a confirmation is over before its answer counts, so that may open the next under the same key", async () => {
+  const askToApply = () => showAlertDialog({ message: "Applied." }, "apply");
+  showConfirmationDialog({ message: "Apply to others?", onConfirm: askToApply }, "apply");
+  await tap(buttons()[1]);
+  await expect.poll(texts).toEqual([expect.stringContaining("Applied.")]);
+});
+
+test("back presses reach the newest dialog, and pass one that doesn't take them", async () => {
+  const heard: string[] = [];
+  showAlertDialog({ message: "Old", onDismiss: () => heard.push("old") });
+  showConfirmationDialog({ message: "New", cancelOnRequestClose: false });
+  await pressKey("Escape");
+  expect(heard).toEqual(["old"]);
+  await expect.poll(texts).toEqual([expect.stringContaining("New")]);
+});
+
+test("a key belongs to one dialog at a time", async () => {
+  showAlertDialog({ message: "First" }, "permission");
+  expect(() => showAlertDialog({ message: "Second" }, "permission")).toThrow(
+    "key 'permission' that already exists",
+  );
+  closeDialog("permission");
+  expect(() => closeDialog("permission")).toThrow("key 'permission' that does not exist");
+  showAlertDialog({ message: "Second" }, "permission");
+  await expect.poll(texts).toEqual([expect.stringContaining("Second")]);
+});
+
+function ClosesItself({ close }: { close: () => void }) {
+  useEffect(close, [close]);
+  return null;
+}
+
+function Broken(): never {
+  throw new Error("broken");
+}
+
+test("a dialog that closes or fails while it is drawn leaves nothing behind", () => {
+  const elements = document.body.childElementCount;
+  renderInDestroyableRoot((destroy) => <ClosesItself close={destroy} />, "short");
+  expect(() => renderInDestroyableRoot(() => <Broken />, "broken")).toThrow("broken");
+  expect(document.body.childElementCount).toBe(elements);
+  for (const key of ["short", "broken"]) expect(() => closeDialog(key)).toThrow("does not exist");
+});
