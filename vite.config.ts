@@ -1,3 +1,4 @@
+import { execSync } from "node:child_process";
 import { fileURLToPath } from "node:url";
 import legacy from "@vitejs/plugin-legacy";
 import { defineConfig, type Plugin } from "vite";
@@ -10,6 +11,17 @@ const withoutCrossorigin: Plugin = {
   enforce: "post",
   transformIndexHtml: { order: "post", handler: (html) => html.replaceAll(" crossorigin", "") },
 };
+
+/** Stamps the build with its commit; a source tree without git keeps the zeros of `version`. */
+function stampVersion(): void {
+  try {
+    const command = "git log -1 --abbrev=8 --date=format:%y%m%d%H%M --format=%h,%cd";
+    const [revision, committedAt] = execSync(command, { encoding: "utf8", stdio: "pipe" }).trim().split(",");
+    process.env.VITE_REVISION = revision;
+    process.env.VITE_BUILT_AT = committedAt;
+  } catch {}
+}
+stampVersion();
 
 export default defineConfig({
   root: at("packages/orvela_mobile"),
