@@ -1,3 +1,4 @@
+import "orvela_mobile/styl/app.css";
 import { BackButtonListener } from "ov-components/BackButtonResponder";
 import { createRoot } from "react-dom/client";
 import { KitPage } from "./KitPage";

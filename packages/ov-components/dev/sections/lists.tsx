@@ -1,6 +1,6 @@
 import { Badge } from "ov-components/Badge";
 import { useColors } from "ov-components/ColorsProvider";
-import { IconWarning, IconChevronRight, IconThermostat } from "ov-components/Icons";
+import { IconChevronRight, IconThermostat, IconWarning } from "ov-components/Icons";
 import { ItemList } from "ov-components/ItemList";
 import { RichLabel } from "ov-components/RichLabel";
 import { useState } from "react";

@@ -1,0 +1,169 @@
+import { simpleActiveBackgroundColor, Tappable } from "ov-components/Tappable";
+import { draw } from "ov-components/testing/draw";
+import {
+  centerOf,
+  finger,
+  keyDown,
+  keyUp,
+  mouse,
+  type Place,
+  pressKey,
+} from "ov-components/testing/realInput";
+import { sleep } from "ov-components/utils/sleep";
+import type { ComponentProps } from "react";
+import { expect, test, vi } from "vitest";
+
+/** A button in the middle of a page that scrolls, beside another one. */
+function drawTarget(options: Omit<ComponentProps<typeof Tappable>, "children">) {
+  const { element } = draw(
+    <div style={{ height: 300, overflowY: "auto" }}>
+      <Tappable {...options}>
+        {({ active, tapTargetRefHandler }) => (
+          <button
+            type="button"
+            ref={tapTargetRefHandler}
+            aria-pressed={active}
+            style={{
+              margin: 60,
+              width: 160,
+              height: 120,
+              backgroundColor: simpleActiveBackgroundColor(active),
+            }}
+          >
+            <span>Apply</span>
+          </button>
+        )}
+      </Tappable>
+      <div style={{ height: 2000 }}>Other things</div>
+    </div>,
+  );
+  return element.querySelector("button") as HTMLButtonElement;
+}
+
+type Act = (button: HTMLButtonElement, center: Place) => Promise<unknown>;
+
+const afterDelivery = () => sleep(80);
+const right = ({ x, y }: Place, distance: number) => ({ x: x + distance, y });
+
+const press =
+  (key: "Enter" | "Space"): Act =>
+  (button) => {
+    button.focus();
+    return pressKey(key);
+  };
+
+const slideFinger =
+  (distance: number): Act =>
+  async (_, center) => {
+    await finger.down(center);
+    await finger.move(right(center, distance));
+    await finger.up();
+  };
+
+/** One finger is on the button while another comes and goes. */
+const addFinger =
+  (distance: number): Act =>
+  async (_, center) => {
+    await finger.down(center);
+    await finger.down(right(center, distance), 1);
+    await finger.up(1);
+    await finger.up();
+  };
+
+// A mouse that follows a finger within a second only repeats it, so the mouse comes first.
+test.each<[string, number, Act]>([
+  ["a mouse clicks", 1, (_, center) => mouse.click(center)],
+  ["the right mouse button", 0, (_, center) => mouse.click(center, "right")],
+  ["a mouse let go outside", 0, (_, center) => mouse.drag(center, right(center, 110))],
+  ["a finger taps", 1, (_, center) => finger.tap(center)],
+  ["a finger lifted outside", 0, slideFinger(110)],
+  ["a finger that slides over the button", 0, slideFinger(30)],
+  ["a scroll that begins on the button", 0, (_, center) => finger.scroll(center, 80)],
+  ["a second finger that lands beside the button", 1, addFinger(120)],
+  ["two fingers on the button", 1, addFinger(20)],
+  ["Enter", 1, press("Enter")],
+  ["Space", 1, press("Space")],
+  ["a key that went down elsewhere and moved the focus here", 0, moveFocusByKey],
+  ["a screen reader that clicks without pressing", 1, async (button) => button.click()],
+  ["a finger on a disabled button", 0, tapDisabled],
+])("%s counts as %i", async (_situation, expectedTaps, act) => {
+  const onTap = vi.fn();
+  const button = drawTarget({ onTap });
+
+  await act(button, centerOf(button));
+  await afterDelivery();
+
+  expect(onTap).toHaveBeenCalledTimes(expectedTaps);
+  expect(button.getAttribute("aria-pressed")).toBe("false");
+});
+
+async function moveFocusByKey(button: HTMLButtonElement) {
+  await keyDown("Enter");
+  button.focus();
+  await keyUp("Enter");
+}
+
+async function tapDisabled(button: HTMLButtonElement, center: Place) {
+  button.disabled = true;
+  await finger.tap(center);
+}
+
+test("touch and mouse work side by side, and the clicks that repeat a touch aren't counted", async () => {
+  const onTap = vi.fn();
+  const center = centerOf(drawTarget({ onTap, needsTrustedTap: true }));
+
+  await finger.tap(center);
+  await finger.tap(center);
+  await sleep(1100);
+  expect(onTap).toHaveBeenCalledTimes(2);
+
+  await mouse.click(center);
+  expect(onTap).toHaveBeenCalledTimes(3);
+});
+
+test("the pressed look comes after 20 ms and stays until what the tap started is over", async () => {
+  let finish = () => {};
+  const work = new Promise<void>((_, reject) => {
+    finish = () => reject(new Error("The server didn't answer"));
+  });
+  const button = drawTarget({ holdActiveUntil: () => work });
+  const isPressed = () => button.getAttribute("aria-pressed") === "true";
+
+  await finger.down(centerOf(button));
+  await expect.poll(isPressed).toBe(true);
+  await finger.up();
+  await afterDelivery();
+  expect(isPressed()).toBe(true);
+
+  finish();
+  await expect.poll(isPressed).toBe(false);
+});
+
+test("a trusted tap runs while the browser still handles the user's input, others once that is over", async () => {
+  const heardDuring: (string | undefined)[] = [];
+  const onTap = () => heardDuring.push(window.event?.type);
+
+  await finger.tap(centerOf(drawTarget({ onTap, needsTrustedTap: true })));
+  await finger.tap(centerOf(drawTarget({ onTap })));
+  await afterDelivery();
+  expect(heardDuring).toEqual(["touchend", undefined]);
+});
+
+test("a tap is dropped when its control goes away before it is delivered", async () => {
+  const onTap = vi.fn();
+  const view = (
+    <Tappable onTap={onTap}>
+      {(target) => (
+        <button type="button" ref={target.tapTargetRefHandler}>
+          Apply
+        </button>
+      )}
+    </Tappable>
+  );
+  const { element, redraw } = draw(view);
+
+  await finger.tap(centerOf(element.querySelector("button") as Element));
+  redraw(null);
+  await afterDelivery();
+  expect(onTap).not.toHaveBeenCalled();
+});

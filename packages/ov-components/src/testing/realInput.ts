@@ -1,0 +1,104 @@
+import { cdp } from "vitest/browser";
+
+export interface Place {
+  x: number;
+  y: number;
+}
+
+/** The fingers on the screen, by number. */
+const fingers = new Map<number, Place>();
+
+/** Input that goes through the whole browser: hit tests, scrolling and the mouse events that repeat a touch. */
+export const finger = {
+  async down(place: Place, id = 0) {
+    fingers.set(id, place);
+    await sendTouch("touchStart", [...fingers]);
+  },
+  async move(place: Place, id = 0) {
+    fingers.set(id, place);
+    await sendTouch("touchMove", [...fingers]);
+  },
+  async up(id = 0) {
+    const lifted = [...fingers].filter(([finger]) => finger === id);
+    fingers.delete(id);
+    // An end without points lifts every finger.
+    await sendTouch("touchEnd", fingers.size > 0 ? lifted : []);
+  },
+  /** The system takes all fingers away, as it does for its own gestures. */
+  async cancel() {
+    fingers.clear();
+    await sendTouch("touchCancel", []);
+  },
+  async tap(place: Place) {
+    await finger.down(place);
+    await finger.up();
+  },
+  /** Pushes the page up by `distance`, slowly enough to be no flick. */
+  async scroll({ x, y }: Place, distance: number) {
+    await finger.down({ x, y });
+    for (let moved = 10; moved <= distance; moved += 10) await finger.move({ x, y: y - moved });
+    await finger.up();
+  },
+};
+
+export const mouse = {
+  down: (place: Place, button: "left" | "right" = "left") => sendMouse("mousePressed", place, button),
+  move: (place: Place) => sendMouse("mouseMoved", place, "left"),
+  up: (place: Place, button: "left" | "right" = "left") => sendMouse("mouseReleased", place, button),
+  async click(place: Place, button: "left" | "right" = "left") {
+    await mouse.down(place, button);
+    await mouse.up(place, button);
+  },
+  async drag(from: Place, to: Place) {
+    await mouse.down(from);
+    await mouse.move(to);
+    await mouse.up(to);
+  },
+};
+
+export async function pressKey(key: "Enter" | "Space" | "Escape" | "Tab") {
+  await keyDown(key);
+  await keyUp(key);
+}
+
+const KEYS = {
+  Enter: { key: "Enter", code: "Enter", windowsVirtualKeyCode: 13, text: "\r" },
+  Space: { key: " ", code: "Space", windowsVirtualKeyCode: 32, text: " " },
+  Escape: { key: "Escape", code: "Escape", windowsVirtualKeyCode: 27, text: undefined },
+  Tab: { key: "Tab", code: "Tab", windowsVirtualKeyCode: 9, text: undefined },
+};
+
+export function keyDown(key: keyof typeof KEYS) {
+  return cdp().send("Input.dispatchKeyEvent", { type: "keyDown", ...KEYS[key] });
+}
+
+export function keyUp(key: keyof typeof KEYS) {
+  return cdp().send("Input.dispatchKeyEvent", { type: "keyUp", ...KEYS[key], text: undefined });
+}
+
+export function centerOf(element: Element): Place {
+  const { left, top, width, height } = element.getBoundingClientRect();
+  return { x: left + width / 2, y: top + height / 2 };
+}
+
+function sendTouch(type: "touchStart" | "touchMove" | "touchEnd" | "touchCancel", points: [number, Place][]) {
+  const touchPoints = points.map(([id, place]) => ({ id, ...onScreen(place) }));
+  return cdp().send("Input.dispatchTouchEvent", { type, touchPoints });
+}
+
+function sendMouse(
+  type: "mousePressed" | "mouseMoved" | "mouseReleased",
+  place: Place,
+  button: "left" | "right",
+) {
+  const buttons = type === "mouseReleased" ? 0 : { left: 1, right: 2 }[button];
+  return cdp().send("Input.dispatchMouseEvent", { type, ...onScreen(place), button, buttons, clickCount: 1 });
+}
+
+/** Tests run in a frame, shrunk to fit into the page that takes the input. */
+function onScreen({ x, y }: Place): Place {
+  const frame = window.frameElement?.getBoundingClientRect();
+  if (!frame) return { x, y };
+  const scale = frame.width / window.innerWidth;
+  return { x: frame.left + x * scale, y: frame.top + y * scale };
+}
