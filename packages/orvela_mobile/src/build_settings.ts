@@ -10,6 +10,8 @@ export interface BuildSettings {
   productionHost: string;
   /** The local server of `npm start`; unset in every build. */
   developmentHost: string | undefined;
+  /** What the service tells about itself on the web. */
+  publicWebSite: string;
   /** Mobile web sites of the service, each with the API server behind it. */
   webHosts: Record<string, string>;
   /** Typed on the activation pad, opens the server chooser. */
@@ -50,6 +52,7 @@ export const buildSettings: BuildSettings = {
   deployTarget: undefined,
   productionHost,
   developmentHost: import.meta.env?.VITE_SERVER_HOST,
+  publicWebSite: "https://www.orvela.example",
   webHosts: {
     "mobile.orvela.example": productionHost,
     "mobile.commercial.orvela.example": productionHost,

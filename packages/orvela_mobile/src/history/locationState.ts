@@ -1,3 +1,4 @@
+import type { Automation } from "orvela_mobile/models/automation";
 import type { Device } from "orvela_mobile/models/device";
 import type { Location } from "orvela_mobile/models/location";
 import type { Phone } from "orvela_mobile/models/phone";
@@ -37,6 +38,7 @@ export interface RouteToLocationStateMappings {
   "/app/home": undefined;
   "/app/alerts": undefined;
   "/app/automations": undefined;
+  "/app/automations/details": { automation: Automation };
   "/app/buildings": undefined;
   "/app/buildings/details": { building: Location };
   "/app/buildings/edit": { editSchema: Schema };

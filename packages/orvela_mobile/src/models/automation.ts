@@ -1,6 +1,7 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Link } from "orvela_mobile/framework/link";
 import { BaseModel } from "orvela_mobile/models/base_model";
+import type { ServerIcon } from "orvela_mobile/models/device";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { editable } from "orvela_mobile/models/mixins/editable";
 import { Url } from "orvela_mobile/url";
@@ -10,8 +11,7 @@ interface AutomationAttributes {
   name?: string;
   enabled?: boolean;
   description?: string;
-  /** As the server names icons: a name, a record with modifiers or a list of these. */
-  icon?: unknown;
+  icon?: ServerIcon;
   /** Leads to the events of this automation alone. */
   filterEventsUrl?: string;
   /** The user's choice, kept on the phone. */

@@ -173,6 +173,7 @@ export class Session extends BaseModel<SessionAttributes> {
       this.isLoaded = true;
     } finally {
       this.runningLoads -= 1;
+      this.trigger("load_ended");
     }
   }
 

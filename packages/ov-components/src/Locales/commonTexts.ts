@@ -5,6 +5,19 @@ export const commonTexts = {
   apply: { en_us: "Apply", fr_ca: "Appliquer", es_mx: "Aplicar" },
   cancel: { en_us: "Cancel", fr_ca: "Annuler", es_mx: "Cancelar" },
   delete: { en_us: "Delete", fr_ca: "Supprimer", es_mx: "Eliminar" },
+  enrollNewDevice: {
+    en_us: "Enroll New Device",
+    fr_ca: "Inscrire un nouvel appareil",
+    es_mx: "Registrar nuevo dispositivo",
+  },
+  internetRequired: {
+    en_us:
+      "We are unable to communicate with the Vantor servers. Internet access is required for this app to work properly. Please check your data or Wi-Fi settings and try again.",
+    fr_ca:
+      "Nous ne parvenons pas à communiquer avec les serveurs Vantor. Cette application a besoin d'un accès à Internet pour fonctionner correctement. Veuillez vérifier vos paramètres de données cellulaires ou de Wi-Fi, puis réessayer.",
+    es_mx:
+      "No podemos comunicarnos con los servidores de Vantor. Esta aplicación necesita acceso a internet para funcionar correctamente. Revise la configuración de datos móviles o de Wi-Fi e intente de nuevo.",
+  },
   no: { en_us: "No", fr_ca: "Non", es_mx: "No" },
   occupied: { en_us: "Occupied", fr_ca: "Occupé", es_mx: "Ocupado" },
   ok: { en_us: "OK", fr_ca: "OK", es_mx: "OK" },

@@ -1,3 +1,4 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const MainMenuWithoutColor = {
@@ -28,11 +29,7 @@ export const MainMenuWithoutColor = {
     es_mx: "Seleccione un edificio para poder crear grupos y registrar dispositivos.",
   },
   createGroupButton: { en_us: "Create Group", fr_ca: "Créer un groupe", es_mx: "Crear grupo" },
-  enrollNewDeviceButton: {
-    en_us: "Enroll New Device",
-    fr_ca: "Inscrire un nouvel appareil",
-    es_mx: "Registrar nuevo dispositivo",
-  },
+  enrollNewDeviceButton: commonTexts.enrollNewDevice,
   manageUsersTitle: { en_us: "Manage Users", fr_ca: "Gérer les utilisateurs", es_mx: "Administrar usuarios" },
   usernamePasswordPrompt: {
     en_us:

@@ -1,0 +1,27 @@
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { type BatteryProps, MinimalBatteryIndicator } from "./MinimalBatteryIndicator";
+
+interface BatteryIndicatorProps extends BatteryProps {
+  label: string;
+  /** Flows with the text; else it lies in the top left corner of its container. */
+  inline?: boolean;
+}
+
+export function BatteryIndicator({ icon, level, label, inline = false, style }: BatteryIndicatorProps) {
+  return (
+    <div
+      role="img"
+      data-component-name="BatteryIndicator"
+      aria-label={`Battery Level: ${label === "?" ? "Unknown" : label}`}
+      style={{ ...(inline ? styles.inline : styles.corner), ...style }}
+    >
+      <MinimalBatteryIndicator icon={icon} level={level} />
+      {label}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  inline: { display: "inline-block", textAlign: "left" },
+  corner: { position: "absolute", top: "0.25em", left: "0.25em", fontSize: "0.7em", textAlign: "left" },
+});

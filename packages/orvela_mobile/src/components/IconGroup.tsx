@@ -1,0 +1,100 @@
+import type { IconRecord } from "orvela_mobile/parseIconsFromServer";
+import { Badge } from "ov-components/Badge";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import { cloneElement, type ReactElement } from "react";
+
+const LONGEST_GROUP = 6;
+
+interface CountedIcon extends IconRecord {
+  /** How many of the given icons this one stands for. */
+  count: number;
+}
+
+/** The icons that a group shows of those given: equal ones as one with its count, unless each stands for itself. */
+export function truncateAndCombineIcons(values: readonly IconRecord[], unique: boolean): CountedIcon[] {
+  return (unique ? combine(values) : values.map(keepApart)).slice(0, LONGEST_GROUP);
+}
+
+function combine(values: readonly IconRecord[]): CountedIcon[] {
+  const combined = new Map<string, CountedIcon>();
+  for (const value of values) {
+    const known = combined.get(value.key);
+    if (known) known.count += 1;
+    else combined.set(value.key, { ...value, count: 1 });
+  }
+  return [...combined.values()];
+}
+
+const keepApart = (value: IconRecord, position: number): CountedIcon => ({
+  ...value,
+  key: `${value.key}${position}`,
+  count: 1,
+});
+
+export const isThermostat = ({ name }: IconRecord) => name === "thermostat";
+
+interface IconGroupProps {
+  values: readonly IconRecord[] | undefined;
+  unique?: boolean;
+  disableBadges?: boolean;
+  /** The look of the group: a single icon is as large as its text. */
+  style?: StylesObject;
+  className?: string;
+}
+
+/** Up to six icons in a compact block. The more there are, the smaller they get. */
+export function IconGroup({
+  values = [],
+  unique = true,
+  disableBadges = false,
+  style,
+  className,
+}: IconGroupProps) {
+  if (values.length === 0) return null;
+  const icons = truncateAndCombineIcons(values, unique);
+  const size = chooseSize(icons.length);
+  const isInColumns = icons.length > 2 && icons.length % 2 === 0 && icons.some(isThermostat);
+
+  return (
+    <div
+      data-component-name="IconGroup"
+      className={className}
+      aria-hidden={values.length > 1}
+      style={{ ...styles.group, ...style }}
+    >
+      {icons.map((icon) => {
+        // The temperature beside the glyph takes room.
+        const width = isInColumns || isThermostat(icon) ? "1.5em" : "1em";
+        const element = restyle(icon.element, { ...size, width, lineHeight: 0 });
+        return (
+          <div key={icon.key} style={styles.holder}>
+            {element}
+            {icon.count > 1 && !disableBadges && <Badge style={styles.badge}>{icon.count}</Badge>}
+          </div>
+        );
+      })}
+    </div>
+  );
+}
+
+function chooseSize(count: number): StylesObject {
+  if (count === 1) return { margin: "0.1em" };
+  return { fontSize: count === 2 ? "0.7em" : count <= 4 ? "0.6em" : "0.5em", margin: "0.2em" };
+}
+
+function restyle(element: ReactElement, style: StylesObject) {
+  const styled = element as ReactElement<{ style?: StylesObject }>;
+  return cloneElement(styled, { style: { ...styled.props.style, ...style } });
+}
+
+const styles = prefixStyles({
+  group: {
+    display: "flex",
+    flexWrap: "wrap",
+    justifyContent: "center",
+    margin: "0.1em 0",
+    lineHeight: 0,
+  },
+  holder: { position: "relative", display: "flex" },
+  badge: { fontSize: "0.6rem" },
+});

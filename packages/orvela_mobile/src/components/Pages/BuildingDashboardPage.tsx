@@ -1,0 +1,56 @@
+import { NoDevicesPageCommercial } from "orvela_mobile/components/Commercial/NoDevicesPageCommercial";
+import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
+import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { Location } from "orvela_mobile/models/location";
+import type { Session } from "orvela_mobile/models/session";
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import type { ReactElement } from "react";
+import { BuildingDevices } from "./BuildingDevices";
+import { DashboardTilesPage } from "./DashboardTilesPage";
+import { useTileItems } from "./useTileItems";
+
+interface BuildingDashboardPageProps {
+  session: Session;
+  showDeviceAdd: () => void;
+}
+
+/** The dashboard of somebody who is in no building: all of them, or the devices of the only one. */
+export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashboardPageProps) {
+  const texts = useTexts().orvela_mobile.pages.BuildingDashboardPage;
+  const buildings = [...session.get("locations")];
+  const appBar = (
+    <AppBarWrapper>
+      <CommonAppBarContainer title={texts.title} />
+    </AppBarWrapper>
+  );
+  if (buildings.length !== 1) return <BuildingTiles buildings={buildings} appBar={appBar} />;
+
+  const [building] = buildings;
+  const enterAndAddDevice = () => {
+    // A device is always enrolled into the building that the user is in.
+    Dispatch("LOCATION_CHANGE", building);
+    showDeviceAdd();
+  };
+  return (
+    <BuildingDevices
+      building={building}
+      appBar={appBar}
+      opensAlone={() => true}
+      emptyPage={
+        <NoDevicesPageCommercial
+          appBar={appBar}
+          title={texts.noDevicesTitle}
+          showDeviceAdd={enterAndAddDevice}
+        />
+      }
+    />
+  );
+}
+
+function BuildingTiles({ buildings, appBar }: { buildings: Location[]; appBar: ReactElement }) {
+  // Their tiles show the devices here; the list of buildings, which draws the same ones, turns that off.
+  for (const building of buildings) building.allowDeviceListingView();
+  const tileItems = useTileItems(buildings);
+  return <DashboardTilesPage appBar={appBar} location={buildings[0]} tileItems={tileItems} />;
+}

@@ -1,0 +1,27 @@
+import { useChanges } from "orvela_mobile/flux_like/hooks";
+import type { Device } from "orvela_mobile/models/device";
+import type { Location } from "orvela_mobile/models/location";
+import type { ReactElement } from "react";
+import { DashboardTilesPage } from "./DashboardTilesPage";
+import { UnparsedSpinner } from "./UnparsedSpinner";
+import { useTileItems } from "./useTileItems";
+
+interface BuildingDevicesProps {
+  building: Location;
+  appBar: ReactElement;
+  /** Whether the only device of the building shows its details in place of a tile. */
+  opensAlone: (device: Device) => boolean;
+  emptyPage: ReactElement;
+}
+
+/** What a dashboard shows of one building: nothing yet, no device, its only one, or a tile for each. */
+export function BuildingDevices({ building, appBar, opensAlone, emptyPage }: BuildingDevicesProps) {
+  const devices = building.get("devices");
+  useChanges(building, "change:hasParsedChildCollections");
+  useChanges(devices, "reset", "sort", "update");
+  const tileItems = useTileItems(devices);
+
+  if (!building.get("hasParsedChildCollections")) return <UnparsedSpinner appBar={appBar} />;
+  if (devices.length === 0) return emptyPage;
+  return <DashboardTilesPage appBar={appBar} location={building} tileItems={tileItems} />;
+}

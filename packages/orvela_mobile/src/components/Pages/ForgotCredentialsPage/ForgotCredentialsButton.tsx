@@ -1,0 +1,56 @@
+import { hasPage } from "orvela_mobile/components/Routing/hasPage";
+import { Environment } from "orvela_mobile/environment";
+import { useStore } from "orvela_mobile/flux_like/hooks";
+import { history } from "orvela_mobile/history";
+import { useColors } from "ov-components/ColorsProvider";
+import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
+import { IconForgotPassword } from "ov-components/Icons";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { simpleActiveBackgroundColor, useTappable } from "ov-components/Tappable";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+
+interface ForgotCredentialsButtonProps {
+  /** Otherwise the page itself says that it needs a connection. */
+  onClickWithoutNetwork?: () => void;
+}
+
+/** The way to a new password, below every form that asks for the old one. */
+export function ForgotCredentialsButton({ onClickWithoutNetwork }: ForgotCredentialsButtonProps) {
+  const { iForgotCredentials } =
+    useSignedOutTexts().orvela_mobile.pages.ForgotCredentialsPage.ForgotCredentialsButton;
+  const { IMPORTANT } = useColors();
+  const isOffline = useStore("isNetworkConnected") === false;
+  const { active, tapTargetRefHandler } = useTappable({
+    onTap() {
+      if (isOffline && onClickWithoutNetwork) onClickWithoutNetwork();
+      else history.push("/signin/forgot-credentials");
+    },
+  });
+  if (!hasPage("/signin/forgot-credentials")) return null;
+
+  return (
+    <NoStyleButton
+      innerRef={tapTargetRefHandler}
+      style={{
+        ...styles.button,
+        color: IMPORTANT,
+        backgroundColor: Environment.isCommercial()
+          ? "rgba(255, 255, 255, 0.5)"
+          : simpleActiveBackgroundColor(active),
+      }}
+    >
+      <IconForgotPassword style={{ verticalAlign: "middle" }} /> {iForgotCredentials}
+    </NoStyleButton>
+  );
+}
+
+const styles = prefixStyles({
+  button: {
+    display: "block",
+    width: "100%",
+    padding: "0.75em",
+    fontSize: "0.8em",
+    textAlign: "center",
+    textDecoration: "underline",
+  },
+});

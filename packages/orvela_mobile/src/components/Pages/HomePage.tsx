@@ -1,0 +1,28 @@
+import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { BuildingDashboardPage } from "./BuildingDashboardPage";
+import { DashboardPage } from "./DashboardPage";
+import { NoBuildingsPage } from "./NoBuildingsPage";
+import { UnparsedSpinner } from "./UnparsedSpinner";
+
+/** The first page of a signed-in user: the dashboard of their building, or of all their buildings. */
+export function HomePage({ showDeviceAdd }: { showDeviceAdd: () => void }) {
+  const { loadingBuilding } = useTexts().orvela_mobile.pages.HomePage;
+  const appState = useStore("appState");
+  const session = useStore("session");
+  useChanges(appState, "change:currentLocation");
+  useChanges(session, "change:locations", "load_ended");
+
+  const currentLocation = appState?.currentLocation;
+  const hasBuildings = session && session.get("locations").length > 0;
+  if (hasBuildings && currentLocation) {
+    return <DashboardPage currentLocation={currentLocation} showDeviceAdd={showDeviceAdd} />;
+  }
+  // The first load ends in one of the buildings: until then, all of them would only flash by.
+  const isStarting = session?.isPopulating() && !session.hasPopulated();
+  if (hasBuildings && !isStarting) {
+    return <BuildingDashboardPage session={session} showDeviceAdd={showDeviceAdd} />;
+  }
+  if (session?.hasPopulated()) return <NoBuildingsPage />;
+  return <UnparsedSpinner message={loadingBuilding} />;
+}

@@ -1,0 +1,125 @@
+import { InternetRequiredDialog } from "orvela_mobile/components/Dialogs/InternetRequiredDialog";
+import { hasPage } from "orvela_mobile/components/Routing/hasPage";
+import {
+  SchemaFieldsFormManager,
+  type SubmitHandlerArgument,
+} from "orvela_mobile/components/SchemaFieldsFormManager";
+import { useInFlightGuard } from "orvela_mobile/components/useInFlightGuard";
+import { useUnmountSignal } from "orvela_mobile/components/useUnmountSignal";
+import { Environment } from "orvela_mobile/environment";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
+import { history } from "orvela_mobile/history";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { Schema } from "orvela_mobile/models/schema";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { Button } from "ov-components/Button";
+import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
+import { type LocaleSet, template } from "ov-components/Locales";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useState } from "react";
+import { ForgotCredentialsButton } from "./ForgotCredentialsPage/ForgotCredentialsButton";
+import { SignedOutPageFrame } from "./SignedOutPageFrame";
+
+type Texts = LocaleSet["orvela_mobile"]["pages"]["SignInPage"];
+
+interface SignInReply {
+  result?: { mobile_id?: string; api_key?: string; setup_step?: string; locale?: string };
+}
+
+const isOffline = () => Store.isNetworkConnected === false;
+
+/** Exchanges a username and a password for credentials of this phone. */
+export function SignInPage() {
+  const texts = useSignedOutTexts().orvela_mobile.pages.SignInPage;
+  const [schema] = useState(() => createSchema(texts));
+  const [isInternetRequired, setIsInternetRequired] = useState(isOffline);
+  const startOnce = useInFlightGuard();
+  const unmountSignal = useUnmountSignal();
+  const showInternetRequired = () => setIsInternetRequired(true);
+
+  function submit({ validateBeforeSubmit, getFieldValues }: SubmitHandlerArgument) {
+    if (isOffline()) return showInternetRequired();
+    if (validateBeforeSubmit().hasErrors) return;
+    const signingIn = startOnce(() => signIn(schema, getFieldValues(), unmountSignal));
+    if (signingIn) Dispatch("RUN_PROMISE_WITH_SPINNER", () => signingIn);
+  }
+
+  function openActivation() {
+    PlatformInterface.hideSoftKeyboard();
+    history.push("/signin/activate-phone");
+  }
+
+  return (
+    <SignedOutPageFrame name="SignInPage" title={texts.title}>
+      <SchemaFieldsFormManager schema={schema} onSubmitRequested={submit}>
+        {({ schemaFieldsForm, ...form }) => (
+          <>
+            {schemaFieldsForm}
+            <Button full theme="important" onTap={() => submit(form)}>
+              {texts.submit}
+            </Button>
+          </>
+        )}
+      </SchemaFieldsFormManager>
+      {hasPage("/signin/activate-phone") && (
+        <Button full theme="minimal" onTap={openActivation}>
+          {texts.pin}
+        </Button>
+      )}
+      <ForgotCredentialsButton onClickWithoutNetwork={showInternetRequired} />
+      {!LocalSettings.isPointedToProductionHost() && (
+        <div style={styles.host}>{template(texts.pointedToTemplate, { host: LocalSettings.getHost() })}</div>
+      )}
+      <InternetRequiredDialog open={isInternetRequired} onDismiss={() => setIsInternetRequired(false)} />
+    </SignedOutPageFrame>
+  );
+}
+
+function createSchema({ usernameLabel, passwordLabel }: Texts): Schema {
+  const fields = [
+    {
+      name: "login",
+      type: "text",
+      label: usernameLabel,
+      maxLength: 30,
+      required: true,
+      autoComplete: "username",
+    },
+    {
+      name: "password",
+      type: "password",
+      label: passwordLabel,
+      maxLength: 32,
+      required: true,
+      autoComplete: "current-password",
+    },
+  ];
+  const schema = new Schema({ fields }, { parse: true });
+  schema.setUrl(`${LocalSettings.getHost()}/mobile/accounts/sign_in`);
+  return schema;
+}
+
+/** The schema tells the user of a refusal and of a server that doesn't answer. */
+async function signIn(schema: Schema, credentials: Record<string, unknown>, unmountSignal: AbortSignal) {
+  const sent = schema.save({
+    device_name: LocalSettings.getDeviceName(),
+    device_uuid: PlatformInterface.deviceUUID,
+    app_version: PlatformInterface.getAppInfo().app_version,
+    is_commercial: Environment.isCommercial(),
+    ...credentials,
+  });
+  if (!sent) return;
+  // Who goes back has changed their mind, and must not find themselves in the app a moment later.
+  unmountSignal.addEventListener("abort", () => sent.abort());
+  const reply = (await sent) as SignInReply | undefined;
+  if (unmountSignal.aborted) return;
+
+  const { mobile_id, api_key, setup_step, locale } = reply?.result ?? {};
+  if (mobile_id && api_key) Dispatch("APP_LOG_IN", mobile_id, api_key, setup_step, locale);
+  else Dispatch("SERVERSIDE_ERROR_OCCURRED", schema.onParseError(reply));
+}
+
+const styles = prefixStyles({
+  host: { fontSize: "0.7em", textAlign: "center" },
+});

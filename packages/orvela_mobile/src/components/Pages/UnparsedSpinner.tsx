@@ -1,0 +1,27 @@
+import { Page } from "orvela_mobile/components/Page";
+import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
+import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { MountOnBody } from "ov-components/MountOnBody";
+import type { ReactNode } from "react";
+import { InternetRequiredPage } from "./InternetRequiredPage";
+
+interface UnparsedSpinnerProps {
+  appBar?: ReactNode;
+  message?: string;
+}
+
+/** Stands in for a dashboard whose devices are on their way, and says so when they are not. */
+export function UnparsedSpinner({ appBar, message }: UnparsedSpinnerProps) {
+  const session = useStore("session");
+  useChanges(session, "load_ended");
+  const hasFailed = session && !session.hasPopulated() && !session.isPopulating();
+  if (hasFailed) return <InternetRequiredPage />;
+  return (
+    <Page name="UnparsedSpinner" fullyLoaded={false}>
+      {appBar}
+      <MountOnBody>
+        <SpinnerOverlay message={message} />
+      </MountOnBody>
+    </Page>
+  );
+}

@@ -1,0 +1,73 @@
+import { VantorWelcomePageBrandLogo } from "orvela_mobile/components/BrandLogo/VantorWelcomePageBrandLogo";
+import { WelcomePageBrandLogo } from "orvela_mobile/components/BrandLogo/WelcomePageBrandLogo";
+import { InternetRequiredDialog } from "orvela_mobile/components/Dialogs/InternetRequiredDialog";
+import { Page } from "orvela_mobile/components/Page";
+import { Environment } from "orvela_mobile/environment";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
+import { history } from "orvela_mobile/history";
+import { Button } from "ov-components/Button";
+import { useColors } from "ov-components/ColorsProvider";
+import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
+import { ScrollableDiv } from "ov-components/ScrollableDiv";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useState } from "react";
+import { signedOutBackground } from "./signedOutBackground";
+
+const COMMERCIAL_GREEN = "#0b9444";
+
+/** Where everybody arrives who is not signed in. */
+export function WelcomePage() {
+  const texts = useSignedOutTexts().orvela_mobile.pages.WelcomePage;
+  const colors = useColors();
+  const [isInternetRequired, setIsInternetRequired] = useState(false);
+
+  function signUp() {
+    // Not known yet counts as connected.
+    if (Store.isNetworkConnected === false) setIsInternetRequired(true);
+    else history.push("/signup");
+  }
+
+  const buttons = [
+    {
+      label: texts.logIn,
+      color: Environment.isCommercial() ? COMMERCIAL_GREEN : colors.PRIMARY_GRADIENT_LIGHT,
+      onTap: () => history.push("/signin"),
+    },
+    { label: texts.exploreDemo, color: colors.PRIMARY, onTap: () => Dispatch("APP_ENTER_DEMO_MODE") },
+    { label: texts.signUpNow, color: colors.PRIMARY_GRADIENT_DARK, onTap: signUp },
+  ];
+
+  return (
+    <Page name="WelcomePage" fullyLoaded backgroundImageStyles={signedOutBackground}>
+      <ScrollableDiv style={styles.areas}>
+        <div style={styles.logo}>
+          {Environment.isCommercial() ? <VantorWelcomePageBrandLogo /> : <WelcomePageBrandLogo />}
+        </div>
+        <div style={styles.buttons}>
+          {buttons.map(({ label, color, onTap }) => (
+            <Button key={label} onTap={onTap} style={{ ...styles.button, backgroundColor: color }}>
+              {label}
+            </Button>
+          ))}
+        </div>
+      </ScrollableDiv>
+      <InternetRequiredDialog open={isInternetRequired} onDismiss={() => setIsInternetRequired(false)} />
+    </Page>
+  );
+}
+
+const styles = prefixStyles({
+  areas: {
+    flex: "1 1 auto",
+    display: "flex",
+    flexDirection: "column",
+    paddingTop: Theme.Padding.SAFE_AREA_TOP,
+    paddingBottom: Theme.Padding.SAFE_AREA_BOTTOM,
+  },
+  // As high as each other, unless a low screen leaves one too little.
+  logo: { flex: "1 0 auto", display: "flex", alignItems: "center", justifyContent: "center" },
+  buttons: { flex: "1 0 auto", display: "flex", flexDirection: "column", alignItems: "center", gap: "1em" },
+  button: { width: "12em", padding: "0.75em" },
+});

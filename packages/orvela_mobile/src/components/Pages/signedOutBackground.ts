@@ -1,0 +1,12 @@
+import { Environment } from "orvela_mobile/environment";
+import commercialBackground from "orvela_mobile/styl/images/marlek_commercial_background.png";
+import type { StylesObject } from "ov-components/utils/prefixStyles";
+
+/** Behind the pages of people who are not signed in. The residential edition has no picture there. */
+export const signedOutBackground: StylesObject = Environment.isCommercial()
+  ? {
+      backgroundImage: `url("${commercialBackground}")`,
+      backgroundSize: "cover",
+      backgroundPosition: "center",
+    }
+  : {};

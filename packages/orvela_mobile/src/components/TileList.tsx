@@ -1,0 +1,34 @@
+import { useDebouncedChanges } from "orvela_mobile/flux_like/hooks";
+import type { Collection } from "orvela_mobile/framework/collection";
+import type { AnyModel } from "orvela_mobile/framework/plain_model";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import { Tile } from "./Tiles/Tile";
+
+const MEMBERSHIP = ["add", "remove", "reset", "sort", "sync"];
+
+interface TileListProps {
+  collection: Collection<AnyModel>;
+  style?: StylesObject;
+}
+
+/** A tile for each model of the collection. What changes in a model is its tile's business alone. */
+export function TileList({ collection, style }: TileListProps) {
+  useDebouncedChanges(collection, MEMBERSHIP, 0);
+  return (
+    <div data-component-name="TileList" className="tile-wrap" style={{ ...styles.grid, ...style }}>
+      {collection.map((model) => (
+        <Tile key={(model.attributes as { id?: string }).id ?? model.cid} model={model} />
+      ))}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  grid: {
+    display: "grid",
+    gridTemplateColumns: "repeat(auto-fill, minmax(150px, 1fr))",
+    overflow: "hidden",
+    paddingBottom: Theme.Padding.SAFE_AREA_BOTTOM,
+  },
+});

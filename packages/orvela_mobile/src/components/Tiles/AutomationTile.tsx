@@ -1,0 +1,38 @@
+import { createTileControlForAutomation } from "orvela_mobile/components/Controls/createControlsForModel";
+import { IconGroup } from "orvela_mobile/components/IconGroup";
+import { history } from "orvela_mobile/history";
+import type { Automation } from "orvela_mobile/models/automation";
+import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
+import { IconGroupTileWrapper } from "./IconGroupTileWrapper";
+import { TileBody } from "./TileBody";
+import { TileContents, useTileSpinner } from "./TileContents";
+import type { TileProps } from "./tileStyles";
+
+/** An automation, which can be run from its tile. */
+export function AutomationTile({ model, tileStyles }: TileProps<Automation>) {
+  const { isBusy, callbacks } = useTileSpinner();
+  // The devices' states of the moment say nothing about the automation.
+  const icons = parseIconsFromServer(model.get("icon"), { ignoreModifiers: true });
+  return (
+    <TileContents
+      name="AutomationTile"
+      style={tileStyles.contents}
+      onTap={() => history.push("/app/automations/details", { automation: model })}
+      isBusy={isBusy}
+    >
+      {({ tapTargetRefHandler }) => (
+        <>
+          <TileBody innerRef={tapTargetRefHandler} hasControls>
+            <IconGroupTileWrapper values={icons} unique>
+              <IconGroup className="tile-icon" values={icons} unique style={tileStyles.icon} />
+            </IconGroupTileWrapper>
+            <div className="tile-title" style={tileStyles.title}>
+              {model.get("name")}
+            </div>
+          </TileBody>
+          {createTileControlForAutomation(model, callbacks)}
+        </>
+      )}
+    </TileContents>
+  );
+}

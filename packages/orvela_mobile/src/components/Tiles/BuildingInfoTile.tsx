@@ -1,0 +1,59 @@
+import { createTileControlsForBuilding } from "orvela_mobile/components/Controls/createControlsForModel";
+import { IconGroup } from "orvela_mobile/components/IconGroup";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import type { Location } from "orvela_mobile/models/location";
+import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { IconBuilding } from "ov-components/Icons";
+import { template } from "ov-components/Locales";
+import { IconGroupTileWrapper } from "./IconGroupTileWrapper";
+import { TileBody } from "./TileBody";
+import { TileContents } from "./TileContents";
+import type { TileProps } from "./tileStyles";
+
+/** A building on the dashboard of an account with several. A tap leads into it. */
+export function BuildingInfoTile({ model, tileStyles }: TileProps<Location>) {
+  const { loadingBuildingTemplate } = useTexts().orvela_mobile.BuildingInfoTile;
+
+  const handleTap = () => {
+    const id = model.get("id");
+    const open = async () => {
+      await model.fetch();
+      Dispatch("LOCATION_CHANGE", model);
+      if (id) LocalSettings.setDefaultLocationId(id);
+    };
+    Dispatch(
+      "RUN_PROMISE_WITH_SPINNER",
+      open,
+      template(loadingBuildingTemplate, { buildingName: model.get("name") ?? "" }),
+    );
+  };
+
+  return (
+    <TileContents name="BuildingInfoTile" style={tileStyles.contents} onTap={handleTap}>
+      {({ tapTargetRefHandler }) => (
+        <TileBody innerRef={tapTargetRefHandler}>
+          <BuildingIcons building={model} />
+          <div className="tile-title" style={tileStyles.title}>
+            {model.get("name")}
+          </div>
+        </TileBody>
+      )}
+    </TileContents>
+  );
+}
+
+/** The building's devices, once there is one among them that is worth a look from here. */
+function BuildingIcons({ building }: { building: Location }) {
+  if (!createTileControlsForBuilding(building)) return <IconBuilding style={{ fontSize: "2.5em" }} />;
+  const icons = parseIconsFromServer(
+    building.get("devices").map((device) => device.get("icon") ?? []),
+    { showThermostatTemperatureModifier: true },
+  );
+  return (
+    <IconGroupTileWrapper values={icons} unique>
+      <IconGroup values={icons} unique style={{ fontSize: "2.5em" }} />
+    </IconGroupTileWrapper>
+  );
+}

@@ -1,0 +1,23 @@
+import { history } from "orvela_mobile/history";
+import type { Location } from "orvela_mobile/models/location";
+import { IconBuilding } from "ov-components/Icons";
+import { TileBody } from "./TileBody";
+import { TileContents } from "./TileContents";
+import type { TileProps } from "./tileStyles";
+
+/** A building in the list of buildings, where it can be changed. */
+export function BuildingTile({ model, tileStyles }: TileProps<Location>) {
+  const _handleTap = () => history.push("/app/buildings/details", { building: model });
+  return (
+    <TileContents name="BuildingTile" style={tileStyles.contents} onTap={_handleTap}>
+      {({ tapTargetRefHandler }) => (
+        <TileBody innerRef={tapTargetRefHandler}>
+          <IconBuilding style={{ fontSize: "6em" }} />
+          <div className="tile-title" style={tileStyles.title}>
+            {model.get("name")}
+          </div>
+        </TileBody>
+      )}
+    </TileContents>
+  );
+}

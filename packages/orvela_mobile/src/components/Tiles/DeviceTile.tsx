@@ -1,0 +1,158 @@
+import { BatteryIndicator } from "orvela_mobile/components/BatteryIndicator";
+import { createTileControlsForDevice } from "orvela_mobile/components/Controls/createControlsForModel";
+import { useDarkMode } from "orvela_mobile/components/DarkModeInverter";
+import { IconGroup } from "orvela_mobile/components/IconGroup";
+import { MinimalBatteryIndicator } from "orvela_mobile/components/MinimalBatteryIndicator";
+import { history } from "orvela_mobile/history";
+import { Icons } from "orvela_mobile/icons";
+import type { Device } from "orvela_mobile/models/device";
+import { Battery } from "orvela_mobile/models/mixins/device_features";
+import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
+import { type ColorSet, useColors } from "ov-components/ColorsProvider";
+import type { TapTargetProps } from "ov-components/Tappable";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { IconGroupTileWrapper } from "./IconGroupTileWrapper";
+import { TileBody } from "./TileBody";
+import { TileContents, useTileSpinner } from "./TileContents";
+import type { TileProps } from "./tileStyles";
+
+/** A device with its state and, at the foot, its first control. */
+export function DeviceTile({ model, tileStyles }: TileProps<Device>) {
+  const { isBusy, callbacks } = useTileSpinner();
+  const control = createTileControlsForDevice(model, callbacks);
+  const Body = model.get("imageSrc") ? PictureBody : IconBody;
+
+  return (
+    <TileContents
+      name="DeviceTile"
+      data-status={getStatus(model)}
+      style={tileStyles.contents}
+      onTap={() => history.push("/app/devices/details", { device: model })}
+      isBusy={isBusy}
+    >
+      {(tap) => (
+        <>
+          <Body model={model} tileStyles={tileStyles} tap={tap} hasControls={control !== null} />
+          {control}
+        </>
+      )}
+    </TileContents>
+  );
+}
+
+interface BodyProps extends TileProps<Device> {
+  tap: TapTargetProps;
+  hasControls: boolean;
+}
+
+function IconBody({ model, tileStyles, tap, hasControls }: BodyProps) {
+  const specification = model.get("icon");
+  const icons = parseIconsFromServer(specification, { showThermostatTemperatureModifier: true });
+  return (
+    <TileBody
+      innerRef={tap.tapTargetRefHandler}
+      hasControls={hasControls}
+      header={<CornerBattery model={model} />}
+    >
+      <IconGroupTileWrapper values={icons} unique>
+        <IconGroup values={icons} unique style={tileStyles.icon} />
+      </IconGroupTileWrapper>
+      <div className="tile-title" style={tileStyles.title}>
+        {model.get("name")}
+      </div>
+      <div
+        className={["tile-status", ...Icons.getIconModifiers(specification)].join(" ")}
+        style={tileStyles.status}
+      >
+        {getStatus(model)}
+      </div>
+    </TileBody>
+  );
+}
+
+function CornerBattery({ model }: { model: Device }) {
+  if (!model.hasFeature(Battery)) return null;
+  const label = model.get("battery_label");
+  return (
+    <BatteryIndicator
+      icon={model.get("battery_icon")}
+      label={label === "Unknown" ? "?" : label}
+      level={model.get("battery_level")}
+    />
+  );
+}
+
+/** The picture of a camera, with the name in a band of the colour of the camera's state. */
+function PictureBody({ model, tileStyles, tap, hasControls }: BodyProps) {
+  const colors = useColors();
+  const { maybeInvert } = useDarkMode();
+  const stateColor = _deviceStateColor(Icons.getIconModifiers(model.get("icon")), colors);
+  return (
+    <TileBody
+      innerRef={tap.tapTargetRefHandler}
+      hasControls={hasControls}
+      backgroundStyle={{
+        background: `black ${toCssUrl(model.get("imageSrc") ?? "")} center / cover no-repeat`,
+        opacity: tap.active ? 0.5 : 1,
+        ...maybeInvert,
+      }}
+      header={
+        <div
+          className="tile-title"
+          style={{
+            ...tileStyles.title,
+            ...styles.band,
+            color: colors.HEADER_BACKGROUND,
+            backgroundColor: getColorWithOpacity(stateColor, 0.5),
+            ...maybeInvert,
+          }}
+        >
+          <span style={styles.name}>{model.get("name")}</span>
+          {model.hasFeature(Battery) && (
+            <MinimalBatteryIndicator icon={model.get("battery_icon")} style={styles.battery} />
+          )}
+        </div>
+      }
+    />
+  );
+}
+
+function getStatus(device: Device) {
+  const status = device.get("status") ?? "";
+  return status.charAt(0).toUpperCase() + status.slice(1);
+}
+
+/** The worst of the states counts. */
+export function _deviceStateColor(modifiers: readonly string[], colors: ColorSet): string {
+  const has = (...states: string[]) => states.some((state) => modifiers.includes(state));
+  if (has("emergency", "alert", "insecure", "disconnected")) return colors.RED;
+  if (has("warning")) return colors.WARNING;
+  if (has("heat")) return colors.HEAT;
+  if (has("cool")) return colors.COOL;
+  return colors.TEXT_SECONDARY;
+}
+
+/** For colours like "#E2231A"; others stay as they are. */
+export function getColorWithOpacity(color: string, opacity: number): string {
+  if (!color.startsWith("#")) return color;
+  const channels = [1, 3, 5].map((start) => Number.parseInt(color.slice(start, start + 2), 16));
+  return `rgba(${[...channels, opacity].join(",")})`;
+}
+
+/** What would end the text in the style sheet is written as the address may also have it. */
+const toCssUrl = (address: string) => `url("${address.replace(/["\\\n\r\f]/g, encodeURIComponent)}")`;
+
+const styles = prefixStyles({
+  band: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "space-between",
+    padding: "0.25em 0.5em",
+  },
+  name: { overflow: "hidden", textOverflow: "ellipsis" },
+  battery: { flex: "none", fontSize: "0.85em", marginLeft: "0.25em" },
+});

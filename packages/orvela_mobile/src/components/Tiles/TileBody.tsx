@@ -1,0 +1,39 @@
+import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
+import { NoStyleButton, type NoStyleButtonProps } from "ov-components/NoStyleButton";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+
+interface TileBodyProps extends Pick<NoStyleButtonProps, "innerRef" | "onMouseDown" | "onTouchStart"> {
+  children?: ReactNode;
+  /** At the top of the body; it places itself. */
+  header?: ReactNode;
+  /** The tile has a control below the body. */
+  hasControls?: boolean;
+  backgroundStyle?: StylesObject;
+}
+
+/** What a tile is tapped on. A body that can't be drawn leaves the tile its control. */
+export function TileBody({
+  children,
+  header,
+  hasControls = false,
+  backgroundStyle,
+  ...props
+}: TileBodyProps) {
+  return (
+    <ErrorHandler>
+      <NoStyleButton
+        {...props}
+        style={{ ...styles.body, height: hasControls ? "calc(100% - 3em)" : "100%", ...backgroundStyle }}
+      >
+        {header}
+        <div style={styles.content}>{children}</div>
+      </NoStyleButton>
+    </ErrorHandler>
+  );
+}
+
+const styles = prefixStyles({
+  body: { position: "absolute", top: 0, left: 0, width: "100%", cursor: "pointer" },
+  content: { position: "absolute", top: "50%", left: 0, width: "100%", transform: "translateY(-50%)" },
+});

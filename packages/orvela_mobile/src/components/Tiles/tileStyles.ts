@@ -1,0 +1,35 @@
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+
+/** The look that all kinds of tiles share. */
+export const tileStyles = prefixStyles({
+  contents: {
+    position: "absolute",
+    top: "0.125em",
+    right: "0.125em",
+    bottom: "0.125em",
+    left: "0.125em",
+    overflow: "hidden",
+    textAlign: "center",
+    color: "#808080",
+    backgroundColor: "#fff",
+    border: "1px solid #d0d0d0",
+    borderRadius: 2,
+    // The spinner of a tile lies high above its control, but never above what covers the page.
+    isolation: "isolate",
+  },
+  icon: { fontSize: "2.5em" },
+  title: { ...Theme.Styles.textEllipsis, fontSize: "0.85em" },
+  status: {
+    ...Theme.Styles.textEllipsis,
+    color: "#808080",
+    fontSize: "0.65em",
+    textTransform: "uppercase",
+  },
+});
+
+/** What every kind of tile is given. */
+export interface TileProps<M> {
+  model: M;
+  tileStyles: typeof tileStyles;
+}

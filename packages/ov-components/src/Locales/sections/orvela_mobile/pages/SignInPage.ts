@@ -1,0 +1,18 @@
+import type { Section } from "ov-components/Locales/Text";
+
+export const SignInPage = {
+  title: { en_us: "Sign In", fr_ca: "Connexion", es_mx: "Iniciar sesión" },
+  usernameLabel: { en_us: "Username", fr_ca: "Nom d'utilisateur", es_mx: "Nombre de usuario" },
+  passwordLabel: { en_us: "Password", fr_ca: "Mot de passe", es_mx: "Contraseña" },
+  submit: { en_us: "Submit", fr_ca: "Envoyer", es_mx: "Enviar" },
+  pin: {
+    en_us: "Use 12-Digit Code",
+    fr_ca: "Utiliser un code à 12 chiffres",
+    es_mx: "Usar un código de 12 dígitos",
+  },
+  pointedToTemplate: {
+    en_us: "Pointed to #{HOST}#",
+    fr_ca: "Connecté à #{HOST}#",
+    es_mx: "Conectado a #{HOST}#",
+  },
+} satisfies Section;
