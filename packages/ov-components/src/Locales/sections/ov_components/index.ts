@@ -1,2 +1,5 @@
 // One line for each section, a file of its own beside this one.
-export {};
+export { ThermostatDetailsHeader } from "./ThermostatDetailsHeader";
+export { ThermostatSetpointControls, VantorThermostatSetpointControls } from "./ThermostatSetpointControls";
+export { ThermostatSetpoints } from "./ThermostatSetpoints";
+export { TileControl } from "./TileControl";

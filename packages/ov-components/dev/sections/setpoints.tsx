@@ -1,0 +1,73 @@
+import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
+import { EditableText } from "ov-components/EditableText";
+import { Slider } from "ov-components/Slider";
+import { ThermostatDetailsHeader } from "ov-components/Thermostat/ThermostatDetailsHeader";
+import { ThermostatSetpoints } from "ov-components/Thermostat/ThermostatSetpoints";
+import { ThermostatTileControls } from "ov-components/Thermostat/TileControls";
+import { useState } from "react";
+import { Sample, Samples as SampleRow } from "../Sample";
+
+export const title = "Sliders and setpoints";
+
+const limits = { setpointHeatMin: 55, setpointHeatMax: 90, setpointCoolMin: 60, setpointCoolMax: 99 };
+
+export function Samples() {
+  const [level, setLevel] = useState(40);
+  const [pair, setPair] = useState({ setpointHeat: 70, setpointCool: 75 });
+  const [name, setName] = useState("Conference room");
+  const thermostat = {
+    ...pair,
+    ...limits,
+    setpointIncrement: 1,
+    onChangesEnded: (changed: object) => setPair({ ...pair, ...changed }),
+  };
+
+  return (
+    <UserLanguageContextWrapper>
+      <SampleRow>
+        <Sample name="Slider" wide>
+          <Slider min={0} max={100} value={level} onChange={setLevel} formatValue={(value) => `${value}%`} />
+        </Sample>
+        <Sample name="Slider with its value, at its lowest" wide>
+          <Slider min={0} max={10} value={0} showValueAboveHandle />
+        </Sample>
+        <Sample name="Text to edit">
+          <EditableText value={name} onChange={setName} />
+        </Sample>
+        <Sample name="Thermostat header" wide>
+          <ThermostatDetailsHeader
+            temperature={72}
+            systemStatus="Heating"
+            temperatureOutside={41}
+            humidityRelative={0.45}
+          />
+        </Sample>
+        <Sample name="Foot of a tile" style={tileFoot}>
+          <ThermostatTileControls {...thermostat} occupancyMode="occupied" />
+        </Sample>
+        <Sample name="Foot of a tile, heating only" style={tileFoot}>
+          <ThermostatTileControls {...thermostat} setpointCool={null} occupancyMode="unoccupied" />
+        </Sample>
+        <Sample name="Foot of a tile, off" style={tileFoot}>
+          <ThermostatTileControls isConnected={false} />
+        </Sample>
+        <Sample name="Setpoints of a details page" wide>
+          <ThermostatSetpoints {...thermostat} />
+        </Sample>
+        <Sample name="Half degrees" wide>
+          <ThermostatSetpoints
+            setpointHeat={21.5}
+            setpointHeatMin={13}
+            setpointHeatMax={32}
+            setpointIncrement={0.5}
+          />
+        </Sample>
+        <Sample name="Setpoints for an occupancy" wide>
+          <ThermostatSetpoints {...thermostat} isCommercial occuLabel="Occupied" />
+        </Sample>
+      </SampleRow>
+    </UserLanguageContextWrapper>
+  );
+}
+
+const tileFoot = { width: 170, height: "3em", backgroundColor: "#F0F0F0" };

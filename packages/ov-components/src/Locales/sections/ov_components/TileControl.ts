@@ -1,0 +1,8 @@
+import type { Section } from "ov-components/Locales/Text";
+
+/** Short: two of them share the foot of a tile. */
+export const TileControl = {
+  Heat: { en_us: "HEAT", fr_ca: "CHAUD", es_mx: "CALOR" },
+  Cool: { en_us: "COOL", fr_ca: "FROID", es_mx: "FRÍO" },
+  Off: { en_us: "OFF", fr_ca: "ARRÊT", es_mx: "APAGADO" },
+} satisfies Section;

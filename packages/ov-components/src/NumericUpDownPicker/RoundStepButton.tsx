@@ -1,0 +1,38 @@
+import { IconCircledArrowDown, IconCircledArrowUp } from "ov-components/Icons";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+
+interface RoundStepButtonProps {
+  direction: "up" | "down";
+  onTap?: () => void;
+  disabled?: boolean;
+  /** Of the arrow, not of the button around it. */
+  iconStyle?: StylesObject;
+  "aria-controls"?: string;
+}
+
+/** Steps a number. Drawn in the colour of the text around it. */
+export function RoundStepButton(props: RoundStepButtonProps) {
+  const { direction, onTap = () => {}, disabled, iconStyle } = props;
+  const Arrow = direction === "up" ? IconCircledArrowUp : IconCircledArrowDown;
+  return (
+    <NoStyleButton
+      aria-controls={props["aria-controls"]}
+      aria-label={direction}
+      disabled={disabled}
+      onTap={onTap}
+      style={styles.button}
+    >
+      <span style={styles.touchArea} />
+      <Arrow style={{ ...styles.arrow, ...iconStyle, ...(disabled && styles.disabled) }} />
+    </NoStyleButton>
+  );
+}
+
+const styles = prefixStyles({
+  button: { position: "relative", borderRadius: "50%" },
+  // Quick taps in a row drift: the finger may land beside the arrow.
+  touchArea: { position: "absolute", inset: "-8px -3px" },
+  arrow: { display: "block", width: 40, height: 40, cursor: "pointer", outline: "none" },
+  disabled: { opacity: 0.5 },
+});

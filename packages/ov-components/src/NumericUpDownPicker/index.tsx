@@ -1,0 +1,49 @@
+import { Theme } from "ov-components/Theme";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+import { RoundStepButton } from "./RoundStepButton";
+
+export interface NumericUpDownPickerProps {
+  /** Between the buttons, usually the value. */
+  children?: ReactNode;
+  onDown?: () => void;
+  onUp?: () => void;
+  downDisabled?: boolean;
+  upDisabled?: boolean;
+  style?: StylesObject;
+  /** Of the arrow in the button. */
+  downButtonStyle?: StylesObject;
+  upButtonStyle?: StylesObject;
+  childWrapperStyle?: StylesObject;
+  /** The id of the element that tells the value. */
+  "aria-controls"?: string;
+}
+
+/** Steps a number down on its left and up on its right. */
+export function NumericUpDownPicker(props: NumericUpDownPickerProps) {
+  const controls = props["aria-controls"];
+  return (
+    <div data-component-name="NumericUpDownPicker" style={{ ...styles.row, ...props.style }}>
+      <RoundStepButton
+        direction="down"
+        onTap={props.onDown}
+        disabled={props.downDisabled}
+        iconStyle={props.downButtonStyle}
+        aria-controls={controls}
+      />
+      {props.children && <div style={{ ...styles.value, ...props.childWrapperStyle }}>{props.children}</div>}
+      <RoundStepButton
+        direction="up"
+        onTap={props.onUp}
+        disabled={props.upDisabled}
+        iconStyle={props.upButtonStyle}
+        aria-controls={controls}
+      />
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  row: { ...Theme.Styles.flexLayout, justifyContent: "space-between" },
+  value: { fontSize: 18, textAlign: "center", userSelect: "none" },
+});

@@ -1,0 +1,86 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { NumericUpDownPicker } from "ov-components/NumericUpDownPicker";
+import { Slider } from "ov-components/Slider";
+import { Theme } from "ov-components/Theme";
+import { findEnds } from "ov-components/Thermostat/setpoints";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import { type ReactNode, useId } from "react";
+
+export interface DumbPrecisionSliderProps {
+  value: number;
+  min: number;
+  max: number;
+  step?: number;
+  unit?: string;
+  label?: ReactNode;
+  hasOffState?: boolean;
+  /** Makes the whole text of the value, unit included. */
+  formatter?: (value: number) => string;
+  style?: StylesObject;
+  valueStyle?: StylesObject;
+  sliderStyle?: StylesObject;
+  /** Of the arrows in the buttons. */
+  upButtonStyle?: StylesObject;
+  downButtonStyle?: StylesObject;
+  isHeat?: boolean;
+  isCool?: boolean;
+  "aria-controls"?: string;
+  onSliderChange?: (value: number) => void;
+  onDragStart?: () => void;
+  onDragEnd?: (value: number, isAborted?: true) => void;
+  onUp?: () => void;
+  onDown?: () => void;
+}
+
+/** A number, a bar to choose it roughly and two buttons to choose it exactly. */
+export function DumbPrecisionSlider(props: DumbPrecisionSliderProps) {
+  const { value, min, max, step = 1, unit = "", label, formatter = (number) => `${number}${unit}` } = props;
+  const { LABEL } = useColors();
+  const labelId = useId();
+
+  return (
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: screen readers stop here to read the whole control
+    <div data-component-name="PrecisionSlider" tabIndex={0} style={{ ...styles.control, ...props.style }}>
+      {label && (
+        <div id={labelId} style={{ ...styles.label, color: LABEL }}>
+          {label}
+        </div>
+      )}
+      <div style={Theme.Styles.flexLayout}>
+        <div style={{ ...styles.value, ...props.valueStyle }}>{formatter(value)}</div>
+        <div style={{ ...styles.slider, ...props.sliderStyle }}>
+          {min !== max && (
+            <Slider
+              min={min}
+              max={max}
+              step={step}
+              value={value}
+              hasOffState={props.hasOffState}
+              isHeat={props.isHeat}
+              isCool={props.isCool}
+              aria-labelledby={label ? labelId : undefined}
+              onChange={props.onSliderChange}
+              onDragStart={props.onDragStart}
+              onDragEnd={props.onDragEnd}
+            />
+          )}
+        </div>
+        <NumericUpDownPicker
+          {...findEnds(value, step, min, max)}
+          onUp={props.onUp}
+          onDown={props.onDown}
+          upButtonStyle={props.upButtonStyle}
+          downButtonStyle={{ marginRight: "0.4em", ...props.downButtonStyle }}
+          aria-controls={props["aria-controls"]}
+        />
+      </div>
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  control: { outline: "none" },
+  label: { fontSize: 16, userSelect: "none" },
+  value: { fontSize: 35, userSelect: "none" },
+  slider: { ...Theme.Styles.flexStretch, margin: "10px 15px 0" },
+});

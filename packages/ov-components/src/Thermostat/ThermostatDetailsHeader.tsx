@@ -1,0 +1,67 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { IconThermostat } from "ov-components/Icons";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+
+interface ThermostatDetailsHeaderProps {
+  temperature?: number;
+  systemStatus?: string;
+  temperatureOutside?: number;
+  /** From 0 to 1, as the speed. A reading that is no number is left out. */
+  humidityRelative?: number;
+  compressorSpeed?: number;
+}
+
+/** What a thermostat measures and does, at the top of its page. */
+export function ThermostatDetailsHeader(props: ThermostatDetailsHeaderProps) {
+  const { temperature, systemStatus, temperatureOutside, humidityRelative, compressorSpeed } = props;
+  const { PRIMARY, DETAILS_HEADER_BACKGROUND } = useColors();
+  const texts = useTexts().ov_components.ThermostatDetailsHeader;
+
+  const readings = [
+    { label: texts.outside, value: isReading(temperatureOutside) && `${temperatureOutside}°` },
+    { label: texts.humidity, value: isReading(humidityRelative) && toPercent(humidityRelative) },
+    { label: texts.compressorSpeed, value: isReading(compressorSpeed) && toPercent(compressorSpeed) },
+  ].filter(({ value }) => value);
+
+  return (
+    <div
+      data-component-name="ThermostatDetailsHeader"
+      style={{ ...styles.header, color: PRIMARY, backgroundColor: DETAILS_HEADER_BACKGROUND }}
+    >
+      <ValueCallout value={`${temperature || "--"}°`} />
+      {(systemStatus || readings.length > 0) && (
+        <div style={styles.details}>
+          {systemStatus && <div style={styles.status}>{systemStatus}</div>}
+          {readings.map(({ label, value }) => (
+            <div key={label} style={styles.reading}>
+              {`${label}:\u00a0${value}`}
+            </div>
+          ))}
+        </div>
+      )}
+    </div>
+  );
+}
+
+function ValueCallout({ value }: { value: string }) {
+  const { PRIMARY } = useColors();
+  return (
+    <div style={{ ...styles.temperature, fontSize: value.length <= 3 ? 68 : 48 }}>
+      <IconThermostat color={PRIMARY} size={80} />
+      {value}
+    </div>
+  );
+}
+
+const isReading = (value: number | undefined): value is number => Number.isFinite(value);
+
+const toPercent = (fraction: number) => `${Math.round(fraction * 100)}%`;
+
+const styles = prefixStyles({
+  header: { display: "flex", justifyContent: "space-evenly", alignItems: "center", width: "100%" },
+  temperature: { display: "flex", alignItems: "center", lineHeight: 1 },
+  details: { marginLeft: "1.5em", textAlign: "left" },
+  status: { fontSize: 20 },
+  reading: { fontSize: 16 },
+});

@@ -1,0 +1,60 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { PrecisionSlider } from "ov-components/PrecisionSlider";
+import { LIVE_REGION_ID, type SetpointControlsProps } from "./SetpointControlsProps";
+import { isSet } from "./setpoints";
+
+interface ThermostatSetpointControlsProps extends SetpointControlsProps {
+  formatter?: (value: number) => string;
+  onDragStart: () => void;
+  onDragAbort: () => void;
+}
+
+/** A slider for each setpoint that the thermostat has, cool above heat. */
+export function ThermostatSetpointControls(props: ThermostatSetpointControlsProps) {
+  const { setpointHeat, setpointCool } = props;
+  const { HEAT, COOL } = useColors();
+  const { heatTo, coolTo } = useTexts().ov_components.ThermostatSetpointControls;
+  const common = {
+    unit: "°",
+    hasOffState: false,
+    step: props.setpointIncrement,
+    formatter: props.formatter,
+    valueStyle: props.valueStyle,
+    onDragStart: props.onDragStart,
+    onDragAbort: props.onDragAbort,
+    onChangesStarted: props.onChangesStarted,
+    onChangesEnded: props.onChangesEnd,
+    changeBufferMs: props.changeBufferMs,
+    "aria-controls": props.hasAriaControls ? LIVE_REGION_ID : undefined,
+  };
+
+  return (
+    <div data-component-name="ThermostatSetpointControls">
+      {isSet(setpointCool) && (
+        <PrecisionSlider
+          {...common}
+          isCool
+          label={`${coolTo}:`}
+          value={setpointCool}
+          min={props.setpointCoolMin}
+          max={props.setpointCoolMax}
+          onValue={props.onCoolValue}
+          style={{ color: COOL }}
+        />
+      )}
+      {isSet(setpointHeat) && (
+        <PrecisionSlider
+          {...common}
+          isHeat
+          label={`${heatTo}:`}
+          value={setpointHeat}
+          min={props.setpointHeatMin}
+          max={props.setpointHeatMax}
+          onValue={props.onHeatValue}
+          style={{ color: HEAT, marginTop: "0.5em" }}
+        />
+      )}
+    </div>
+  );
+}

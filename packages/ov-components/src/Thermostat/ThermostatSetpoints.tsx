@@ -1,0 +1,146 @@
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import type { LocaleSet } from "ov-components/Locales";
+import { ScreenReaderOnlyLiveRegion } from "ov-components/ScreenReaderOnlyLiveRegion";
+import { leaveDrawingToEffect } from "ov-components/utils/batchViewUpdates";
+import type { StylesObject } from "ov-components/utils/prefixStyles";
+import { useHeldValue } from "ov-components/utils/useHeldValue";
+import { useLatest } from "ov-components/utils/useLatest";
+import { useEffect, useRef, useState } from "react";
+import { updateCoolSetpoint, updateHeatSetpoint } from "./calculateSetpoint";
+import { LIVE_REGION_ID, type SetpointControlsProps } from "./SetpointControlsProps";
+import { isSet, type SetpointKind, type SetpointLimits, type SetpointPair } from "./setpoints";
+import { ThermostatSetpointControls } from "./ThermostatSetpointControls";
+import { VantorThermostatSetpointControls } from "./VantorThermostatSetpointControls";
+
+interface ThermostatSetpointsProps extends SetpointPair, SetpointLimits {
+  setpointIncrement?: number;
+  setpointDelta?: number;
+  changeBufferMs?: number;
+  /** Two columns of buttons under a label, in place of two sliders. */
+  isCommercial?: boolean;
+  occuLabel?: string;
+  occuLabelStyle?: StylesObject;
+  /** Makes the texts of the sliders' values. */
+  formatter?: (value: number) => string;
+  /** Gets the pair from before the edit. */
+  onChangesStarted?: (pair: SetpointPair) => void;
+  onChangesEnded?: (pair: SetpointPair) => void;
+  /** The editor went away before the edit was over. */
+  onChangesCanceled?: (pair: SetpointPair) => void;
+}
+
+/** Edits a heat and a cool setpoint together: each makes room for the other. */
+export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
+  const { setpointIncrement, setpointDelta = 3, changeBufferMs = 2000, isCommercial = false } = props;
+  const texts = useTexts().ov_components.ThermostatSetpoints;
+  const [changedLast, setChangedLast] = useState<SetpointKind>();
+  const [pair, setPair] = useHeldValue<SetpointPair>(props, {
+    setpointHeat: props.setpointHeat,
+    setpointCool: props.setpointCool,
+  });
+  const pairBeforeDrag = useRef(pair);
+  const latest = useLatest({ ...props, pair });
+  const edit = useJoinedEdits({
+    onStart: () => latest.current.onChangesStarted?.(latest.current.pair),
+    onEnd: () => latest.current.onChangesEnded?.(latest.current.pair),
+    onCancel: () => latest.current.onChangesCanceled?.(latest.current.pair),
+  });
+
+  function change(kind: SetpointKind, value: number) {
+    const update = kind === "heat" ? updateHeatSetpoint : updateCoolSetpoint;
+    setChangedLast(kind);
+    setPair((current) => ({ ...current, ...update({ ...props, setpointDelta, ...current }, value) }));
+  }
+
+  const announcement = describe(pair, changedLast, texts);
+  const valueWidth = isCommercial ? 75 : 70;
+  const controls: SetpointControlsProps = {
+    ...pair,
+    setpointHeatMin: props.setpointHeatMin,
+    setpointHeatMax: props.setpointHeatMax,
+    setpointCoolMin: props.setpointCoolMin,
+    setpointCoolMax: props.setpointCoolMax,
+    setpointIncrement,
+    changeBufferMs,
+    onHeatValue: (value) => change("heat", value),
+    onCoolValue: (value) => change("cool", value),
+    onChangesStarted: edit.start,
+    onChangesEnd: edit.end,
+    valueStyle: { width: setpointIncrement && setpointIncrement < 1 ? valueWidth : 50 },
+    hasAriaControls: announcement !== undefined,
+  };
+
+  return (
+    <div data-component-name="ThermostatSetpoints">
+      {announcement && (
+        <ScreenReaderOnlyLiveRegion id={LIVE_REGION_ID}>{announcement}</ScreenReaderOnlyLiveRegion>
+      )}
+      {isCommercial ? (
+        <VantorThermostatSetpointControls
+          {...controls}
+          occuLabel={props.occuLabel}
+          occuLabelStyle={props.occuLabelStyle}
+        />
+      ) : (
+        <ThermostatSetpointControls
+          {...controls}
+          formatter={props.formatter}
+          onDragStart={() => {
+            pairBeforeDrag.current = latest.current.pair;
+          }}
+          // At once, not when the edit is over: taps that follow the scroll must stay.
+          onDragAbort={() => setPair(pairBeforeDrag.current)}
+        />
+      )}
+    </div>
+  );
+}
+
+/** Makes one edit of those of several controls that overlap. */
+function useJoinedEdits(listener: { onStart: () => void; onEnd: () => void; onCancel: () => void }) {
+  const latestListener = useLatest(listener);
+  const [edits] = useState(() => {
+    let running = 0;
+    let isMounted = true;
+    return {
+      start() {
+        if (!isMounted) return;
+        if (running === 0) latestListener.current.onStart();
+        running += 1;
+      },
+      end() {
+        if (!isMounted) return;
+        running -= 1;
+        if (running === 0) latestListener.current.onEnd();
+      },
+      cancel() {
+        isMounted = false;
+        if (running > 0) latestListener.current.onCancel();
+      },
+    };
+  });
+  useEffect(() => () => leaveDrawingToEffect(edits.cancel), [edits]);
+  return edits;
+}
+
+type Texts = LocaleSet["ov_components"]["ThermostatSetpoints"];
+
+/** What a screen reader tells after a change, the changed setpoint first. */
+function describe(
+  { setpointHeat, setpointCool }: SetpointPair,
+  changedLast: SetpointKind | undefined,
+  texts: Texts,
+) {
+  if (isSet(setpointHeat) && isSet(setpointCool)) {
+    return changedLast === "heat"
+      ? fillSlots(texts.heatToCoolTo, [setpointHeat, setpointCool])
+      : fillSlots(texts.coolToHeatTo, [setpointCool, setpointHeat]);
+  }
+  if (isSet(setpointCool)) return fillSlots(texts.coolTo, [setpointCool]);
+  return isSet(setpointHeat) ? fillSlots(texts.heatTo, [setpointHeat]) : undefined;
+}
+
+function fillSlots(text: string, values: number[]) {
+  const rest = [...values];
+  return text.replace(/#?\{setpoint\}#?/g, () => String(rest.shift()));
+}

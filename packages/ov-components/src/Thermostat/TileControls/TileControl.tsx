@@ -1,0 +1,68 @@
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { IconVantorOccupied, IconVantorUnoccupied } from "ov-components/Icons";
+import {
+  findEnds,
+  isSet,
+  pickSetpoint,
+  type SetpointKind,
+  type SetpointLimits,
+  type SetpointPair,
+} from "ov-components/Thermostat/setpoints";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { SetpointPicker } from "./SetpointPicker";
+import { ValueCallout } from "./ValueCallout";
+
+interface TileControlProps {
+  /** Empty while the thermostat is off or out of reach. */
+  pair: SetpointPair;
+  limits: SetpointLimits;
+  setpointIncrement: number;
+  occupancyMode?: string;
+  /** The setpoint whose picker is open. */
+  selected?: SetpointKind;
+  onSelect: (kind: SetpointKind) => void;
+  onStep: (kind: SetpointKind, change: number) => void;
+}
+
+export function TileControl(props: TileControlProps) {
+  const { pair, limits, setpointIncrement, occupancyMode, selected, onSelect, onStep } = props;
+  const texts = useTexts().ov_components.TileControl;
+  const { setpointHeat, setpointCool } = pair;
+  if (!isSet(setpointHeat) && !isSet(setpointCool)) return <div style={styles.off}>{texts.Off}</div>;
+
+  const picked = selected && pickSetpoint(selected, pair, limits);
+  if (picked && isSet(picked.value)) {
+    return (
+      <SetpointPicker
+        {...findEnds(picked.value, setpointIncrement, picked.min, picked.max)}
+        kind={selected}
+        value={picked.value}
+        onUp={() => onStep(selected, setpointIncrement)}
+        onDown={() => onStep(selected, -setpointIncrement)}
+      />
+    );
+  }
+  return (
+    <div style={styles.row}>
+      {isSet(setpointHeat) && (
+        <ValueCallout kind="heat" label={texts.Heat} value={setpointHeat} onTap={() => onSelect("heat")} />
+      )}
+      <OccupancyIcon occupancyMode={occupancyMode} />
+      {isSet(setpointCool) && (
+        <ValueCallout kind="cool" label={texts.Cool} value={setpointCool} onTap={() => onSelect("cool")} />
+      )}
+    </div>
+  );
+}
+
+export function OccupancyIcon({ occupancyMode }: { occupancyMode?: string }) {
+  if (!occupancyMode) return null;
+  const Icon = occupancyMode.toLowerCase() === "occupied" ? IconVantorOccupied : IconVantorUnoccupied;
+  return <Icon style={styles.icon} />;
+}
+
+const styles = prefixStyles({
+  off: { fontSize: 24, lineHeight: "3rem" },
+  row: { display: "flex", justifyContent: "space-evenly", alignItems: "center" },
+  icon: { fontSize: "2.5em" },
+});

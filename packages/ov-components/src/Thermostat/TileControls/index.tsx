@@ -1,0 +1,90 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { updateCoolSetpoint, updateHeatSetpoint } from "ov-components/Thermostat/calculateSetpoint";
+import {
+  isSet,
+  type SetpointKind,
+  type SetpointLimits,
+  type SetpointPair,
+} from "ov-components/Thermostat/setpoints";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useChangeCycle } from "ov-components/utils/useChangeCycle";
+import { useHeldValue } from "ov-components/utils/useHeldValue";
+import { useLatest } from "ov-components/utils/useLatest";
+import { useState } from "react";
+import { TileControl } from "./TileControl";
+
+export interface ThermostatTileControlsProps extends SetpointPair, SetpointLimits {
+  setpointIncrement?: number;
+  setpointDelta?: number;
+  /** Without it a thermostat counts as connected when it has a setpoint. */
+  isConnected?: boolean | null;
+  occupancyMode?: string;
+  /** How long after the last tap an edit is over, in milliseconds. */
+  changeBufferMs?: number;
+  /** Gets the pair from before the edit. */
+  onChangesStarted?: (pair: SetpointPair) => void;
+  /** Comes once for each edit, also when the control is gone by then. */
+  onChangesEnded?: (pair: SetpointPair) => void;
+}
+
+/** The setpoints at the foot of a thermostat's tile; a tap on one opens a picker for it. */
+export function ThermostatTileControls(props: ThermostatTileControlsProps) {
+  const { setpointIncrement = 1, setpointDelta = 3, changeBufferMs = 2000 } = props;
+  const { onChangesStarted, onChangesEnded } = props;
+  const { LABEL } = useColors();
+  const [selected, setSelected] = useState<SetpointKind>();
+  const [pair, setPair] = useHeldValue<SetpointPair>(props, {
+    setpointHeat: props.setpointHeat,
+    setpointCool: props.setpointCool,
+  });
+  const latestPair = useLatest(pair);
+  const cycle = useChangeCycle({
+    quietTime: changeBufferMs,
+    onStart: () => onChangesStarted?.(latestPair.current),
+    onEnd() {
+      onChangesEnded?.(latestPair.current);
+      setSelected(undefined);
+    },
+  });
+
+  function step(kind: SetpointKind, change: number) {
+    cycle.touch();
+    setPair((current) => {
+      const info = { ...props, setpointDelta, ...current };
+      const changed =
+        kind === "heat"
+          ? updateHeatSetpoint(info, (current.setpointHeat ?? 0) + change)
+          : updateCoolSetpoint(info, (current.setpointCool ?? 0) + change);
+      return { ...current, ...changed };
+    });
+  }
+
+  return (
+    <div
+      data-component-name="ThermostatTileControls"
+      aria-live="polite"
+      style={{ ...styles.controls, color: LABEL }}
+    >
+      <TileControl
+        pair={isConnected(props) ? pair : {}}
+        limits={props}
+        setpointIncrement={setpointIncrement}
+        occupancyMode={props.occupancyMode}
+        selected={selected}
+        onSelect={(kind) => {
+          cycle.touch();
+          setSelected(kind);
+        }}
+        onStep={step}
+      />
+    </div>
+  );
+}
+
+function isConnected(props: ThermostatTileControlsProps) {
+  return props.isConnected ?? (isSet(props.setpointHeat) || isSet(props.setpointCool));
+}
+
+const styles = prefixStyles({
+  controls: { width: "100%", textAlign: "center" },
+});

@@ -1,0 +1,55 @@
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import { VantorNumericUpDownPicker } from "ov-components/VantorNumericUpDownPicker";
+import { LIVE_REGION_ID, type SetpointControlsProps } from "./SetpointControlsProps";
+
+interface VantorThermostatSetpointControlsProps extends SetpointControlsProps {
+  /** Tells for which occupancy the setpoints are. */
+  occuLabel?: string;
+  occuLabelStyle?: StylesObject;
+}
+
+/** Two columns of buttons, heat beside cool. */
+export function VantorThermostatSetpointControls(props: VantorThermostatSetpointControlsProps) {
+  const { heatTo, coolTo } = useTexts().ov_components.VantorThermostatSetpointControls;
+  const common = {
+    unit: "°",
+    step: props.setpointIncrement,
+    valueStyle: props.valueStyle,
+    onChangesStarted: props.onChangesStarted,
+    onChangesEnded: props.onChangesEnd,
+    changeBufferMs: props.changeBufferMs,
+    "aria-controls": props.hasAriaControls ? LIVE_REGION_ID : undefined,
+  };
+
+  return (
+    <div data-component-name="VantorThermostatSetpointControls" style={styles.controls}>
+      <div style={props.occuLabelStyle}>{props.occuLabel}</div>
+      <div style={styles.row}>
+        <VantorNumericUpDownPicker
+          {...common}
+          isHeat
+          label={`${heatTo}:`}
+          value={props.setpointHeat ?? undefined}
+          min={props.setpointHeatMin}
+          max={props.setpointHeatMax}
+          onValue={props.onHeatValue}
+        />
+        <VantorNumericUpDownPicker
+          {...common}
+          isCool
+          label={`${coolTo}:`}
+          value={props.setpointCool ?? undefined}
+          min={props.setpointCoolMin}
+          max={props.setpointCoolMax}
+          onValue={props.onCoolValue}
+        />
+      </div>
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  controls: { textAlign: "center" },
+  row: { display: "flex", justifyContent: "space-evenly" },
+});

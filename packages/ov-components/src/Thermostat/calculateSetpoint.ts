@@ -1,0 +1,37 @@
+import { isSet, type SetpointLimits, type SetpointPair } from "./setpoints";
+
+export interface SetpointProps extends SetpointPair, SetpointLimits {
+  /** How far cool must stay above heat, so that heating and cooling never fight. */
+  setpointDelta?: number;
+}
+
+/** Gives the new heat setpoint, and the cool one if it had to make room. */
+export function updateHeatSetpoint(info: SetpointProps, targetHeatSetpoint: number): SetpointPair {
+  const { setpointHeat: oldHeat, setpointCool, setpointDelta = 0 } = info;
+  const setpointHeat = clampHeat(info, targetHeatSetpoint);
+  const isFarEnough = !isSet(oldHeat) || !isSet(setpointCool) || setpointCool - setpointHeat >= setpointDelta;
+  return isFarEnough
+    ? { setpointHeat }
+    : { setpointHeat, setpointCool: clampCool(info, setpointHeat + setpointDelta) };
+}
+
+/** Gives the new cool setpoint, and the heat one if it had to make room. */
+export function updateCoolSetpoint(info: SetpointProps, targetCoolSetpoint: number): SetpointPair {
+  const { setpointHeat, setpointCool: oldCool, setpointDelta = 0 } = info;
+  const setpointCool = clampCool(info, targetCoolSetpoint);
+  const isFarEnough = !isSet(setpointHeat) || !isSet(oldCool) || setpointCool - setpointHeat >= setpointDelta;
+  return isFarEnough
+    ? { setpointCool }
+    : { setpointCool, setpointHeat: clampHeat(info, setpointCool - setpointDelta) };
+}
+
+const clampHeat = ({ setpointHeatMin, setpointHeatMax }: SetpointLimits, value: number) =>
+  clamp(value, setpointHeatMin, setpointHeatMax);
+
+const clampCool = ({ setpointCoolMin, setpointCoolMax }: SetpointLimits, value: number) =>
+  clamp(value, setpointCoolMin, setpointCoolMax);
+
+function clamp(value: number, min: number | undefined, max: number | undefined) {
+  const lowered = isSet(max) ? Math.min(max, value) : value;
+  return isSet(min) ? Math.max(min, lowered) : lowered;
+}
