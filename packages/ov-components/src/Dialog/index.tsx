@@ -28,22 +28,19 @@ interface DialogProps {
 }
 
 /** A white box over the dimmed screen. It never closes itself: the caller renders it with another `open`. */
-export function Dialog(props: DialogProps) {
-  const {
-    open = false,
-    children,
-    onTapBackground,
-    onRequestClose,
-    docked,
-    noCloseButton,
-    noFocusOnOpen,
-  } = props;
+export function Dialog({ open = false, ...props }: DialogProps) {
+  return <MountOnBody>{open && <OpenDialog {...props} />}</MountOnBody>;
+}
+
+function OpenDialog(props: Omit<DialogProps, "open">) {
+  const { children, onTapBackground, onRequestClose, docked, noCloseButton, noFocusOnOpen, style } = props;
   const box = useRef<HTMLDivElement>(null);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the opening moves the focus
   useEffect(() => {
     // Later, since the button that opened the dialog takes the focus when its click ends.
-    if (open && !noFocusOnOpen) enqueueIn(() => box.current?.focus(), 0);
-  }, [open, noFocusOnOpen]);
+    if (!noFocusOnOpen) enqueueIn(() => box.current?.focus(), 0);
+  }, []);
 
   function answerBackButton() {
     onRequestClose?.();
@@ -51,23 +48,19 @@ export function Dialog(props: DialogProps) {
   }
 
   return (
-    <MountOnBody>
-      {open && (
-        <div data-component-section="dialog-root" style={styles.root}>
-          <BackButtonResponder onPressed={answerBackButton} />
-          <DialogBackground open onTap={onTapBackground} aria-label="Close dialog" />
-          <div
-            ref={box}
-            data-component-name="Dialog"
-            tabIndex={-1}
-            style={{ ...styles.box, ...(docked && styles.docked), ...props.style }}
-          >
-            {children}
-            {onTapBackground && !noCloseButton && !docked && <CloseButton onTap={onTapBackground} />}
-          </div>
-        </div>
-      )}
-    </MountOnBody>
+    <div data-component-section="dialog-root" style={styles.root}>
+      <BackButtonResponder onPressed={answerBackButton} />
+      <DialogBackground open onTap={onTapBackground} aria-label="Close dialog" />
+      <div
+        ref={box}
+        data-component-name="Dialog"
+        tabIndex={-1}
+        style={{ ...styles.box, ...(docked && styles.docked), ...style }}
+      >
+        {children}
+        {onTapBackground && !noCloseButton && !docked && <CloseButton onTap={onTapBackground} />}
+      </div>
+    </div>
   );
 }
 

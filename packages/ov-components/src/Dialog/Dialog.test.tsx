@@ -1,0 +1,145 @@
+import { BackButtonListener, BackButtonResponder } from "ov-components/BackButtonResponder";
+import { Dialog } from "ov-components/Dialog";
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
+import { type EnqueueRef, setImplementation } from "ov-components/utils/enqueueIn";
+import { sleep } from "ov-components/utils/sleep";
+import { type FormEvent, useState } from "react";
+import { beforeEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+
+const find = (selector: string) => document.querySelector(selector) as HTMLElement;
+
+beforeEach(() => {
+  const listener = new BackButtonListener();
+  BackButtonListener.setSingleton(listener);
+  listener.startListening();
+  return () => listener.stopListening();
+});
+
+test("a tap beside the box or on the close button asks to close, one in the box doesn't", async () => {
+  const onTapBackground = vi.fn();
+  draw(
+    <Dialog open onTapBackground={onTapBackground}>
+      <div style={{ width: 200, height: 100 }}>Apply?</div>
+    </Dialog>,
+  );
+
+  await finger.tap(centerOf(find('[data-component-name="Dialog"]')));
+  await sleep(80);
+  expect(onTapBackground).toHaveBeenCalledTimes(0);
+
+  await finger.tap(centerOf(find('[aria-label="close dialog"]')));
+  await sleep(80);
+  expect(onTapBackground).toHaveBeenCalledTimes(1);
+
+  await finger.tap({ x: 20, y: 20 });
+  await sleep(80);
+  expect(onTapBackground).toHaveBeenCalledTimes(2);
+});
+
+test("Escape closes the newest dialog, and passes through one that can't be closed", async () => {
+  const pressed: string[] = [];
+  const answer = (name: string) => () => {
+    pressed.push(name);
+    return { handled: true };
+  };
+  const page = <BackButtonResponder key="page" onPressed={answer("page")} />;
+  const older = <Dialog key="older" open onRequestClose={answer("older")} />;
+  const { redraw } = draw([page, older, <Dialog key="newer" open onRequestClose={answer("newer")} />]);
+
+  await pressKey("Escape");
+  redraw([page, older, <Dialog key="newer" open />]);
+  await pressKey("Escape");
+  redraw([page]);
+  await pressKey("Escape");
+
+  expect(pressed).toEqual(["newer", "older", "page"]);
+});
+
+function NamePrompt({ onSubmit }: { onSubmit: (form: string) => void }) {
+  const [name, setName] = useState("Loby");
+  const submitDialog = (event: FormEvent) => {
+    event.preventDefault();
+    onSubmit("dialog");
+  };
+  return (
+    <form onSubmit={() => onSubmit("page")}>
+      <Dialog open noFocusOnOpen>
+        <form onSubmit={submitDialog}>
+          <input aria-label="Name" value={name} onChange={({ target }) => setName(target.value)} />
+        </form>
+      </Dialog>
+    </form>
+  );
+}
+
+test("what happens in a dialog stays there, and its text may live in the page behind it", async () => {
+  const onSubmit = vi.fn();
+  draw(<NamePrompt onSubmit={onSubmit} />);
+  const input = find("input") as HTMLInputElement;
+
+  input.focus();
+  input.setSelectionRange(2, 2);
+  await userEvent.keyboard("b");
+  expect([input.value, input.selectionStart]).toEqual(["Lobby", 3]);
+
+  await userEvent.keyboard("{Enter}");
+  expect(onSubmit.mock.calls).toEqual([["dialog"]]);
+});
+
+test("150 openings leave nothing behind, and each takes the focus", async () => {
+  const consoleSpies = [vi.spyOn(console, "error"), vi.spyOn(console, "warn")];
+  const openDialog = <Dialog open onTapBackground={() => {}} onRequestClose={() => ({ handled: true })} />;
+  const { redraw } = draw(openDialog);
+  redraw(<Dialog />);
+  await sleep(0);
+  const pageBefore = document.documentElement.outerHTML;
+  const listeners = countPageListeners();
+  const timers = countTimers();
+
+  for (let opening = 0; opening < 150; opening++) {
+    redraw(openDialog);
+    await sleep(0);
+    expect(document.activeElement).toBe(find('[data-component-name="Dialog"]'));
+    redraw(<Dialog />);
+  }
+  await sleep(0);
+
+  expect(document.documentElement.outerHTML).toBe(pageBefore);
+  expect({ listeners: listeners(), timers: timers() }).toEqual({ listeners: 0, timers: 0 });
+  for (const spy of consoleSpies) expect(spy).not.toHaveBeenCalled();
+});
+
+/** How many more listeners the page has than at the time of the call. */
+function countPageListeners() {
+  const spies = [window, document, document.body].map((target: EventTarget) => ({
+    added: vi.spyOn(target, "addEventListener"),
+    removed: vi.spyOn(target, "removeEventListener"),
+  }));
+  return () =>
+    spies.reduce(
+      (count, { added, removed }) => count + added.mock.calls.length - removed.mock.calls.length,
+      0,
+    );
+}
+
+/** How many timers wait that were started after the call. */
+function countTimers() {
+  const waiting = new Set<EnqueueRef>();
+  setImplementation({
+    enqueue(func, ms) {
+      const timer = setTimeout(() => {
+        waiting.delete(timer);
+        func();
+      }, ms);
+      waiting.add(timer);
+      return timer;
+    },
+    cancel(timer) {
+      waiting.delete(timer);
+      clearTimeout(timer as number);
+    },
+  });
+  return () => waiting.size;
+}
