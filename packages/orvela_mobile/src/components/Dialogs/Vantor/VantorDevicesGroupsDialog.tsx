@@ -1,5 +1,6 @@
 import { renderInDestroyableRoot } from "orvela_mobile/components/Dialogs/renderInDestroyableRoot";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
 import { Button } from "ov-components/Button";
 import { useColors } from "ov-components/ColorsProvider";
 import { Dialog } from "ov-components/Dialog";
@@ -28,7 +29,10 @@ export function showVantorDevices({
   onCancel,
 }: PickerOptions): void {
   const target = String(targetId);
-  const buildings = listBuildings({ targetId: target, isSavingSchedule });
+  const buildings = listBuildings(Store.session?.get("locations") ?? [], Store.appState?.currentLocation, {
+    targetId: target,
+    isSavingSchedule,
+  });
 
   renderInDestroyableRoot((destroy) => (
     <VantorDevicesGroupsDialog

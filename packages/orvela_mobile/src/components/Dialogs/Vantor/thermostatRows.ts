@@ -1,6 +1,5 @@
 /** The rows of the thermostat picker: what their boxes show and what a tap on them chooses. */
 import { partition } from "es-toolkit";
-import { Store } from "orvela_mobile/flux_like/store";
 import type { Device } from "orvela_mobile/models/device";
 import { DeviceSorter } from "orvela_mobile/models/device_sorter";
 import type { Location } from "orvela_mobile/models/location";
@@ -28,10 +27,13 @@ interface RowOptions {
   isSavingSchedule: boolean;
 }
 
-export function listBuildings(options: RowOptions): Row[] {
-  const { session, appState } = Store;
-  const buildings = [...(session?.get("locations") ?? [])];
-  const rows = putFirst(buildings, (building) => building === appState?.currentLocation).map((building) =>
+/** The building that the user is in comes first, unless the target is in another one. */
+export function listBuildings(
+  buildings: Iterable<Location>,
+  currentBuilding: Location | null | undefined,
+  options: RowOptions,
+): Row[] {
+  const rows = putFirst([...buildings], (building) => building === currentBuilding).map((building) =>
     describeBuilding(building, options),
   );
   return putTargetFirst(rows, options);

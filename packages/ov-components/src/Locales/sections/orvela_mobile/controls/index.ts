@@ -1,2 +1,2 @@
 // One line for each section, a file of its own beside this one.
-export {};
+export { ThermostatModesControl } from "./ThermostatModesControl";

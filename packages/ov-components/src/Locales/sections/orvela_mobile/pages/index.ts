@@ -3,6 +3,7 @@ export { BuildingDashboardPage } from "./BuildingDashboardPage";
 export { ErrorPage } from "./ErrorPage";
 export { EventsPage } from "./EventsPage";
 export { ForgotCredentialsPage } from "./ForgotCredentialsPage";
+export { GroupDetailsPage } from "./GroupDetailsPage";
 export { HomePage } from "./HomePage";
 export { InternetRequiredPage } from "./InternetRequiredPage";
 export { NotFoundPage } from "./NotFoundPage";

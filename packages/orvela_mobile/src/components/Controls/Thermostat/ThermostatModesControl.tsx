@@ -1,0 +1,117 @@
+import { applyToThermostats } from "orvela_mobile/components/Dialogs/Vantor/applyToThermostats";
+import type { BusyCallbacks } from "orvela_mobile/components/Pages/DevicePageFrame";
+import { usePollingHold } from "orvela_mobile/flux_like/usePollingHold";
+import type { Device } from "orvela_mobile/models/device";
+import { ThermostatFanMode, ThermostatMode } from "orvela_mobile/models/mixins/device_features";
+import type { readModeChoice } from "orvela_mobile/models/mixins/device_features/mode_choice";
+import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
+import { ButtonWithSelect } from "ov-components/ButtonWithSelect";
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { IconThermostatMode } from "ov-components/Icons";
+import { template } from "ov-components/Locales";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { type ReactNode, useState } from "react";
+
+interface ThermostatModesControlProps extends BusyCallbacks {
+  model: Device;
+}
+
+/** Chooses what a thermostat does and when its fan runs. */
+export function ThermostatModesControl({ model, ...callbacks }: ThermostatModesControlProps) {
+  return (
+    <div data-component-name="ThermostatModesControl" style={styles.row}>
+      {model.hasFeature(ThermostatMode) && (
+        <ModeSelect
+          {...callbacks}
+          thermostat={model}
+          section="thermostat-mode"
+          subject="mode"
+          choice={model.get("thermostatMode")}
+          icon={<IconThermostatMode />}
+          send={model.setThermostatMode}
+        />
+      )}
+      {model.hasFeature(ThermostatFanMode) && (
+        <ModeSelect
+          {...callbacks}
+          thermostat={model}
+          section="thermostat-fan-mode"
+          subject="fan mode"
+          choice={model.get("thermostatFanMode")}
+          icon={parseIconsFromServer(model.get("thermostatFanMode").statusIcon)[0]?.element}
+          send={model.setThermostatFanMode}
+        />
+      )}
+    </div>
+  );
+}
+
+interface ModeSelectProps extends BusyCallbacks {
+  thermostat: Device;
+  section: string;
+  /** What the question about further thermostats calls it. */
+  subject: string;
+  choice: ReturnType<typeof readModeChoice>;
+  icon: ReactNode;
+  send: (value: string, identifiers?: string[]) => Promise<unknown>;
+}
+
+function ModeSelect(props: ModeSelectProps) {
+  const { thermostat, section, subject, choice, icon, send, showSpinner, hideSpinner } = props;
+  const { modeChangeTemplate, applyToAdditionalStatsTemplate } =
+    useTexts().orvela_mobile.controls.ThermostatModesControl;
+  const [isOpen, setIsOpen] = useState(false);
+  /** What was tapped, until the thermostat has it. */
+  const [pendingLabel, setPendingLabel] = useState<string>();
+  const polling = usePollingHold();
+
+  const finish = () => {
+    polling.release();
+    setPendingLabel(undefined);
+  };
+
+  function select({ value, label }: { value: string; label: string }) {
+    const busyText = template(modeChangeTemplate, { modeLabel: choice.label ?? "", optionLabel: label });
+    polling.take();
+    setPendingLabel(label);
+    setIsOpen(false);
+    applyToThermostats({
+      thermostat,
+      question: template(applyToAdditionalStatsTemplate, { label: subject }),
+      async save(identifiers) {
+        showSpinner(busyText);
+        await send(value, identifiers).finally(() => {
+          hideSpinner();
+          finish();
+        });
+      },
+      onCancel: finish,
+    });
+  }
+
+  return (
+    <ButtonWithSelect
+      data-component-section={section}
+      data-current-value={nameMode(choice.displayValue)}
+      icon={icon}
+      label={pendingLabel ?? choice.displayValue ?? ""}
+      buttonStyle={styles.button}
+      isOpen={isOpen}
+      toggleOpen={() => setIsOpen(!isOpen && pendingLabel === undefined)}
+      selectOption={select}
+      selectProps={{ options: choice.options ?? [], value: choice.value }}
+    />
+  );
+}
+
+/** Thermostats call the same mode "Cool" or "Cooling". */
+const nameMode = (displayValue = "") =>
+  displayValue
+    .toLowerCase()
+    .replace(/^cooling$/, "cool")
+    .replace(/^heating$/, "heat");
+
+const styles = prefixStyles({
+  row: { display: "flex", justifyContent: "space-around" },
+  button: { width: "8.3em" },
+});

@@ -1,0 +1,45 @@
+import type { Device } from "orvela_mobile/models/device";
+import { Connection, Sensor, type Thermostat } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { useColors } from "ov-components/ColorsProvider";
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { ThermostatDetailsHeader } from "ov-components/Thermostat/ThermostatDetailsHeader";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { DetailsHeaderWrapper } from "./DetailsHeaderWrapper";
+
+/** What a commercial thermostat measures and does, or last did before it went out of reach. */
+export function VantorThermostatHeader({ model }: { model: DeviceWith<typeof Thermostat> }) {
+  const isOutOfReach = model.hasFeature(Connection) && model.get("is_connected") === false;
+  return (
+    <DetailsHeaderWrapper model={model} style={{ padding: "", background: "none" }}>
+      <div style={isOutOfReach ? styles.outdated : undefined}>
+        <ThermostatDetailsHeader
+          temperature={model.get("temperature")}
+          systemStatus={model.get("status")}
+          temperatureOutside={readSensor(model, Sensor.Type.OUTDOOR_TEMPERATURE)}
+          humidityRelative={readSensor(model, Sensor.Type.RELATIVE_HUMIDITY) / 100}
+        />
+      </div>
+      {isOutOfReach && <NotConnected />}
+    </DetailsHeaderWrapper>
+  );
+}
+
+/** Not a number without a reading, which the header leaves out. */
+const readSensor = (device: Device, type: string) =>
+  device.hasFeature(Sensor) ? Number.parseFloat(String(device.getSensorValue(type))) : Number.NaN;
+
+function NotConnected() {
+  const { RED } = useColors();
+  const { notConnected } = useTexts().orvela_mobile.details.VantorThermostatHeader;
+  return (
+    <div role="status" style={{ ...styles.notConnected, color: RED }}>
+      {notConnected}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  outdated: { opacity: 0.4 },
+  notConnected: { padding: "0.5em 1em" },
+});

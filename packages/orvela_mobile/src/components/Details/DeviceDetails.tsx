@@ -1,0 +1,25 @@
+import type { DevicePageProps } from "orvela_mobile/components/Pages/DevicePageFrame";
+import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
+import { useChanges } from "orvela_mobile/flux_like/hooks";
+import { Group } from "orvela_mobile/models/mixins/device_features";
+
+const GroupDetailsPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/GroupDetailsPage").then((module) => module.GroupDetailsPage),
+);
+const VantorDeviceDetailsPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/VantorDeviceDetailsPage").then(
+    (module) => module.VantorDeviceDetailsPage,
+  ),
+);
+
+/**
+ * The details of any device. All that they show is drawn anew at each change of the device from here, so no
+ * component below may keep an earlier drawing.
+ */
+export function DeviceDetails(props: DevicePageProps) {
+  const { model } = props;
+  useChanges(model, "change");
+  const DetailsPage = model.hasFeature(Group) ? GroupDetailsPage : VantorDeviceDetailsPage;
+  // From one device to another the route stays the same, while the page begins its work when it is mounted.
+  return <DetailsPage key={model.cid} {...props} />;
+}

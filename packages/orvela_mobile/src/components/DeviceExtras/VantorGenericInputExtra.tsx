@@ -1,0 +1,34 @@
+import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
+import { Thermostat, Vantor } from "orvela_mobile/models/mixins/device_features";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import type { ExtraProps } from "./ExtraProps";
+import { readGenericInput } from "./readGenericInput";
+
+/** The contacts and temperature sensors that are wired to a commercial thermostat. */
+export function VantorGenericInputExtra({ model }: ExtraProps) {
+  const inputs = model.hasFeature(Vantor) ? (model.get("generic_input_sensors") ?? []) : [];
+  const scale = model.hasFeature(Thermostat) ? model.get("temperature_scale") : undefined;
+  const enabledInputs = inputs.filter((input) => input.enabled);
+  if (enabledInputs.length === 0) return null;
+  return (
+    <DetailsSection>
+      {enabledInputs.map((input) => {
+        const { symbol, text } = readGenericInput(input, scale);
+        return (
+          <div key={input.sensor_id} style={styles.row}>
+            <div style={styles.cell}>{input.label}</div>
+            <div style={{ ...styles.cell, textAlign: "right" }}>
+              {symbol && <u>{symbol}</u>} {text}
+            </div>
+          </div>
+        );
+      })}
+    </DetailsSection>
+  );
+}
+
+const styles = prefixStyles({
+  row: { display: "flex", borderTop: "2px solid #CCC" },
+  cell: { ...Theme.Styles.flexStretchEqual, margin: "0.75em 0.5em" },
+});

@@ -1,0 +1,33 @@
+import type { GenericInputSensor } from "orvela_mobile/models/mixins/device_features/vantor";
+
+/** What the sensors can measure. A contact reads as the top when it is off and as the bottom when it is on. */
+const RANGES = { c: { bottom: -44, top: 54.5 }, f: { bottom: -47, top: 130 } };
+
+interface Reading {
+  /** Stands before a value that is beyond what the input can show. */
+  symbol?: "<" | ">";
+  text: string;
+}
+
+/** What an input of a thermostat reads, in the thermostat's scale. */
+export function readGenericInput(input: GenericInputSensor, scale: string | undefined): Reading {
+  return input.binary_sensor_enabled ? readContact(input, scale) : readTemperature(input, scale);
+}
+
+function readContact(input: GenericInputSensor, scale: string | undefined): Reading {
+  const range = scale === "c" || scale === "f" ? RANGES[scale] : undefined;
+  if (input.raw_temperature === range?.top) return { text: input.binary_off_string ?? "" };
+  if (input.raw_temperature === range?.bottom) return { text: input.binary_on_string ?? "" };
+  return { text: "" };
+}
+
+function readTemperature(input: GenericInputSensor, scale: string | undefined): Reading {
+  const { calibrated_temperature: temperature, calibration_offset: offset = 0 } = input;
+  if (typeof temperature !== "number") return { text: "--" };
+  const { bottom, top } = scale === "c" ? RANGES.c : RANGES.f;
+  const lowest = Math.max(bottom, bottom + offset);
+  const highest = Math.min(top, top + offset);
+  if (temperature >= highest) return { symbol: ">", text: `${highest}°` };
+  if (temperature <= lowest) return { symbol: "<", text: `${lowest}°` };
+  return { text: `${temperature}°` };
+}

@@ -1,0 +1,27 @@
+interface Override {
+  /** Times of day: "13:05:30". */
+  start: string | undefined;
+  now: string | undefined;
+  hours: number | undefined;
+}
+
+const HOUR = 60 * 60;
+const DAY = 24 * HOUR;
+
+/** How long an override still lasts, as hours and minutes; below zero until the server has ended it. */
+export function formatRemainingTime({ start = "", now = "", hours = Number.NaN }: Override): string {
+  const startTime = readTime(start);
+  // The seconds of the start don't count.
+  const end = startTime - (startTime % 60) + hours * HOUR;
+  const isTomorrow = end >= DAY && readTime(now) < startTime;
+  const remaining = end - readTime(now) - (isTomorrow ? DAY : 0);
+  if (Number.isNaN(remaining)) return "--";
+  return `${pad(remaining / HOUR)}: ${pad((remaining % HOUR) / 60)}`;
+}
+
+function readTime(text: string): number {
+  const [hours, minutes, seconds] = text.split(":").map(Number);
+  return hours * HOUR + minutes * 60 + seconds;
+}
+
+const pad = (count: number) => String(Math.trunc(count)).padStart(2, "0");

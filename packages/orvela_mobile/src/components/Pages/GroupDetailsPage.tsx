@@ -1,0 +1,74 @@
+import { VantorDemoBanner } from "orvela_mobile/components/Commercial/VantorDemoBanner";
+import { Page } from "orvela_mobile/components/Page";
+import { hasPage } from "orvela_mobile/components/Routing/hasPage";
+import { TrackedScrollableArea } from "orvela_mobile/components/Scrollable/TrackedScrollableArea";
+import { TileList } from "orvela_mobile/components/TileList";
+import { AppBarButtons } from "orvela_mobile/components/TopBar/AppBarButtons";
+import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
+import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
+import { useUnmountSignal } from "orvela_mobile/components/useUnmountSignal";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useStore } from "orvela_mobile/flux_like/hooks";
+import { history } from "orvela_mobile/history";
+import type { Device } from "orvela_mobile/models/device";
+import { Group } from "orvela_mobile/models/mixins/device_features";
+import { Button } from "ov-components/Button";
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { sleep } from "ov-components/utils/sleep";
+
+/** The devices of a group. */
+export function GroupDetailsPage({ model }: { model: Device }) {
+  const appState = useStore("appState");
+  const edit = useGroupEditor(model);
+  const members = model.hasFeature(Group) ? model.getGroupMembers() : undefined;
+  return (
+    <Page name="GroupDetailsPage" fullyLoaded>
+      <AppBarWrapper>
+        <CommonAppBarContainer
+          title={model.get("name") ?? ""}
+          iconRight={edit && !appState?.inDemoMode && <AppBarButtons onEdit={edit} />}
+        />
+      </AppBarWrapper>
+      <TrackedScrollableArea trackingKey={`GroupDetailsPage-${model.url()}`}>
+        {members?.length ? <TileList collection={members} /> : <EmptyGroup onEdit={edit} />}
+      </TrackedScrollableArea>
+      <VantorDemoBanner />
+    </Page>
+  );
+}
+
+function EmptyGroup({ onEdit }: { onEdit?: () => void }) {
+  const { emptyGroupMessage, editGroupButton } = useTexts().orvela_mobile.pages.GroupDetailsPage;
+  return (
+    <div style={styles.empty}>
+      <p style={styles.message}>{emptyGroupMessage}</p>
+      {onEdit && (
+        <Button theme="ghost" onTap={onEdit}>
+          {editGroupButton}
+        </Button>
+      )}
+    </div>
+  );
+}
+
+/** What opens the form for the group, while there is a page for it. */
+function useGroupEditor(group: Device) {
+  const { loadingDevices } = useTexts().orvela_mobile.pages.GroupDetailsPage;
+  const unmountSignal = useUnmountSignal();
+  if (!hasPage("/app/groups/edit")) return undefined;
+
+  async function openEditor() {
+    const editSchema = await group.createEditSchema();
+    if (unmountSignal.aborted) return;
+    history.push("/app/groups/edit", { editSchema });
+    // The spinner stays until the form has been drawn.
+    await sleep(0);
+  }
+  return () => Dispatch("RUN_PROMISE_WITH_SPINNER", openEditor, loadingDevices);
+}
+
+const styles = prefixStyles({
+  empty: { maxWidth: "15em", margin: "0.75em auto", padding: "0 0.75em", textAlign: "center" },
+  message: { margin: "0 0 1em", lineHeight: "1.25em" },
+});

@@ -1,0 +1,91 @@
+import { hasPage } from "orvela_mobile/components/Routing/hasPage";
+import { useUnmountSignal } from "orvela_mobile/components/useUnmountSignal";
+import { Environment } from "orvela_mobile/environment";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { history, type RoutePath } from "orvela_mobile/history";
+import type { Device } from "orvela_mobile/models/device";
+import { AdvancedInfo, RuntimeHistory, Unenroll, Vantor } from "orvela_mobile/models/mixins/device_features";
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import {
+  IconClimate,
+  IconListUl,
+  IconRuntimeHistory,
+  IconSettingsGear,
+  IconThermostat,
+} from "ov-components/Icons";
+import { Toolbar, ToolbarItem } from "ov-components/Toolbar";
+import type { ReactNode } from "react";
+
+interface ToolbarEntry {
+  id: string;
+  label: string;
+  icon: ReactNode;
+  /** The page that the item leads to. */
+  path: RoutePath;
+  isPresent: boolean;
+  onTap: () => void;
+}
+
+/** The other pages about a device, at the foot of its details. */
+export function DeviceDetailsToolbar({ device }: { device: Device }) {
+  const texts = useTexts().orvela_mobile.Toolbar.DeviceDetailsToolbar;
+  const openSetpoints = useOpenSetpoints(device, texts.loadingSetpoints);
+  const filterHref = device.get("filterEventsUrl");
+
+  const entries: ToolbarEntry[] = [
+    {
+      id: "occupancySetPoints",
+      label: texts.setpointsLabel,
+      icon: <IconClimate />,
+      path: "/app/devices/occupancy-setpoints",
+      isPresent: device.hasFeature(Vantor),
+      onTap: openSetpoints,
+    },
+    {
+      id: "events",
+      label: texts.eventsLabel,
+      icon: <IconListUl />,
+      path: "/app/events",
+      isPresent: Boolean(filterHref),
+      onTap: () => filterHref && history.push("/app/events", { filterHref }),
+    },
+    {
+      id: "runtimeHistory",
+      label: texts.historyLabel,
+      icon: <IconRuntimeHistory />,
+      path: "/app/devices/runtime-history",
+      isPresent: device.hasFeature(RuntimeHistory),
+      onTap: () => history.push("/app/devices/runtime-history", { device }),
+    },
+    {
+      id: "settings",
+      label: texts.settingsLabel,
+      icon: Environment.isCommercial() ? <IconThermostat /> : <IconSettingsGear />,
+      path: "/app/devices/settings",
+      isPresent:
+        device.get("settings").length > 0 || device.hasFeature(AdvancedInfo) || device.hasFeature(Unenroll),
+      onTap: () => history.push("/app/devices/settings", { device }),
+    },
+  ];
+  const shownEntries = entries.filter(({ isPresent, path }) => isPresent && hasPage(path));
+  if (shownEntries.length === 0) return null;
+  return (
+    <Toolbar>
+      {shownEntries.map(({ id, label, icon, onTap }) => (
+        <ToolbarItem key={id} label={label} icon={icon} onTap={onTap} />
+      ))}
+    </Toolbar>
+  );
+}
+
+/** The page copies the presets when it opens, so they are read anew first. */
+function useOpenSetpoints(device: Device, message: string) {
+  const unmountSignal = useUnmountSignal();
+  return async () => {
+    Dispatch("SHOW_SPINNER", message);
+    await device.fetch().catch(() => {});
+    Dispatch("HIDE_SPINNER");
+    // A refused phone is logged out, and no page may open over the welcome page.
+    if (!unmountSignal.aborted) history.push("/app/devices/occupancy-setpoints", { device });
+  };
+}

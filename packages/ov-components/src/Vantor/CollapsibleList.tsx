@@ -1,0 +1,56 @@
+import { IconChevronRight } from "ov-components/Icons";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { type ReactNode, useState } from "react";
+
+interface CollapsableListProps {
+  /** Whether the items show at first; from then on the chevron decides. */
+  open: boolean;
+  /** Without one the items stand in its place, in line with the headers of other lists. */
+  header?: ReactNode;
+  items?: ReactNode;
+}
+
+/** A header with a chevron that hides and shows the items below it. Hidden items keep their state. */
+export function CollapsableList({ open, header, items }: CollapsableListProps) {
+  const [isOpen, setIsOpen] = useState(open);
+  return (
+    <div data-component-name="CollapsibleList">
+      <div style={Theme.Styles.flexLayout}>
+        <div style={styles.toggleBox}>
+          {header && (
+            <NoStyleButton
+              onTap={() => setIsOpen(!isOpen)}
+              aria-expanded={isOpen}
+              aria-label={isOpen ? "Collapse" : "Expand"}
+              style={styles.toggle}
+            >
+              <IconChevronRight
+                style={{ ...styles.chevron, transform: isOpen ? "rotate(90deg)" : undefined }}
+              />
+            </NoStyleButton>
+          )}
+        </div>
+        <div data-name="header" style={styles.header}>
+          {header ?? items}
+        </div>
+      </div>
+      {header && items && (
+        <div data-name="items" style={{ ...styles.items, ...(!isOpen && styles.closed) }}>
+          {items}
+        </div>
+      )}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  toggleBox: { flex: "0 0 1.5em" },
+  toggle: { display: "block", width: "100%", padding: "0.5em 0", cursor: "pointer" },
+  chevron: { transition: "all 100ms ease-in-out" },
+  header: { ...Theme.Styles.flexStretch, minWidth: 0 },
+  items: { marginLeft: "2.5em", overflow: "hidden" },
+  // Out of sight is out of reach too, for the keyboard and for screen readers.
+  closed: { height: 0, visibility: "hidden" },
+});
