@@ -5,7 +5,8 @@ import { ROOF, WALLS } from "./shapes";
 export const IconThermostat = icon("IconThermostat", () =>
   roundOutline(
     `M19 34.5V8a5 5 0 0 1 10 0V34.5A9 9 0 1 1 19 34.5z${circle(24, 42, 4.5)}M24 10V37.5` +
-      "M34 8h8M34 13h4M34 18h8M34 23h4M34 28h8",
+      // The temperature often stands close to the right.
+      "M33 8h5M33 13h3M33 18h5M33 23h3M33 28h5",
   ),
 );
 
