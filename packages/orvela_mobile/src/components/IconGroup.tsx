@@ -78,7 +78,7 @@ export function IconGroup({
 }
 
 function chooseSize(count: number): StylesObject {
-  if (count === 1) return { margin: "0.1em" };
+  if (count === 1) return { fontSize: "1em", margin: "0.1em" };
   return { fontSize: count === 2 ? "0.7em" : count <= 4 ? "0.6em" : "0.5em", margin: "0.2em" };
 }
 

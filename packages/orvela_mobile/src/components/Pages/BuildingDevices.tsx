@@ -1,3 +1,4 @@
+import { DeviceDetails } from "orvela_mobile/components/Details/DeviceDetails";
 import { useChanges } from "orvela_mobile/flux_like/hooks";
 import type { Device } from "orvela_mobile/models/device";
 import type { Location } from "orvela_mobile/models/location";
@@ -22,6 +23,10 @@ export function BuildingDevices({ building, appBar, opensAlone, emptyPage }: Bui
   const tileItems = useTileItems(devices);
 
   if (!building.get("hasParsedChildCollections")) return <UnparsedSpinner appBar={appBar} />;
-  if (devices.length === 0) return emptyPage;
+  const [device] = devices;
+  if (!device) return emptyPage;
+  if (devices.length === 1 && opensAlone(device)) {
+    return <DeviceDetails model={device} appBar={appBar} isDashboard />;
+  }
   return <DashboardTilesPage appBar={appBar} location={building} tileItems={tileItems} />;
 }

@@ -1,5 +1,14 @@
+import { GlobalStyleSheet } from "ov-components/GlobalStyleSheet";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
+
+// The name is what people look for, and what needs them stands out from what is well.
+GlobalStyleSheet.preload(
+  "orvela_mobile_tile",
+  `.tile-title { color: #333; }
+  .tile-status { color: #808080; }
+  .tile-status:is(.emergency, .alert, .insecure, .disconnected) { color: #e2231a; }`,
+);
 
 /** The look that all kinds of tiles share. */
 export const tileStyles = prefixStyles({
@@ -22,7 +31,6 @@ export const tileStyles = prefixStyles({
   title: { ...Theme.Styles.textEllipsis, fontSize: "0.85em" },
   status: {
     ...Theme.Styles.textEllipsis,
-    color: "#808080",
     fontSize: "0.65em",
     textTransform: "uppercase",
   },
