@@ -1,0 +1,95 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { BaseCollection } from "orvela_mobile/models/base_collection";
+import { Choice } from "orvela_mobile/models/choice";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger } from "ov-components/testing/realInput";
+import { useState } from "react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { ChoicesBanner } from "./ChoicesBanner";
+
+const HOST = "https://api.example";
+const record = (id: string, buttons: object[] = []) => ({
+  id,
+  title: `Title ${id}`,
+  text: `<b>Bold</b> <img src="x" onerror="alert(1)"> <a href="https://help.example">Help</a>`,
+  persistence_text: `Strip ${id}`,
+  buttons,
+});
+
+function Banner({ records }: { records: object[] }) {
+  const [choices] = useState(() => {
+    const collection = new BaseCollection<Choice>(null, { model: Choice });
+    collection.set(records, { parse: true });
+    return collection;
+  });
+  const [isOpeningRequested, setIsOpeningRequested] = useState(true);
+  return (
+    <ChoicesBanner
+      choices={[...choices]}
+      isOpeningRequested={isOpeningRequested}
+      onDismiss={() => setIsOpeningRequested(false)}
+    />
+  );
+}
+
+const find = (selector: string) => document.querySelector<HTMLElement>(selector);
+const dialogTitle = () => find("[data-component-name=Dialog] h1")?.textContent;
+const tapText = async (text: string) => {
+  const button = [...document.querySelectorAll("button")].find((each) => each.textContent === text);
+  await finger.tap(centerOf(button as HTMLElement));
+};
+
+const toasts: string[] = [];
+const owner = {};
+beforeEach(() => {
+  toasts.length = 0;
+  Dispatch.on("SHOW_TOAST", (message) => toasts.push(message), owner);
+  LocalSettings.setHost(HOST);
+  LocalSettings.setMobileIdAndApiKey("7001", "secret");
+});
+afterEach(() => {
+  Dispatch.off(null, null, owner);
+  vi.restoreAllMocks();
+});
+
+test("the first choice opens by itself, the others by a tap on their strip", async () => {
+  draw(<Banner records={[record("1", [{ action: "dismiss", text: "Later" }]), record("2")]} />);
+  await expect.poll(dialogTitle).toBe("Title 1");
+  const text = find("[data-component-name=Dialog] b")?.parentElement as HTMLElement;
+  expect(text.querySelector("img")?.hasAttribute("onerror")).toBe(false);
+  expect(text.querySelector("a")?.target).toBe("_blank");
+
+  await tapText("Later");
+  await expect.poll(dialogTitle).toBeUndefined();
+  await tapText("Strip 2");
+  await expect.poll(dialogTitle).toBe("Title 2");
+});
+
+test.each([
+  ["an accepted answer closes the dialog", `${HOST}/yes`, { success: true }, [], "secret"],
+  [
+    "the server's refusal is told",
+    `${HOST}/yes`,
+    { success: false, error: { message: "Too late." } },
+    ["Too late."],
+    "secret",
+  ],
+  ["an unexplained one too", `${HOST}/yes`, {}, ["An error occurred."], "secret"],
+  ["a lost one as well", `${HOST}/yes`, undefined, ["An error occurred."], "secret"],
+  ["other servers don't learn who asks", "https://other.example/yes", { success: true }, [], null],
+])("%s", async (_behaviour, href, reply, expectedToasts, apiKey) => {
+  const requests: (string | null)[] = [];
+  vi.spyOn(window, "fetch").mockImplementation(async (_url, init) => {
+    requests.push(new Headers(init?.headers).get("X-ApiKey"));
+    if (!reply) throw new TypeError("Failed to fetch");
+    return Response.json(reply);
+  });
+  draw(<Banner records={[record("1", [{ action: "href", text: "Yes", href }])]} />);
+  await expect.poll(dialogTitle).toBe("Title 1");
+  await tapText("Yes");
+  await tapText("Yes");
+  await expect.poll(dialogTitle).toBeUndefined();
+  expect(requests).toEqual([apiKey]);
+  expect(toasts).toEqual(expectedToasts);
+});
