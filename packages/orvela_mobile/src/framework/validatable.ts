@@ -146,7 +146,7 @@ function* findExceededLimits(value: unknown, label: string, rule: Rule): Generat
   if (typeof max === "number" && amount > max) yield fill(texts.labelMaxNumberTemplate, max);
 }
 
-function findPattern({ patternType, pattern }: Rule): RegExp | undefined {
+export function findPattern({ patternType, pattern }: Rule): RegExp | undefined {
   if (typeof patternType === "string") return VALIDATION_PATTERNS[patternType];
   if (typeof pattern !== "string") return pattern instanceof RegExp ? pattern : undefined;
   try {

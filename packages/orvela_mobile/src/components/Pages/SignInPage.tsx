@@ -56,14 +56,14 @@ export function SignInPage() {
         {({ schemaFieldsForm, ...form }) => (
           <>
             {schemaFieldsForm}
-            <Button full theme="important" onTap={() => submit(form)}>
+            <Button full theme="important" onTap={() => submit(form)} style={styles.submit}>
               {texts.submit}
             </Button>
           </>
         )}
       </SchemaFieldsFormManager>
       {hasPage("/signin/activate-phone") && (
-        <Button full theme="minimal" onTap={openActivation}>
+        <Button full theme="minimal" onTap={openActivation} style={styles.button}>
           {texts.pin}
         </Button>
       )}
@@ -121,5 +121,7 @@ async function signIn(schema: Schema, credentials: Record<string, unknown>, unmo
 }
 
 const styles = prefixStyles({
+  submit: { margin: "1.25em 0 0.75em", padding: "0.75em" },
+  button: { padding: "0.75em" },
   host: { fontSize: "0.7em", textAlign: "center" },
 });

@@ -2,6 +2,7 @@ import { Page } from "orvela_mobile/components/Page";
 import { ScrollableArea } from "orvela_mobile/components/Scrollable/ScrollableArea";
 import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
+import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 import { signedOutBackground } from "./signedOutBackground";
@@ -28,5 +29,10 @@ export function SignedOutPageFrame({ name, title, children }: SignedOutPageFrame
 }
 
 const styles = prefixStyles({
-  column: { maxWidth: 500, margin: "0 auto" },
+  column: {
+    boxSizing: "border-box",
+    maxWidth: 500,
+    margin: "0 auto",
+    padding: `1.5em ${Theme.Padding.CONTENT}px calc(1.5em + ${Theme.Padding.SAFE_AREA_BOTTOM})`,
+  },
 });

@@ -51,7 +51,7 @@ export interface InputFieldProps {
 export function InputField(props: InputFieldProps) {
   const { name, type, value = "", label, hasLeftLabel = false, alignInputLeft = false, error } = props;
   const { infoIcon = false, infoText, captureRef, onEnterPressed, autoFocus = false } = props;
-  const { TEXT } = useColors();
+  const { TEXT, PRIMARY } = useColors();
   const input = useRef<HTMLInputElement>(null);
   const ref = useMergedRefs(input, captureRef);
   const errorId = useId();
@@ -108,6 +108,7 @@ export function InputField(props: InputFieldProps) {
             onKeyUp={finishOnEnter}
             style={{
               ...styles.input,
+              outlineColor: PRIMARY,
               fontFamily: shownType === "password" ? "sans-serif" : "inherit",
               paddingRight: CONTENT + iconCount * ICON_WIDTH,
               textAlign: hasLeftLabel && !alignInputLeft ? "right" : undefined,
@@ -181,6 +182,7 @@ const styles = prefixStyles({
     fontSize: "1em",
     fontWeight: "inherit",
     textOverflow: "ellipsis",
+    outlineOffset: -2,
   },
   // Over the input, so that the icons lie inside what a password manager tints and a screen reader frames.
   icons: {

@@ -1,5 +1,6 @@
 import { IconPasswordNotVisible, IconPasswordVisible } from "ov-components/Icons";
 import { NoStyleButton } from "ov-components/NoStyleButton";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { MouseEvent } from "react";
 
 interface RevealPasswordIconProps {
@@ -18,7 +19,7 @@ export function RevealPasswordIcon({ type, onClick }: RevealPasswordIconProps) {
       aria-pressed={isHidden}
       onMouseDown={keepFocus}
       onClick={onClick}
-      style={{ display: "inline-flex" }}
+      style={styles.button}
     >
       <Icon height="1.1em" width="1.1em" />
     </NoStyleButton>
@@ -29,3 +30,8 @@ export function RevealPasswordIcon({ type, onClick }: RevealPasswordIconProps) {
 function keepFocus(event: MouseEvent) {
   event.preventDefault();
 }
+
+const styles = prefixStyles({
+  // Takes taps as far as the space around the icon goes.
+  button: { display: "inline-flex", padding: "12px 10px", margin: "-12px -10px" },
+});

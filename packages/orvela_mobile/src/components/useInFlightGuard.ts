@@ -1,0 +1,23 @@
+import { useCallback, useRef } from "react";
+
+/**
+ * Starts an operation only when the one before has ended. A spinner keeps fingers off the button, but Enter and
+ * the space bar still reach it.
+ *
+ *     const sent = startOnce(() => form.save());
+ *     if (sent) Dispatch("RUN_PROMISE_WITH_SPINNER", () => sent);
+ */
+export function useInFlightGuard() {
+  const isInFlight = useRef(false);
+
+  return useCallback(<Operation extends PromiseLike<unknown>>(start: () => Operation) => {
+    if (isInFlight.current) return undefined;
+    isInFlight.current = true;
+    const release = () => {
+      isInFlight.current = false;
+    };
+    const operation = start();
+    operation.then(release, release);
+    return operation;
+  }, []);
+}

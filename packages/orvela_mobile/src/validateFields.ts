@@ -1,0 +1,137 @@
+/** Checks what was entered into a form before it is sent, in the words that stand at the fields. */
+import { findPattern } from "orvela_mobile/framework/validatable";
+import type { FieldRecord } from "ov-components/Form";
+import { getLanguageSet, template } from "ov-components/Locales";
+
+/** What was entered so far, by name of the field. */
+export type FieldValues = Readonly<Record<string, unknown>>;
+
+export interface FieldValidationResult {
+  hasErrors: boolean;
+  /** By name; a field without errors has no entry. */
+  errors: Record<string, string[]>;
+  nameOfFirstFieldWithError: string | null;
+}
+
+interface Options {
+  /** Otherwise a field that nothing was entered into yet is left in peace. */
+  validateUnsetFields: boolean;
+}
+
+const COLOR_CHANNELS = ["warm", "cool", "red", "green", "blue"] as const;
+/** Stands in a select field for "nothing chosen yet". */
+const PLACEHOLDER_VALUE = "_default";
+
+export function validateFields(
+  fields: readonly FieldRecord[],
+  values: FieldValues,
+  { validateUnsetFields }: Options,
+): FieldValidationResult {
+  const errors = fields.flatMap((field): [string, string[]][] => {
+    const isUnset = !Object.hasOwn(values, field.name) || values[field.name] === null;
+    if (isUnset && !validateUnsetFields) return [];
+    // Nobody could mend what isn't shown.
+    if (isOrphanedField(field, fields, values)) return [];
+    const messages = [...findFailures(field, fields, values)];
+    return messages.length > 0 ? [[field.name, messages]] : [];
+  });
+  return {
+    hasErrors: errors.length > 0,
+    errors: Object.fromEntries(errors),
+    nameOfFirstFieldWithError: errors[0]?.[0] ?? null,
+  };
+}
+
+/** What was entered, else what the server holds. */
+export function getValueForField(field: FieldRecord, values: FieldValues): unknown {
+  const value = Object.hasOwn(values, field.name) ? values[field.name] : getRecordValue(field);
+  return field.type === "boolean" ? (value ?? false) : value;
+}
+
+function getRecordValue(field: FieldRecord): unknown {
+  if (field.type !== "color") return field.value;
+  return Object.fromEntries(COLOR_CHANNELS.map((channel) => [channel, field[channel] || 0]));
+}
+
+/** Whether the value of another field hides this one. `fields` are all fields of the form, hidden ones too. */
+export function isOrphanedField(
+  { dependency, hideIf }: FieldRecord,
+  fields: readonly FieldRecord[],
+  values: FieldValues,
+): boolean {
+  if (dependency) return !fields.some((field) => getValueForField(field, values) === dependency);
+  if (hideIf?.operator !== "one_of") return false;
+  const parent = fields.find(({ name }) => name === hideIf.fieldName);
+  return parent !== undefined && hideIf.argument.includes(getValueForField(parent, values));
+}
+
+function* findFailures(
+  field: FieldRecord,
+  fields: readonly FieldRecord[],
+  values: FieldValues,
+): Generator<string> {
+  const texts = getLanguageSet().orvela_mobile.utils.validateFields;
+  const label = field.label || field.name;
+  const value = getValueForField(field, values);
+  const text = String(value ?? "");
+
+  if (field.required && isMissing(field, value, text)) {
+    yield field.requiredMessage || field.message || template(texts.labelRequiredTemplate, { label });
+  }
+  const partner = fields.find(({ name }) => name === field.equalTo);
+  if (partner && value !== getValueForField(partner, values)) {
+    yield template(texts.labelDoesNotMatchTemplate, { label });
+  }
+  if (text === "" && !field.required) return;
+
+  const pattern = findPattern(field);
+  if (pattern && text.search(pattern) < 0) {
+    yield field.message || template(texts.labelInvalidTemplate, { label });
+  }
+  yield* findWrongLength(field, label, value);
+  yield* findOutOfRange(field, label, value);
+}
+
+function isMissing({ type }: FieldRecord, value: unknown, text: string): boolean {
+  if (type === "boolean") return value !== true;
+  if (type === "select" && value === PLACEHOLDER_VALUE) return true;
+  return text.trim() === "";
+}
+
+function* findWrongLength(field: FieldRecord, label: string, value: unknown): Generator<string> {
+  if (!["text", "password", "email"].includes(field.type)) return;
+  const texts = getLanguageSet().orvela_mobile.utils.validateFields;
+  const { length, minLength, maxLength } = field;
+  const entered = typeof value === "string" ? value.length : undefined;
+
+  if (typeof length === "number" && entered !== length) {
+    yield template(texts.labelExactLengthCharsTemplate, { label, fieldLength: length });
+  }
+  if (typeof minLength === "number" && (entered === undefined || entered < minLength)) {
+    yield template(texts.labelMinLengthCharsTemplate, { label, fieldMinLength: minLength });
+  }
+  if (typeof maxLength === "number" && entered !== undefined && entered > maxLength) {
+    yield template(texts.labelMaxLengthCharsTemplate, { label, fieldMaxLength: maxLength });
+  }
+}
+
+/** What the user types into a number field is a text and passes: the server judges it. */
+function* findOutOfRange({ type, min, max }: FieldRecord, label: string, value: unknown): Generator<string> {
+  const texts = getLanguageSet().orvela_mobile.utils.validateFields;
+  if (typeof value === "number" && (type === "number" || type === "range")) {
+    if (typeof min === "number" && value < min) {
+      yield template(texts.labelMinNumberTemplate, { label, fieldMin: min });
+    }
+    if (typeof max === "number" && value > max) {
+      yield template(texts.labelMaxNumberTemplate, { label, fieldMax: max });
+    }
+  }
+  if (type === "date") {
+    // What doesn't read as a date is neither before nor after another one.
+    const date = readDate(value);
+    if (date < readDate(min)) yield template(texts.labelEarlyTemplate, { label });
+    if (date > readDate(max)) yield template(texts.labelLateTemplate, { label });
+  }
+}
+
+const readDate = (text: unknown) => (text ? new Date(String(text)).getTime() : Number.NaN);
