@@ -1,10 +1,9 @@
 import { DetailsHeaderOffscreenOverscroll } from "orvela_mobile/components/Details/DetailsHeaders/DetailsHeaderWrapper";
 import { FetchManager, type FetchManagerRecord } from "orvela_mobile/components/Details/FetchManager";
 import { OverlayLinearProgress } from "orvela_mobile/components/OverlayLinearProgress";
-import { Page, StaticSizedArea } from "orvela_mobile/components/Page";
+import { Page } from "orvela_mobile/components/Page";
 import { ScrollableAreaWithPullToRefresh } from "orvela_mobile/components/Scrollable/ScrollableAreaWithPullToRefresh";
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
-import { DeviceDetailsToolbar } from "orvela_mobile/components/Toolbar/DeviceDetailsToolbar";
 import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
@@ -69,9 +68,6 @@ export function DevicePageFrame({
             {children({ showSpinner, hideSpinner })}
           </ScrollableAreaWithPullToRefresh>
           {banner}
-          <StaticSizedArea>
-            <DeviceDetailsToolbar device={model} />
-          </StaticSizedArea>
         </Page>
       )}
     </FetchManager>
