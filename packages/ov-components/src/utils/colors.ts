@@ -7,6 +7,17 @@ export function lighten(color: string, amount: number): string {
   return shiftLightness(color, amount);
 }
 
+/** Mixes two colours channel by channel: a `share` of 1 gives the first one, 0 the second. */
+export function mix(share: number, first: string, second: string): string {
+  if (share === 1 || first === second) return first;
+  if (share === 0) return second;
+  const other = toRgba(second);
+  const [red, green, blue, alpha] = toRgba(first).map(
+    (part, channel) => part * share + other[channel] * (1 - share),
+  );
+  return `rgba(${round(red * 255)}, ${round(green * 255)}, ${round(blue * 255)}, ${round(alpha)})`;
+}
+
 function shiftLightness(color: string, amount: number) {
   const { hue, saturation, lightness, alpha } = toHsl(color);
   const shifted = Math.min(1, Math.max(0, lightness + amount));

@@ -3,6 +3,13 @@ export interface Point {
   y: number;
 }
 
+const followedPresses = new Set<() => void>();
+
+/** A press has become the drag of a control: what lies around the control isn't tapped by it. */
+export function dropPresses() {
+  for (const drop of [...followedPresses]) drop();
+}
+
 /**
  * Follows the press that `event` begins and tells where it is lifted, or nothing when the browser takes the
  * finger for something else, such as scrolling. Gives a function that stops following.
@@ -20,7 +27,11 @@ export function followPress(event: TouchEvent | MouseEvent, onEnd: (liftedAt?: P
   ];
   for (const [target, type, listener] of listeners) target.addEventListener(type, listener, true);
 
+  const drop = () => end();
+  followedPresses.add(drop);
+
   function stop() {
+    followedPresses.delete(drop);
     for (const [target, type, listener] of listeners) target.removeEventListener(type, listener, true);
   }
 

@@ -1,0 +1,41 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { Switch } from "ov-components/internal/Switch";
+import { useElementSize } from "ov-components/utils/useElementSize";
+
+interface SlideToUnlockProps {
+  /** The handle stands at the right end. */
+  locked: boolean;
+  onChange: (locked: boolean) => void;
+  disabled?: boolean;
+  /** Also names the control. */
+  lockedLabel?: string;
+  unlockedLabel?: string;
+}
+
+/** As wide as its place, for what must not happen by a stray tap: only a drag past the middle counts. */
+export function SlideToUnlock(props: SlideToUnlockProps) {
+  const { locked, onChange, disabled, lockedLabel = "Locked", unlockedLabel = "Unlocked" } = props;
+  const colors = useColors();
+  const [measureRef, size] = useElementSize();
+  return (
+    <div
+      ref={measureRef}
+      data-component-name="SlideToUnlock"
+      style={{ display: "flex", width: "100%", height: "1.6em" }}
+    >
+      {size && (
+        <Switch
+          {...size}
+          checked={locked}
+          onChange={onChange}
+          changeOnTap={false}
+          disabled={disabled}
+          aria-label={lockedLabel}
+          offColor={colors.RED}
+          offBackgroundText={unlockedLabel}
+          onBackgroundText={lockedLabel}
+        />
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,193 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { killScroll, reviveScroll } from "ov-components/ScrollableDiv";
+import { useTappable } from "ov-components/Tappable";
+import { mix } from "ov-components/utils/colors";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useHeldValue } from "ov-components/utils/useHeldValue";
+import { type KeyboardEvent, type MouseEvent, type ReactNode, useEffect, useRef, useState } from "react";
+import { useHandleDrag } from "./useHandleDrag";
+
+export interface SwitchProps {
+  checked: boolean;
+  /** Asks for the other state; the handle settles where the owner's next drawing puts it. */
+  onChange: (checked: boolean) => void;
+  disabled?: boolean;
+  offColor?: string;
+  onColor?: string;
+  offHandleColor?: string;
+  onHandleColor?: string;
+  /** In pixels, like the height and the width, which are those of the track. */
+  handleDiameter?: number;
+  height?: number;
+  width?: number;
+  boxShadow?: string;
+  activeBoxShadow?: string;
+  id?: string;
+  "aria-label"?: string;
+  "aria-labelledby"?: string;
+  /** Without it only a drag past the middle or a key asks for the other state. */
+  changeOnTap?: boolean;
+  offBackgroundText?: ReactNode;
+  onBackgroundText?: ReactNode;
+}
+
+/** In milliseconds. */
+const CLICK_OF_SAME_INPUT = 50;
+
+/** A track with a handle that is slid, tapped or switched by keyboard. */
+export function Switch(props: SwitchProps) {
+  const { checked, onChange, disabled = false, changeOnTap = true, height = 28, width = 56 } = props;
+  const { boxShadow, activeBoxShadow = "0px 0px 2px 3px #33bbff" } = props;
+  const colors = useColors();
+  const diameter = props.handleDiameter || height - 2;
+  const offPosition = Math.max(0, (height - diameter) / 2);
+  const onPosition = Math.max(width - height, width - (height + diameter) / 2);
+  const middle = (offPosition + onPosition) / 2;
+  const home = checked ? onPosition : offPosition;
+
+  const [hasOutline, setHasOutline] = useState(false);
+  const lastRequest = useRef(Number.NEGATIVE_INFINITY);
+  function requestChange() {
+    lastRequest.current = performance.now();
+    onChange(!checked);
+  }
+
+  const { grip, handlers } = useHandleDrag({
+    isDisabled: disabled,
+    onPress: () => setHasOutline(true),
+    onMove: (distance) => setPosition(Math.min(onPosition, Math.max(offPosition, home + distance))),
+    onRelease() {
+      setHasOutline(false);
+      const isTap = changeOnTap && !isDragging;
+      const isPastMiddle = checked ? position <= middle : position > middle;
+      if (isTap || !isPastMiddle) setPosition(home);
+      if (isTap || isPastMiddle) requestChange();
+    },
+    onCancel() {
+      setHasOutline(false);
+      setPosition(home);
+    },
+  });
+  const isDragging = grip === "dragging";
+  const [position, setPosition] = useHeldValue(props, home, isDragging);
+
+  useEffect(() => {
+    if (!isDragging) return;
+    killScroll();
+    return reviveScroll;
+  }, [isDragging]);
+
+  const canTapTrack = changeOnTap && !disabled;
+  const { tapTargetRefHandler } = useTappable({ onTap: requestChange });
+
+  function handleKey(event: KeyboardEvent) {
+    if ((event.key !== " " && event.key !== "Enter") || isDragging) return;
+    event.preventDefault();
+    if (!event.repeat) requestChange();
+  }
+
+  /** Screen readers click without a finger, some of them after a mouse press of their own making. */
+  function handleClick(event: MouseEvent) {
+    if (event.detail > 0) return;
+    // A row around the switch that can be tapped would switch back.
+    event.stopPropagation();
+    if (performance.now() - lastRequest.current > CLICK_OF_SAME_INPUT) requestChange();
+  }
+
+  const share = (position - offPosition) / (onPosition - offPosition);
+  const handleTop = Math.max(0, (height - diameter) / 2);
+  const backgroundText = { ...styles.backgroundText, lineHeight: `${height}px` };
+
+  return (
+    <div
+      data-component-name="Switch"
+      style={prefixStyles({ ...styles.root, borderRadius: height / 2, opacity: disabled ? 0.5 : 1 })}
+    >
+      <div
+        data-component-section="background"
+        // A second finger on the track must not flip what the first one is sliding.
+        ref={canTapTrack && !grip ? tapTargetRefHandler : undefined}
+        style={prefixStyles({
+          width,
+          height,
+          margin: Math.max(0, (diameter - height) / 2),
+          borderRadius: height / 2,
+          backgroundColor: mix(share, props.onColor || colors.PRIMARY, props.offColor || "#888"),
+          cursor: canTapTrack ? "pointer" : "default",
+          transition: isDragging ? "none" : "background 0.25s",
+        })}
+      >
+        {props.offBackgroundText && (
+          <div
+            data-component-section="off-background-text-wrapper"
+            style={prefixStyles({ ...backgroundText, opacity: Math.max(0, 1 - 2 * share) })}
+          >
+            {props.offBackgroundText}
+          </div>
+        )}
+        {props.onBackgroundText && (
+          <div
+            data-component-section="on-background-text-wrapper"
+            style={prefixStyles({ ...backgroundText, opacity: Math.max(0, 2 * share - 1) })}
+          >
+            {props.onBackgroundText}
+          </div>
+        )}
+      </div>
+      {/* biome-ignore lint/a11y/useSemanticElements: a native checkbox can't be dragged */}
+      <div
+        {...handlers}
+        data-component-section="handle"
+        id={props.id}
+        role="checkbox"
+        aria-checked={checked}
+        aria-disabled={disabled}
+        aria-label={props["aria-label"]}
+        aria-labelledby={props["aria-labelledby"]}
+        tabIndex={disabled ? undefined : 0}
+        onKeyDown={disabled ? undefined : handleKey}
+        onClickCapture={disabled ? undefined : handleClick}
+        onFocus={() => setHasOutline(true)}
+        onBlur={() => setHasOutline(false)}
+        style={prefixStyles({
+          ...styles.handle,
+          top: handleTop,
+          width: diameter,
+          height: diameter,
+          transform: `translateX(${position}px)`,
+          backgroundColor: mix(share, props.onHandleColor || "#fff", props.offHandleColor || "#fff"),
+          boxShadow: hasOutline ? activeBoxShadow : boxShadow,
+          cursor: disabled ? "default" : "pointer",
+          transition: isDragging ? "none" : "background-color 0.25s, transform 0.25s, box-shadow 0.15s",
+        })}
+      />
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  root: {
+    position: "relative",
+    display: "inline-block",
+    transition: "opacity 0.25s",
+    WebkitTapHighlightColor: "rgba(0, 0, 0, 0)",
+    userSelect: "none",
+  },
+  backgroundText: {
+    position: "absolute",
+    left: 0,
+    width: "100%",
+    textAlign: "center",
+    color: "white",
+    fontSize: "0.8em",
+    pointerEvents: "none",
+  },
+  handle: {
+    position: "absolute",
+    left: 0,
+    borderRadius: "50%",
+    outline: "none",
+    // The page scrolls up and down under a finger on the handle; sideways moves are the switch's.
+    touchAction: "pan-y",
+  },
+});
