@@ -9,7 +9,7 @@ export const title = "Icons";
 
 /** Each file of the catalogue holds one family. */
 const families = Object.entries(
-  import.meta.glob<Record<string, unknown>>("../../src/Icons/*.tsx", { eager: true }),
+  import.meta.glob<Record<string, unknown>>(["../../src/Icons/*.tsx", "!**/*.test.tsx"], { eager: true }),
 )
   .map(([path, family]) => ({
     name: path.replace(/^.*\/|\.tsx$/g, ""),
