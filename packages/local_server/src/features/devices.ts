@@ -60,7 +60,7 @@ export const deliveryGate = (id: number) =>
   ]);
 
 export const lobbyLight = (id: number) =>
-  device(id, "Lobby Lights", "dimmer", "light_bulb", [
+  device(id, "Lobby Lights", "dimmer", "dimmer_70", [
     feature("dimmer", { level: 60 }, { set_level: sets(({ value }) => ({ level: value })) }),
     feature(
       "colored",
@@ -83,7 +83,7 @@ export const signSwitch = (id: number) =>
   ]);
 
 export const ceilingFan = (id: number) =>
-  device(id, "Ceiling Fan", "fan", "fan_on", [
+  device(id, "Ceiling Fan", "fan", "ceiling_fan_on", [
     feature(
       "fan",
       { speed: 33, speed_increment: 33, status: "Low" },
@@ -97,7 +97,7 @@ export const ceilingFan = (id: number) =>
   ]);
 
 export const loadingDock = (id: number) =>
-  device(id, "Loading Dock", "barrier", "garage_door_closed", [
+  device(id, "Loading Dock", "barrier", "barrier_closed", [
     feature("barrier", { status: "closed" }, { operate: switchesStatus("open", "closed") }),
   ]);
 
@@ -107,12 +107,12 @@ export const waterValve = (id: number) =>
   ]);
 
 export const alarm = (id: number) =>
-  device(id, "Stock Room Alarm", "alarm", "siren", [
+  device(id, "Stock Room Alarm", "alarm", "siren_off", [
     feature("alarm", { status: "off" }, { toggle: switchesStatus("on", "off") }),
   ]);
 
 export const shade = (id: number) =>
-  device(id, "Window Shades", "window_shade", "shade_open", [
+  device(id, "Window Shades", "window_shade", "window_shade_open", [
     feature(
       "window_shade_set_percent_open",
       { percent_open: 40 },
@@ -146,7 +146,7 @@ export const speaker = (id: number) =>
   ]);
 
 export const sprinkler = (id: number) =>
-  device(id, "Garden Sprinkler", "sprinkler", "sprinkler", [
+  device(id, "Garden Sprinkler", "sprinkler", "sprinkler_off", [
     feature(
       "sprinkler",
       { standby_mode: false },
@@ -159,7 +159,7 @@ export const sprinkler = (id: number) =>
   ]);
 
 export const motionSensor = (id: number) =>
-  device(id, "Hallway Sensor", "sensor", "motion_sensor", [
+  device(id, "Hallway Sensor", "sensor", "sensor_motion_idle", [
     feature("sensor", { sensor_type: "Temperature", value: 71, unit: "°" }),
     battery(42),
   ]);
