@@ -1,0 +1,52 @@
+import { Button } from "ov-components/Button";
+import { type Option, SelectDialog, type valueType } from "ov-components/Select/SelectDialog";
+import { Theme } from "ov-components/Theme";
+import type { StylesObject } from "ov-components/utils/prefixStyles";
+import type { ComponentProps, ReactNode } from "react";
+
+interface ButtonWithSelectProps
+  extends Omit<ComponentProps<typeof Button>, "children" | "onTap" | "style" | "theme"> {
+  icon: ReactNode;
+  /** The current choice. */
+  label: string;
+  isOpen: boolean;
+  selectOption: (option: Option) => void;
+  selectProps: { options: Option[]; value?: valueType } & Partial<ComponentProps<typeof SelectDialog>>;
+  /** Asks for the list to open, and for it to close without a choice. */
+  toggleOpen?: () => void;
+  buttonStyle?: StylesObject;
+  iconStyle?: StylesObject;
+  labelStyle?: StylesObject;
+}
+
+/** Shows the current choice and opens the list of the others. */
+export function ButtonWithSelect(props: ButtonWithSelectProps) {
+  const {
+    icon,
+    label,
+    isOpen,
+    selectOption,
+    selectProps,
+    toggleOpen,
+    buttonStyle,
+    iconStyle,
+    labelStyle,
+    ...buttonProps
+  } = props;
+
+  return (
+    <Button {...buttonProps} theme="ghost" onTap={toggleOpen} style={buttonStyle}>
+      <div style={{ ...Theme.Styles.flexLayout, maxWidth: "100%" }}>
+        <div style={{ fontSize: "1.5em", margin: ".2em", ...iconStyle }}>{icon}</div>
+        <span style={labelStyle}> {label}</span>
+      </div>
+      <SelectDialog
+        open={isOpen}
+        onOptionTapped={selectOption}
+        onBackgroundTapped={toggleOpen}
+        onRequestClose={toggleOpen}
+        {...selectProps}
+      />
+    </Button>
+  );
+}

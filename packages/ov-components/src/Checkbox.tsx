@@ -1,0 +1,126 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { GlobalStyleSheet } from "ov-components/GlobalStyleSheet";
+import { useTappable } from "ov-components/Tappable";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import type { ComponentPropsWithoutRef } from "react";
+
+const ANIMATION_LENGTH = 250;
+const STYLE_ID = "ov-components_CheckboxAnimation";
+
+GlobalStyleSheet.preload(
+  STYLE_ID,
+  `@keyframes ${STYLE_ID}_shrink-bounce {
+    0% { transform: scale(1); }
+    33% { transform: scale(0.85); }
+    100% { transform: scale(1); }
+  }
+  @keyframes ${STYLE_ID}_checkbox-check {
+    0% {
+      width: 0;
+      height: 0;
+      border-bottom: 2px solid white;
+      transform: translate(-0.3em, 0) rotate(45deg);
+    }
+    33% {
+      width: 0.2em;
+      height: 0;
+      border-bottom: 2px solid white;
+      border-right: 2px solid white;
+      transform: translate(-0.3em, -0.1em) rotate(45deg);
+    }
+    100% {
+      width: 0.2em;
+      height: 0.5em;
+      border-bottom: 2px solid white;
+      border-right: 2px solid white;
+      transform: translate(-0.3em, -0.6em) rotate(45deg);
+    }
+  }
+  @keyframes ${STYLE_ID}_indeterminate-check {
+    0% { transform: scale(0); }
+    100% { transform: scale(1); }
+  }`,
+);
+
+interface CheckboxProps extends Omit<ComponentPropsWithoutRef<"div">, "style"> {
+  checked?: boolean;
+  /** With `checked`: only a part of what the box stands for is chosen. */
+  indeterminate?: boolean;
+  disabled?: boolean;
+  /** The owner decides the new state. */
+  onTap?: () => void;
+  style?: StylesObject;
+}
+
+export function Checkbox(props: CheckboxProps) {
+  const { checked = false, indeterminate = false, disabled = false, onTap, style, ...attributes } = props;
+  const colors = useColors();
+  const { tapTargetRefHandler } = useTappable({ onTap: disabled ? undefined : onTap });
+  const fill = disabled ? colors.TEXT_DISABLED : colors.PRIMARY;
+  const outline = disabled ? colors.TEXT_DISABLED : "currentColor";
+
+  return (
+    <div
+      data-component-name="Checkbox"
+      data-component-prop-checked={checked}
+      data-component-prop-indeterminate={indeterminate}
+      // biome-ignore lint/a11y/noNoninteractiveTabindex: the box takes Enter and Space
+      tabIndex={0}
+      {...attributes}
+      ref={tapTargetRefHandler}
+      style={{ ...styles.box, ...(checked && styles.bounce), ...style }}
+    >
+      <div style={{ ...styles.border, border: checked ? `0.5em solid ${fill}` : `2px solid ${outline}` }}>
+        {checked && !indeterminate && <div data-component-section="checkmark" style={styles.tick} />}
+      </div>
+      {checked && indeterminate && (
+        <div style={styles.center}>
+          <div data-component-section="indeterminate-mark" style={styles.bar} />
+        </div>
+      )}
+    </div>
+  );
+}
+
+const drawMark = (keyframes: string) =>
+  `${STYLE_ID}_${keyframes} ${ANIMATION_LENGTH}ms ease-out ${ANIMATION_LENGTH / 2}ms forwards`;
+
+const styles = prefixStyles({
+  box: { position: "relative", fontSize: "24px", width: "1em", height: "1em" },
+  bounce: { animation: `${STYLE_ID}_shrink-bounce ${ANIMATION_LENGTH}ms ease-out` },
+  border: {
+    position: "absolute",
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    borderRadius: "2px",
+    transition: `all ${ANIMATION_LENGTH}ms ease-out`,
+  },
+  tick: {
+    position: "absolute",
+    boxSizing: "content-box",
+    transformOrigin: "bottom left",
+    borderBottom: "0px solid white",
+    borderRight: "0px solid white",
+    animation: drawMark("checkbox-check"),
+  },
+  center: {
+    position: "absolute",
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  bar: {
+    width: "0.5em",
+    height: "0.25em",
+    borderRadius: "2px",
+    backgroundColor: "white",
+    transform: "scale(0)",
+    animation: drawMark("indeterminate-check"),
+  },
+});

@@ -1,0 +1,99 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { Heading } from "ov-components/Heading";
+import { IconCaretDown, IconCaretUp } from "ov-components/Icons";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { useTappable } from "ov-components/Tappable";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+
+interface PanelProps {
+  label?: string;
+  /** Clips the content and shows the bar that opens it. */
+  expand?: boolean;
+  expanded?: boolean;
+  /** What the bar says while the panel is expanded. */
+  expandLabel?: string;
+  /** What it says while the panel isn't. */
+  collapseLabel?: string;
+  noPadding?: boolean;
+  onToggle?: () => void;
+  children?: ReactNode;
+  style?: StylesObject;
+}
+
+/** A white card. */
+export function Panel(props: PanelProps) {
+  const {
+    label,
+    expand = false,
+    expanded = false,
+    expandLabel = "Collapse",
+    collapseLabel = "Expand",
+    noPadding,
+    onToggle,
+    children,
+    style,
+  } = props;
+  const colors = useColors();
+
+  return (
+    <div data-component-name="Panel" data-component-prop-label={label}>
+      {label && <Heading label={label} />}
+      <div
+        className="panel-contents"
+        style={{
+          ...styles.card,
+          color: colors.TEXT,
+          padding: noPadding ? "0em" : "0.5em",
+          ...(expand && { marginBottom: 0, overflowY: "hidden", maxHeight: expanded ? "none" : "8em" }),
+          ...style,
+        }}
+      >
+        {children}
+      </div>
+      {expand && (
+        <Expander expanded={expanded} onToggle={onToggle}>
+          {expanded ? <IconCaretUp style={styles.caret} /> : <IconCaretDown style={styles.caret} />}
+          {expanded ? expandLabel : collapseLabel}
+        </Expander>
+      )}
+    </div>
+  );
+}
+
+interface ExpanderProps {
+  expanded: boolean;
+  onToggle?: () => void;
+  children: ReactNode;
+}
+
+function Expander({ expanded, onToggle, children }: ExpanderProps) {
+  const colors = useColors();
+  const { tapTargetRefHandler } = useTappable({ onTap: onToggle });
+
+  return (
+    <NoStyleButton
+      innerRef={tapTargetRefHandler}
+      className="panel-expander"
+      aria-expanded={expanded}
+      style={{ ...styles.expander, color: colors.PRIMARY_TEXT, backgroundColor: colors.TEXT_SECONDARY }}
+    >
+      {children}
+    </NoStyleButton>
+  );
+}
+
+const styles = prefixStyles({
+  card: { display: "block", height: "100%", background: "#fff", marginBottom: "0.5em" },
+  expander: {
+    display: "block",
+    width: "100%",
+    textAlign: "left",
+    cursor: "pointer",
+    padding: "0.75em",
+    fontSize: "0.8em",
+    borderRadius: `0 0 ${Theme.Button.RADIUS} ${Theme.Button.RADIUS}`,
+  },
+  caret: { marginRight: "0.5em" },
+});

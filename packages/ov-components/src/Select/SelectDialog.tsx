@@ -1,0 +1,75 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { Dialog } from "ov-components/Dialog";
+import { ItemList } from "ov-components/ItemList";
+import { ScrollableDiv } from "ov-components/ScrollableDiv";
+import { Theme } from "ov-components/Theme";
+import type { StylesObject } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+
+export type valueType = string | number | boolean;
+
+export interface Option {
+  /** Without one the position in the list takes its place. */
+  id?: string | number;
+  value: valueType;
+  label: ReactNode;
+  /** Belongs to the commercial product line. */
+  isVantor?: boolean;
+  /** Called in place of `onOptionTapped`. */
+  onTap?: () => void;
+  /** The heading of the options after it. */
+  header?: boolean;
+  /** An explanation between the options. */
+  info?: boolean;
+}
+
+interface SelectDialogProps {
+  options?: Option[];
+  value?: valueType;
+  /** The dialog stays open with the old value until it is rendered with others. */
+  onOptionTapped?: (option: Option) => void;
+  onBackgroundTapped?: () => void;
+  onRequestClose?: () => void;
+  open?: boolean;
+}
+
+/** One value to pick from a list. */
+export function SelectDialog(props: SelectDialogProps) {
+  const { options = [], value, onOptionTapped, onBackgroundTapped, onRequestClose, open } = props;
+  const { PRIMARY } = useColors();
+  const hasHeaders = options.some(({ header }) => header);
+
+  const items = options.map((option, index) => {
+    const isChosen = option.value === value;
+    const tapOption = option.onTap ?? (() => onOptionTapped?.(option));
+    return {
+      id: option.id || String(index),
+      label: option.label,
+      "aria-current": isChosen || undefined,
+      onTap: option.header || option.info ? undefined : tapOption,
+      style: {
+        ...getRowStyle(option, hasHeaders, value),
+        ...(isChosen && { color: PRIMARY, backgroundColor: "#f3f3f3" }),
+      },
+    };
+  });
+
+  return (
+    <Dialog open={open} onTapBackground={onBackgroundTapped} onRequestClose={onRequestClose}>
+      <ScrollableDiv style={{ minWidth: "10em", maxWidth: "90vw", maxHeight: "75vh" }}>
+        <ItemList id="select-options" items={items} />
+      </ScrollableDiv>
+    </Dialog>
+  );
+}
+
+function getRowStyle({ header, info }: Option, hasHeaders: boolean, value?: valueType): StylesObject {
+  const isOption = !header && !info;
+  const outdent = hasHeaders && value === "Select All" ? ".5em" : "1em";
+  return {
+    paddingRight: "1em",
+    paddingLeft: hasHeaders && isOption ? "1.5em" : outdent,
+    ...(header && { fontWeight: Theme.Font.WEIGHT_BOLD }),
+    ...(!isOption && { fontSize: ".8em" }),
+  };
+}

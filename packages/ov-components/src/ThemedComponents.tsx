@@ -1,0 +1,48 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import type { ComponentPropsWithoutRef } from "react";
+
+interface ThemedRadioProps extends Omit<ComponentPropsWithoutRef<"input">, "color" | "style" | "type"> {
+  /** Of the area around the circle, which takes taps too. */
+  style?: StylesObject;
+}
+
+/** A radio button. It shows `checked` and reports each click; the owner renders it with the new state. */
+export function ThemedRadio({ style, disabled, checked, ...attributes }: ThemedRadioProps) {
+  const colors = useColors();
+  const color = disabled ? colors.TEXT_DISABLED : colors.PRIMARY;
+
+  return (
+    <label style={{ ...styles.area, ...style }}>
+      <input
+        {...attributes}
+        type="radio"
+        readOnly
+        disabled={disabled}
+        checked={checked}
+        style={{
+          ...styles.circle,
+          borderColor: color,
+          backgroundImage: checked ? `radial-gradient(${color} 50%, transparent 56%)` : "none",
+        }}
+      />
+    </label>
+  );
+}
+
+const styles = prefixStyles({
+  area: { display: "inline-flex", alignItems: "center", justifyContent: "center", padding: "0.25em" },
+  circle: {
+    appearance: "none",
+    flex: "0 0 auto",
+    width: 20,
+    height: 20,
+    margin: 0,
+    borderWidth: 2,
+    borderStyle: "solid",
+    borderRadius: "50%",
+    // The dot ends short of the border.
+    backgroundClip: "content-box",
+    padding: 1,
+  },
+});

@@ -1,0 +1,79 @@
+import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
+import { useColors } from "ov-components/ColorsProvider";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+
+const { SAFE_AREA_RIGHT, SAFE_AREA_BOTTOM, SAFE_AREA_LEFT } = Theme.Padding;
+
+/** The bar at the bottom of a page. Its background reaches out to the screen's edges. */
+export function Toolbar({ children }: { children?: ReactNode }) {
+  const colors = useColors();
+  const leftInset = useIsLargeAppLayout() ? "0px" : SAFE_AREA_LEFT;
+  const gradient = `linear-gradient(35deg, ${colors.PRIMARY_GRADIENT_DARK}, ${colors.PRIMARY_GRADIENT_LIGHT})`;
+
+  return (
+    <div
+      data-component-section="child-wrapper"
+      style={prefixStyles({
+        ...styles.bar,
+        marginLeft: `calc(-1 * ${leftInset})`,
+        paddingLeft: leftInset,
+        color: colors.FOOTER_TEXT,
+        backgroundColor: colors.FOOTER_BACKGROUND,
+        backgroundImage: colors.colorSetName === "orvela" ? gradient : "none",
+      })}
+    >
+      {children}
+    </div>
+  );
+}
+
+interface ToolbarItemProps {
+  icon?: ReactNode;
+  label?: ReactNode;
+  onTap?: () => void;
+  /** Takes no taps; the look is the caller's. */
+  disabled?: boolean;
+}
+
+export function ToolbarItem({ icon, label, onTap, disabled }: ToolbarItemProps) {
+  const { colorSetName } = useColors();
+  const fontWeight = colorSetName === "orvela" ? 300 : undefined;
+
+  return (
+    <NoStyleButton
+      data-component-name="ToolbarItem"
+      disabled={disabled}
+      onTap={disabled ? undefined : onTap}
+      style={styles.item}
+    >
+      <div style={styles.itemContent}>
+        {icon}
+        <div style={{ fontSize: "0.65em", fontWeight }}>{label}</div>
+      </div>
+    </NoStyleButton>
+  );
+}
+
+const styles = prefixStyles({
+  bar: {
+    display: "flex",
+    flexDirection: "row",
+    boxSizing: "border-box",
+    fontSize: "1.25em",
+    height: `calc(2.6em + ${SAFE_AREA_BOTTOM})`,
+    paddingBottom: SAFE_AREA_BOTTOM,
+    marginRight: `calc(-1 * ${SAFE_AREA_RIGHT})`,
+    paddingRight: SAFE_AREA_RIGHT,
+  },
+  item: { ...Theme.Styles.flexStretchEqual, minWidth: 0 },
+  itemContent: {
+    display: "flex",
+    flexDirection: "column",
+    alignItems: "center",
+    justifyContent: "center",
+    height: "100%",
+  },
+});

@@ -1,0 +1,85 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { MountOnBody } from "ov-components/MountOnBody";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { Fragment, type FragmentInstance, type ReactNode, useRef } from "react";
+
+const ARROW_SIZE = 6;
+
+interface TooltipProps {
+  /** What the bubble stands over. */
+  children: ReactNode;
+  open?: boolean;
+  label?: ReactNode;
+  /** For something without width at the end of a day: the bubble stands a little to its left. */
+  isMidnight?: boolean;
+}
+
+/** Shows a bubble over its child. It is placed anew at each drawing, so draw it again when the child moves. */
+export function Tooltip({ children, open = false, label, isMidnight = false }: TooltipProps) {
+  const anchor = useRef<FragmentInstance>(null);
+
+  return (
+    <>
+      {/* biome-ignore lint/complexity/noUselessFragments: it measures the child without an element of its own */}
+      <Fragment ref={anchor}>{children}</Fragment>
+      <MountOnBody>
+        {open && (
+          <Bubble findPlace={() => anchor.current?.getClientRects()[0]} isMidnight={isMidnight}>
+            {label}
+          </Bubble>
+        )}
+      </MountOnBody>
+    </>
+  );
+}
+
+interface BubbleProps {
+  /** The child is on the page by the time the bubble is drawn. */
+  findPlace: () => DOMRect | undefined;
+  isMidnight: boolean;
+  children: ReactNode;
+}
+
+function Bubble({ findPlace, isMidnight, children }: BubbleProps) {
+  const colors = useColors();
+  const place = findPlace();
+  if (!place) return null;
+
+  return (
+    <div
+      style={{
+        ...styles.bubble,
+        top: place.top + window.scrollY - ARROW_SIZE,
+        left: place.left + place.width / 2 - (isMidnight ? 7 : 0),
+        color: colors.HEADER_BACKGROUND,
+        backgroundColor: colors.PRIMARY,
+      }}
+    >
+      <div style={{ ...styles.arrow, left: isMidnight ? "64%" : "50%", borderTopColor: colors.PRIMARY }} />
+      {children}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  bubble: {
+    position: "absolute",
+    zIndex: Theme.zIndexLayers.POPUP,
+    transform: "translate(-50%, -100%)",
+    padding: "0.5em",
+    fontSize: "16px",
+    textAlign: "center",
+  },
+  arrow: {
+    position: "absolute",
+    top: "100%",
+    width: 0,
+    height: 0,
+    borderWidth: ARROW_SIZE,
+    borderStyle: "solid",
+    borderColor: "transparent",
+    // Overlaps the bubble, or a seam shows.
+    transform: "translate(-50%, -1px)",
+  },
+});
