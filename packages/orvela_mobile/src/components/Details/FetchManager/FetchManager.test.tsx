@@ -1,0 +1,128 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { CannedRequest } from "orvela_mobile/http/canned_answers";
+import { http } from "orvela_mobile/http/client";
+import { BaseModel } from "orvela_mobile/models/base_model";
+import { draw } from "ov-components/testing/draw";
+import { sleep } from "ov-components/utils/sleep";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { FetchManager, type FetchManagerRecord } from "./index";
+
+type Lamp = BaseModel<{ name?: string; wattage?: number }>;
+
+const REPLY_TIME = 100;
+const OBSERVED = [
+  "DISABLE_LOCATION_POLLING",
+  "ENABLE_LOCATION_POLLING",
+  "SERVERSIDE_ERROR_OCCURRED",
+] as const;
+
+/** Requests and actions in the order in which they came. */
+let log: string[];
+let answerId: number;
+
+beforeEach(() => {
+  log = [];
+  http.answerDelay = REPLY_TIME;
+  answerId = http.intercept({ url: /./, reply: answer });
+  for (const type of OBSERVED) Dispatch.on(type, () => log.push(type), log);
+});
+afterEach(() => {
+  http.clearIntercept(answerId);
+  Dispatch.off(null, null, log);
+});
+
+function answer({ url }: CannedRequest) {
+  log.push(`GET ${url}`);
+  return JSON.stringify(url === "lamp/details" ? { wattage: 60 } : { name: "Desk lamp", wattage: null });
+}
+
+function createLamp({ hasDetails }: { hasDetails: boolean }): Lamp {
+  const details = hasDetails && { details: { href: "lamp/details" } };
+  return new BaseModel({ name: "Lamp", _links: { self: { href: "lamp" }, ...details } }, { parse: true });
+}
+
+function show(lamp: Lamp) {
+  let latest!: FetchManagerRecord;
+  const { redraw } = draw(
+    <FetchManager model={lamp}>
+      {(record) => {
+        latest = record;
+        return null;
+      }}
+    </FetchManager>,
+  );
+  return { remove: () => redraw(null), record: () => latest };
+}
+
+const drawing = () => sleep(REPLY_TIME / 5);
+const replies = () => sleep(REPLY_TIME * 1.5);
+
+test("details come at once, each tick refreshes, and polling rests from first to last", async () => {
+  const lamp = createLamp({ hasDetails: true });
+  const { record, remove } = show(lamp);
+  expect(record()).toMatchObject({ progressShown: true, isFetchingDetails: true });
+  await replies();
+  expect(record()).toMatchObject({ progressShown: false, isFetchingDetails: false });
+  expect(lamp.get("wattage")).toBe(60);
+  expect(log.splice(0)).toEqual(["DISABLE_LOCATION_POLLING", "GET lamp/details"]);
+
+  const changes = vi.fn();
+  lamp.on("change", changes);
+  Dispatch("LOCATION_POLL_TIMER");
+  Dispatch("LOCATION_POLL_TIMER");
+  await drawing();
+  expect(record()).toMatchObject({ progressShown: false, isFetchingModelAndMaybeDetails: true });
+  await replies();
+  expect(log.splice(0)).toEqual(["GET lamp", "GET lamp/details"]);
+  expect(changes).toHaveBeenCalledOnce();
+  expect(lamp.attributes).toMatchObject({ name: "Desk lamp", wattage: 60 });
+
+  remove();
+  Dispatch("LOCATION_POLL_TIMER");
+  await replies();
+  expect(log).toEqual(["ENABLE_LOCATION_POLLING"]);
+});
+
+test("leaving calls off the details, while a refresh still reaches the lamp", async () => {
+  const lamp = createLamp({ hasDetails: true });
+  const { remove } = show(lamp);
+  Dispatch("LOCATION_POLL_TIMER");
+  const setDetails = vi.spyOn(lamp, "set");
+  remove();
+  await replies();
+  expect(setDetails).toHaveBeenCalledOnce();
+  expect(lamp.get("name")).toBe("Desk lamp");
+  expect(log.filter((entry) => !entry.startsWith("GET"))).toEqual([
+    "DISABLE_LOCATION_POLLING",
+    "ENABLE_LOCATION_POLLING",
+  ]);
+});
+
+test("a model without details is only read on request, with the progress bar until the end", async () => {
+  const { record } = show(createLamp({ hasDetails: false }));
+  Dispatch("LOCATION_POLL_TIMER");
+  expect(log).toEqual([]);
+
+  record().runPromiseWithProgress(record().fetchModelAndMaybeDetails);
+  await drawing();
+  expect(record().progressShown).toBe(true);
+  await replies();
+  expect(record().progressShown).toBe(false);
+  expect(log).toEqual(["DISABLE_LOCATION_POLLING", "GET lamp", "ENABLE_LOCATION_POLLING"]);
+});
+
+test("work that fails takes its spinner along, and runs even when the view has gone", async () => {
+  const { record, remove } = show(createLamp({ hasDetails: false }));
+  record().runPromiseWithSpinner(() => {
+    throw new Error("no action link");
+  }, "Saving");
+  await drawing();
+  expect(record()).toMatchObject({ spinnerShown: false, spinnerMessage: undefined });
+
+  remove();
+  const operation = vi.fn(async () => {});
+  record().runPromiseWithSpinner(operation);
+  expect(operation).toHaveBeenCalledOnce();
+  await record().fetchModelAndMaybeDetails();
+  expect(log).toEqual([]);
+});
