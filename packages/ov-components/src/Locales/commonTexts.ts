@@ -10,6 +10,7 @@ export const commonTexts = {
     fr_ca: "Inscrire un nouvel appareil",
     es_mx: "Registrar nuevo dispositivo",
   },
+  events: { en_us: "Events", fr_ca: "Événements", es_mx: "Eventos" },
   internetRequired: {
     en_us:
       "We are unable to communicate with the Vantor servers. Internet access is required for this app to work properly. Please check your data or Wi-Fi settings and try again.",

@@ -4,7 +4,7 @@ import type { Section } from "ov-components/Locales/Text";
 export const MainMenuWithoutColor = {
   dashboardLabel: { en_us: "Dashboard", fr_ca: "Tableau de bord", es_mx: "Panel principal" },
   alertsLabel: { en_us: "Alerts", fr_ca: "Alertes", es_mx: "Alertas" },
-  eventsLabel: { en_us: "Events", fr_ca: "Événements", es_mx: "Eventos" },
+  eventsLabel: commonTexts.events,
   usersLabel: { en_us: "Users", fr_ca: "Utilisateurs", es_mx: "Usuarios" },
   buildingConfigurationLabel: {
     en_us: "Building Configuration",

@@ -1,8 +1,9 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const DeviceDetailsToolbar = {
   setpointsLabel: { en_us: "Setpoints", fr_ca: "Consignes", es_mx: "Temperaturas" },
-  eventsLabel: { en_us: "Events", fr_ca: "Événements", es_mx: "Eventos" },
+  eventsLabel: commonTexts.events,
   historyLabel: { en_us: "History", fr_ca: "Historique", es_mx: "Historial" },
   settingsLabel: { en_us: "Settings", fr_ca: "Paramètres", es_mx: "Configuración" },
   loadingSetpoints: {

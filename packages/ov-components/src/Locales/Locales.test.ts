@@ -1,0 +1,62 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
+import * as sections from "ov-components/Locales/sections";
+import type { Section, Text } from "ov-components/Locales/Text";
+import { afterEach, expect, test } from "vitest";
+import { getLanguageLocale, getLanguageSet, occupiedHelper, setLocaleSource, template } from "./index";
+
+const speak = (chosen?: string, phone?: string) =>
+  setLocaleSource({ getChosenLocale: () => chosen, getPhoneLocale: () => phone });
+
+afterEach(() => speak());
+
+test.each([
+  ["nothing chosen yet", undefined, "fr-CA", "en_us", "Request timed out."],
+  ["a chosen language", "es_mx", "fr-CA", "es_mx", "Tiempo de solicitud agotado."],
+  ["the phone's language", "auto|en_us", "fr-CA", "fr_ca", "La demande a expiré."],
+  ["a phone's language without texts", "auto|en_us", "de-AT", "de_at", "Request timed out."],
+  ["a phone that doesn't tell", "auto|fr_ca", undefined, "en_us", "Request timed out."],
+])("%s", (_situation, chosen, phone, locale, text) => {
+  speak(chosen, phone);
+  expect(getLanguageLocale()).toBe(locale);
+  expect(getLanguageSet().orvela_mobile.utils.backstage.requestTimeout).toBe(text);
+});
+
+test("what people call their devices is put into a text as it is", () => {
+  const text = "#{LABEL}# is in #{BUILDINGNAME}#, #{LABEL}#! #{OTHER}#";
+  expect(template(text, { label: "$& #{BUILDINGNAME}#", buildingName: "Main $1" })).toBe(
+    "$& #{BUILDINGNAME}# is in Main $1, $& #{BUILDINGNAME}#! #{OTHER}#",
+  );
+});
+
+test("schedules saved in any language are recognised as occupied", () => {
+  const words = ["Occupied", "OCCUPÉ", "ocupado", "Unoccupied"];
+  expect(words.map((word) => occupiedHelper(word) >= 0)).toEqual([true, true, true, false]);
+});
+
+test("a text has the same placeholders in every language, and there is one source of equal texts", () => {
+  const placeholders = (text: string) => [...new Set(text.match(/#\{.*?\}#|\{\w+\}/g))].sort();
+  const sources = new Map<string, Text>();
+  const problems: string[] = [];
+
+  for (const [path, text] of listTexts({ commonTexts, ...sections })) {
+    const { en_us, fr_ca, es_mx } = text;
+    for (const translation of [fr_ca, es_mx]) {
+      if (String(placeholders(translation)) !== String(placeholders(en_us)))
+        problems.push(`${path}: ${translation}`);
+    }
+    const key = JSON.stringify([en_us, fr_ca, es_mx]);
+    const source = sources.get(key) ?? text;
+    sources.set(key, source);
+    if (source !== text) problems.push(`${path} repeats "${en_us}"`);
+  }
+
+  expect(problems).toEqual([]);
+});
+
+function listTexts(section: Section, path = ""): [string, Text][] {
+  return Object.entries(section).flatMap(([key, node]): [string, Text][] =>
+    typeof node.en_us === "string"
+      ? [[`${path}${key}`, node as Text]]
+      : listTexts(node as Section, `${path}${key}.`),
+  );
+}
