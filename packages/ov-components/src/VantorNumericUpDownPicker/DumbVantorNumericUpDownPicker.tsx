@@ -44,5 +44,6 @@ export function DumbVantorNumericUpDownPicker(props: DumbVantorNumericUpDownPick
 
 const styles = prefixStyles({
   frame: { display: "flex", outline: "none" },
-  value: { fontSize: 35, userSelect: "none" },
+  // Text wider than its box stands out on both sides.
+  value: { display: "flex", justifyContent: "center", fontSize: 35, userSelect: "none" },
 });

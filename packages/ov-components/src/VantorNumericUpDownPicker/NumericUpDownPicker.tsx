@@ -55,7 +55,13 @@ function getColor({ HEAT, COOL }: ColorSet, { isHeat, isCool }: NumericUpDownPic
 }
 
 const styles = prefixStyles({
-  column: { display: "flex", flexDirection: "column", alignItems: "center", justifyContent: "space-between" },
+  column: {
+    display: "flex",
+    flexDirection: "column",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 4,
+  },
   label: { fontSize: 16, textAlign: "center", userSelect: "none" },
   value: { fontSize: 35, textAlign: "center", userSelect: "none" },
 });

@@ -1,5 +1,6 @@
 import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { IconVantorOccupied, IconVantorUnoccupied } from "ov-components/Icons";
+import { Theme } from "ov-components/Theme";
 import {
   findEnds,
   isSet,
@@ -62,7 +63,7 @@ export function OccupancyIcon({ occupancyMode }: { occupancyMode?: string }) {
 }
 
 const styles = prefixStyles({
-  off: { fontSize: 24, lineHeight: "3rem" },
-  row: { display: "flex", justifyContent: "space-evenly", alignItems: "center" },
+  off: { ...Theme.Styles.flexLayout, justifyContent: "center", height: "100%" },
+  row: { ...Theme.Styles.flexLayout, justifyContent: "space-evenly", height: "100%" },
   icon: { fontSize: "2.5em" },
 });

@@ -86,5 +86,5 @@ function isConnected(props: ThermostatTileControlsProps) {
 }
 
 const styles = prefixStyles({
-  controls: { width: "100%", textAlign: "center" },
+  controls: { width: "100%", height: "100%", textAlign: "center" },
 });

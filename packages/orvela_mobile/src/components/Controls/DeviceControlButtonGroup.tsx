@@ -1,0 +1,11 @@
+import { ButtonGroup } from "ov-components/ButtonGroup";
+import type { ReactNode } from "react";
+
+/** Buttons of one control, side by side. */
+export function DeviceControlButtonGroup({ children }: { children: ReactNode }) {
+  return (
+    <div style={{ fontSize: "0.8em", width: "100%" }}>
+      <ButtonGroup>{children}</ButtonGroup>
+    </div>
+  );
+}

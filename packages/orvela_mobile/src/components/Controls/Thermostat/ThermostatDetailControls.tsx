@@ -1,0 +1,45 @@
+import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
+import { Connection } from "orvela_mobile/models/mixins/device_features";
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { Frozen } from "ov-components/Frozen";
+import { type LocaleSet, template } from "ov-components/Locales";
+import { isSet, type SetpointPair } from "ov-components/Thermostat/setpoints";
+import { ThermostatSetpoints } from "ov-components/Thermostat/ThermostatSetpoints";
+import type { ThermostatControlProps } from ".";
+import { OccupanySetpointController } from "./OccupanySetpointController";
+import { useSetpointEdit } from "./useSetpointEdit";
+
+/** Lets the setpoints be changed on the thermostat's own page. */
+export function ThermostatDetailControls(props: Omit<ThermostatControlProps, "isDetailed">) {
+  const { model } = props;
+  const texts = useTexts().orvela_mobile.controls.ThermostatDetailControls;
+  const { isEditing, editorProps, cancelEdit } = useSetpointEdit({
+    ...props,
+    describe: (pair) => describeBusy(pair, texts),
+  });
+  const isOutOfReach = model.hasFeature(Connection) && model.get("is_connected") === false;
+
+  return (
+    <Frozen isFrozen={isEditing}>
+      {!isOutOfReach && (
+        <OccupanySetpointController model={model}>
+          {({ occupancyMode: _, ...limits }) => (
+            <DetailsSection>
+              <ThermostatSetpoints {...limits} {...editorProps} onChangesCanceled={cancelEdit} />
+            </DetailsSection>
+          )}
+        </OccupanySetpointController>
+      )}
+    </Frozen>
+  );
+}
+
+type Texts = LocaleSet["orvela_mobile"]["controls"]["ThermostatDetailControls"];
+
+function describeBusy({ setpointHeat, setpointCool }: SetpointPair, texts: Texts) {
+  if (isSet(setpointHeat) && isSet(setpointCool)) {
+    return template(texts.heatAndCoolToTemplate, { setpointHeat, setpointCool });
+  }
+  if (isSet(setpointHeat)) return template(texts.heatToTemplate, { setpointHeat });
+  return isSet(setpointCool) ? template(texts.coolToTemplate, { setpointCool }) : undefined;
+}

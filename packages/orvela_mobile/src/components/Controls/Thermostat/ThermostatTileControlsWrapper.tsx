@@ -1,0 +1,26 @@
+import { Connection } from "orvela_mobile/models/mixins/device_features";
+import { Frozen } from "ov-components/Frozen";
+import { ThermostatTileControls } from "ov-components/Thermostat/TileControls";
+import type { ThermostatControlProps } from ".";
+import { OccupanySetpointController } from "./OccupanySetpointController";
+import { useSetpointEdit } from "./useSetpointEdit";
+
+/** Lets the setpoints be changed right on the thermostat's tile. */
+export function ThermostatTileControlsWrapper(props: Omit<ThermostatControlProps, "isDetailed">) {
+  const { model } = props;
+  const { isEditing, editorProps } = useSetpointEdit(props);
+
+  return (
+    <Frozen isFrozen={isEditing}>
+      <OccupanySetpointController model={model}>
+        {(allowed) => (
+          <ThermostatTileControls
+            {...allowed}
+            {...editorProps}
+            isConnected={model.hasFeature(Connection) ? model.get("is_connected") : undefined}
+          />
+        )}
+      </OccupanySetpointController>
+    </Frozen>
+  );
+}

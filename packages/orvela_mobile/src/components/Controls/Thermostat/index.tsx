@@ -1,0 +1,18 @@
+import type { ControlProps } from "orvela_mobile/components/Controls/ControlProps";
+import { TileControlWrapper } from "orvela_mobile/components/Controls/wrappers/TileControlWrapper";
+import type { Thermostat as ThermostatFeature } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { ThermostatDetailControls } from "./ThermostatDetailControls";
+import { ThermostatTileControlsWrapper } from "./ThermostatTileControlsWrapper";
+
+export type ThermostatControlProps = ControlProps<DeviceWith<typeof ThermostatFeature>>;
+
+/** The setpoints of one thermostat. */
+export function Thermostat({ isDetailed, ...props }: ThermostatControlProps) {
+  if (isDetailed) return <ThermostatDetailControls {...props} />;
+  return (
+    <TileControlWrapper>
+      <ThermostatTileControlsWrapper {...props} />
+    </TileControlWrapper>
+  );
+}

@@ -1,0 +1,82 @@
+import type { BusyCallbacks } from "orvela_mobile/components/Controls/ControlProps";
+import { runBusy } from "orvela_mobile/components/Controls/runBusy";
+import { stopAtEndOfRun } from "orvela_mobile/endRun";
+import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
+import { useStore } from "orvela_mobile/flux_like/hooks";
+import type { Thermostat } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { PlatformInterface } from "orvela_mobile/platform";
+import type { SetpointPair } from "ov-components/Thermostat/setpoints";
+import { useRef, useState } from "react";
+
+interface SetpointEditOptions extends BusyCallbacks {
+  model: DeviceWith<typeof Thermostat>;
+  /** What the spinner says while the new pair is on its way. */
+  describe?: (pair: SetpointPair) => string | undefined;
+}
+
+/** Somebody who hears the screen needs longer between two taps. */
+const SCREEN_READER_BUFFER = 6000;
+
+/**
+ * Connects a setpoint editor of the kit with a thermostat: quick changes leave as one request with the last
+ * pair, which stays on the screen until the thermostat has it. While `isEditing`, nothing else must reach the
+ * editor.
+ */
+export function useSetpointEdit({ model, describe, ...callbacks }: SetpointEditOptions) {
+  const [isEditing, setIsEditing] = useState(false);
+  const [pending, setPending] = useState<SetpointPair>({});
+  const edit = useRef<ReturnType<typeof beginEdit>>(undefined);
+  const hasScreenReader =
+    useStore("isScreenReaderRunning") && PlatformInterface.canDetectIfScreenReaderIsRunning();
+
+  function end() {
+    const isStillSignedIn = edit.current?.end() ?? false;
+    setIsEditing(false);
+    return isStillSignedIn;
+  }
+
+  function commit(pair: SetpointPair) {
+    const { setpointHeat: heat, setpointCool: cool } = pair;
+    if (heat === model.get("setpoint_heat") && cool === model.get("setpoint_cool")) return;
+    setPending(pair);
+    runBusy(callbacks, describe?.(pair), () =>
+      model
+        .setSetpoints({ heat, cool })
+        .finally(() => setPending((current) => (current === pair ? {} : current))),
+    );
+  }
+
+  const editorProps = {
+    setpointHeat: pending.setpointHeat || model.get("setpoint_heat"),
+    setpointCool: pending.setpointCool || model.get("setpoint_cool"),
+    setpointDelta: model.get("setpoint_delta"),
+    setpointIncrement: model.get("setpoint_increment"),
+    changeBufferMs: hasScreenReader ? SCREEN_READER_BUFFER : undefined,
+    onChangesStarted() {
+      edit.current = beginEdit();
+      setIsEditing(true);
+    },
+    /** May come after the editor has gone: a change made just before leaving the page counts. */
+    onChangesEnded(pair: SetpointPair) {
+      if (end()) commit(pair);
+    },
+  };
+  return { isEditing, editorProps, cancelEdit: end };
+}
+
+/** A log-out ends the edit as well: its request would go out without credentials. */
+function beginEdit() {
+  let isStillSignedIn = true;
+  const forget = stopAtEndOfRun(() => {
+    isStillSignedIn = false;
+  });
+  const releasePolling = holdPolling();
+  return {
+    end() {
+      forget();
+      releasePolling();
+      return isStillSignedIn;
+    },
+  };
+}

@@ -1,0 +1,9 @@
+import type { ReactNode } from "react";
+import { DetailsControlWrapper } from "./DetailsControlWrapper";
+import { TileControlWrapper } from "./TileControlWrapper";
+
+/** The place of a control that looks the same on a tile and on a details page. */
+export function CommonControlWrapper({ isDetailed, children }: { isDetailed: boolean; children: ReactNode }) {
+  const Wrapper = isDetailed ? DetailsControlWrapper : TileControlWrapper;
+  return <Wrapper>{children}</Wrapper>;
+}

@@ -1,0 +1,14 @@
+import type { ServerIcon } from "orvela_mobile/models/device";
+import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
+import { Fragment } from "react";
+
+/** The icons that the server names; unknown ones are left out. */
+export function IconFromServer({ value }: { value: ServerIcon }) {
+  return (
+    <span>
+      {parseIconsFromServer(value).map(({ key, element }) => (
+        <Fragment key={key}>{element}</Fragment>
+      ))}
+    </span>
+  );
+}
