@@ -18,6 +18,7 @@ import {
   IconUser,
 } from "ov-components/Icons";
 import { RichLabel } from "ov-components/RichLabel";
+import { Theme } from "ov-components/Theme";
 import type { ReactNode } from "react";
 import { AlertsIcon } from "./AlertsIcon";
 import { openUsersPage } from "./openUsersPage";
@@ -137,13 +138,19 @@ export function useMenuItems(onItemSelected: () => void) {
 
   return entries
     .filter(({ isPresent = true, path }) => isPresent && (!path || hasPage(path)))
-    .map(({ id, icon, label, path, isDimmed, onTap }) => ({
-      id,
-      label: <RichLabel icon={icon} iconStyle={{ fontSize: "1em" }} label={label} />,
-      selected: Boolean(path && !isDimmed && isShowing(path)),
-      style: { cursor: "pointer", ...(isDimmed && { opacity: 0.25 }) },
-      activeStyle: isDimmed ? undefined : { color: PRIMARY },
-      holdActiveUntil: getTransitionPromise,
-      onTap,
-    }));
+    .map(({ id, icon, label, path, isDimmed, onTap }) => {
+      const isSelected = Boolean(path && !isDimmed && isShowing(path));
+      return {
+        id,
+        label: <RichLabel icon={icon} iconStyle={{ fontSize: "1em" }} label={label} />,
+        selected: isSelected,
+        // The colour alone hardly differs from that of the other entries.
+        selectedStyle: { fontWeight: Theme.Font.WEIGHT_BOLD },
+        "aria-current": isSelected ? ("page" as const) : undefined,
+        style: { cursor: "pointer", ...(isDimmed && { opacity: 0.25 }) },
+        activeStyle: isDimmed ? undefined : { color: PRIMARY },
+        holdActiveUntil: getTransitionPromise,
+        onTap,
+      };
+    });
 }

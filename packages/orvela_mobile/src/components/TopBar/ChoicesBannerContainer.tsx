@@ -1,6 +1,12 @@
+import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { useChanges, useDebouncedChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
-import { ChoicesBanner } from "./ChoicesBanner";
+import { lazy, Suspense } from "react";
+
+/** Fetched when there is a choice: the server seldom asks anything. */
+const ChoicesBanner = lazy(() =>
+  import("./ChoicesBanner").then((module) => ({ default: module.ChoicesBanner })),
+);
 
 /** What the server asks the user, under the top bar of every page. It waits until the app lock is passed. */
 export function ChoicesBannerContainer() {
@@ -9,17 +15,21 @@ export function ChoicesBannerContainer() {
   const isOpeningRequested = useStore("forceChoiceDialogOpen");
   useChanges(appState, "change:userAuthenticated");
   useDebouncedChanges(choices, ["add", "remove", "reset", "sort", "sync", "change"], 0);
-  if (!appState?.userAuthenticated || !choices) return null;
+  if (!appState?.userAuthenticated || !choices?.length) return null;
 
   return (
-    <ChoicesBanner
-      choices={[...choices]}
-      isOpeningRequested={isOpeningRequested}
-      onDismiss={() => {
-        setValueAtPath("forceChoiceDialogOpen", false);
-        // A choice stays until the server no longer lists it.
-        choices.fetch();
-      }}
-    />
+    <ErrorHandler>
+      <Suspense fallback={null}>
+        <ChoicesBanner
+          choices={[...choices]}
+          isOpeningRequested={isOpeningRequested}
+          onDismiss={() => {
+            setValueAtPath("forceChoiceDialogOpen", false);
+            // A choice stays until the server no longer lists it.
+            choices.fetch();
+          }}
+        />
+      </Suspense>
+    </ErrorHandler>
   );
 }
