@@ -5,7 +5,8 @@ import { Theme } from "ov-components/Theme";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { Tile } from "./Tiles/Tile";
 
-const MEMBERSHIP = ["add", "remove", "reset", "sort", "sync"];
+/** Not "sync": the collection passes on that of each member, and one that is read anew is no reason to draw all. */
+const MEMBERSHIP = ["add", "remove", "reset", "sort"];
 
 interface TileListProps {
   collection: Collection<AnyModel>;

@@ -6,7 +6,7 @@ import { MinimalBatteryIndicator } from "orvela_mobile/components/MinimalBattery
 import { history } from "orvela_mobile/history";
 import { Icons } from "orvela_mobile/icons";
 import type { Device } from "orvela_mobile/models/device";
-import { Battery } from "orvela_mobile/models/mixins/device_features";
+import { Battery, Connection } from "orvela_mobile/models/mixins/device_features";
 import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 import { type ColorSet, useColors } from "ov-components/ColorsProvider";
 import type { TapTargetProps } from "ov-components/Tappable";
@@ -55,7 +55,11 @@ function IconBody({ model, tileStyles, tap, hasControls }: BodyProps) {
       header={<CornerBattery model={model} />}
     >
       <IconGroupTileWrapper values={icons} unique>
-        <IconGroup values={icons} unique style={tileStyles.icon} />
+        <IconGroup
+          values={icons}
+          unique
+          style={{ ...tileStyles.icon, opacity: isOutOfReach(model) ? 0.4 : 1 }}
+        />
       </IconGroupTileWrapper>
       <div className="tile-title" style={tileStyles.title}>
         {model.get("name")}
@@ -115,6 +119,11 @@ function PictureBody({ model, tileStyles, tap, hasControls }: BodyProps) {
       }
     />
   );
+}
+
+/** What such a device has told last may no longer be so. */
+function isOutOfReach(device: Device) {
+  return device.hasFeature(Connection) && device.get("is_connected") === false;
 }
 
 function getStatus(device: Device) {
