@@ -1,0 +1,218 @@
+import { ScrollableDiv } from "ov-components/ScrollableDiv";
+import { SlideToUnlock } from "ov-components/SlideToUnlock";
+import { Tappable } from "ov-components/Tappable";
+import { Toggle } from "ov-components/Toggle";
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger, mouse, type Place, pressKey } from "ov-components/testing/realInput";
+import { sleep } from "ov-components/utils/sleep";
+import type { ReactNode } from "react";
+import { expect, test } from "vitest";
+
+type DrawControl = (checked: boolean, onChange: (checked: boolean) => void) => ReactNode;
+
+/** A control in the middle of a page that scrolls. Its owner takes over what it asks for, unless it refuses. */
+function drawOnPage(drawControl: DrawControl, { checked = false, isRefused = false } = {}) {
+  const reports: boolean[] = [];
+  const handleChange = (newChecked: boolean) => {
+    reports.push(newChecked);
+    if (!isRefused) checked = newChecked;
+    redraw();
+  };
+  const page = () => (
+    <ScrollableDiv style={{ height: 400 }}>
+      <div style={{ margin: "150px 60px" }}>{drawControl(checked, handleChange)}</div>
+      <div style={{ height: 2000 }} />
+    </ScrollableDiv>
+  );
+  const drawn = draw(page());
+  const redraw = () => drawn.redraw(page());
+  const find = (section: string) =>
+    drawn.element.querySelector(`[data-component-section="${section}"]`) as HTMLElement;
+
+  const scrollable = drawn.element.firstElementChild as HTMLElement;
+  const handle = find("handle");
+  return {
+    reports,
+    scrollable,
+    handle,
+    center: centerOf(handle),
+    trackCenter: centerOf(find("background")),
+    redraw,
+    remove: () => drawn.redraw(<ScrollableDiv>Another page</ScrollableDiv>),
+    /** Where the handle goes, in pixels from the left end. */
+    position: () => new DOMMatrix(handle.style.transform).e,
+    canScroll: () => getComputedStyle(scrollable).overflowY === "auto",
+  };
+}
+
+const drawToggle: DrawControl = (checked, onChange) => <Toggle checked={checked} onChange={onChange} />;
+const from = ({ x, y }: Place, right: number, down = 0) => ({ x: x + right, y: y + down });
+const afterTapDelivery = () => sleep(80);
+
+type Act = (page: ReturnType<typeof drawOnPage>) => Promise<unknown>;
+
+const slide =
+  (...distances: number[]): Act =>
+  async ({ center }) => {
+    await finger.down(center);
+    for (const right of distances) await finger.move(from(center, right));
+    await finger.up();
+  };
+
+const push =
+  (right: number, down: number, pause = 0): Act =>
+  async ({ center }) => {
+    await finger.down(center);
+    for (let part = 0.1; part < 1.05; part += 0.1) {
+      await finger.move(from(center, right * part, down * part));
+      await sleep(pause);
+    }
+    await finger.up();
+  };
+
+const scroll =
+  (right: number, down: number, pause = 0): Act =>
+  async (page) => {
+    await push(right, down, pause)(page);
+    await expect.poll(() => page.scrollable.scrollTop).toBeGreaterThan(20);
+  };
+
+const press =
+  (key: "Enter" | "Space"): Act =>
+  ({ handle }) => {
+    handle.focus();
+    return pressKey(key);
+  };
+
+// The switch is off and its handle has 22 px to go. A mouse right after a touch would count as its echo, so it
+// comes first.
+test.each<[string, boolean[], Act]>([
+  ["the mouse drags it over", [true], ({ center }) => mouse.drag(center, from(center, 18))],
+  ["the mouse lets it go before the middle", [], ({ center }) => mouse.drag(center, from(center, 10))],
+  ["the mouse clicks it", [true], ({ center }) => mouse.click(center)],
+  ["the other mouse button clicks it", [], ({ center }) => mouse.click(center, "right")],
+  ["the mouse clicks the track", [true], ({ trackCenter }) => mouse.click(from(trackCenter, 10))],
+  ["a finger taps it", [true], ({ center }) => finger.tap(center)],
+  ["a finger taps the track", [true], ({ trackCenter }) => finger.tap(from(trackCenter, 10))],
+  ["a finger slides it over", [true], slide(8, 18, 120)],
+  ["a finger slides it over and back", [], slide(20, 40, 20, 9)],
+  ["the page is scrolled from it", [], scroll(0, -160, 25)],
+  ["the page is scrolled at a slant", [], scroll(70, -90, 25)],
+  ["the page is flicked away", [], scroll(0, -160)],
+  ["a finger pulls where the page can't scroll", [], push(0, 90)],
+  ["the system takes the finger away", [], slideAndCancel],
+  ["a second finger taps the track while it slides", [true], slideWithSecondFinger],
+  ["Enter is pressed", [true], press("Enter")],
+  ["Space is pressed", [true], press("Space")],
+  ["a screen reader clicks it", [true], async ({ handle }) => handle.click()],
+])("when %s, it reports %j", async (_case, expected, act) => {
+  const page = drawOnPage(drawToggle);
+  await act(page);
+  await afterTapDelivery();
+
+  expect(page.reports).toEqual(expected);
+  expect(page.position()).toBe(expected.length ? 22 : 0);
+  expect(page.canScroll()).toBe(true);
+});
+
+async function slideAndCancel({ center }: { center: Place }) {
+  await finger.down(center);
+  await finger.move(from(center, 40));
+  await finger.cancel();
+}
+
+async function slideWithSecondFinger({ center, trackCenter }: { center: Place; trackCenter: Place }) {
+  await finger.down(center);
+  await finger.move(from(center, 40));
+  await finger.down(from(trackCenter, -10), 1);
+  await finger.up(1);
+  await finger.up();
+}
+
+test.each<[string, boolean[], Act]>([
+  ["a finger taps the handle", [], ({ center }) => finger.tap(center)],
+  ["a finger taps the track", [], ({ trackCenter }) => finger.tap(trackCenter)],
+  ["the handle stops just before the middle", [], slide(-40, -110)],
+  ["the handle passes the middle", [false], slide(-40, -130)],
+  ["Enter is pressed", [false], press("Enter")],
+  ["a screen reader clicks it", [false], async ({ handle }) => handle.click()],
+])("when %s, a locked slide reports %j", async (_case, expected, act) => {
+  const page = drawOnPage((locked, onChange) => <SlideToUnlock locked={locked} onChange={onChange} />, {
+    checked: true,
+  });
+  const lockedPosition = page.position();
+  await act(page);
+  await afterTapDelivery();
+
+  expect(page.reports).toEqual(expected);
+  expect(page.position()).toBe(expected.length ? 1 : lockedPosition);
+});
+
+test("a disabled switch takes nothing and is no stop for the keyboard", async () => {
+  const page = drawOnPage((checked, onChange) => <Toggle disabled checked={checked} onChange={onChange} />);
+  await mouse.drag(page.center, from(page.center, 20));
+  await finger.tap(page.center);
+  await finger.tap(from(page.trackCenter, 10));
+  await slide(20)(page);
+  await pressKey("Tab");
+  await afterTapDelivery();
+  expect(page.reports).toEqual([]);
+  expect(document.activeElement).not.toBe(page.handle);
+});
+
+test("a change that the owner refused is taken back", async () => {
+  const page = drawOnPage(drawToggle, { isRefused: true });
+  await slide(20)(page);
+  expect(page.reports).toEqual([true]);
+  expect(page.position()).toBe(0);
+});
+
+test("an owner that redraws in mid-drag leaves the handle under the finger", async () => {
+  const page = drawOnPage(drawToggle);
+  await finger.down(page.center);
+  await finger.move(from(page.center, 40));
+  await expect.poll(() => page.position()).toBe(22);
+  page.redraw();
+  expect(page.position()).toBe(22);
+  await finger.up();
+  expect(page.reports).toEqual([true]);
+});
+
+test.each<[string, (page: ReturnType<typeof drawOnPage>, disable: () => void) => void]>([
+  ["removed", (page) => page.remove()],
+  ["disabled", (_, disable) => disable()],
+])("pages scroll again after a switch was %s in mid-drag", async (_case, end) => {
+  let isDisabled = false;
+  const page = drawOnPage((checked, onChange) => (
+    <Toggle checked={checked} onChange={onChange} disabled={isDisabled} />
+  ));
+  await finger.down(page.center);
+  await finger.move(from(page.center, 40));
+  await expect.poll(page.canScroll).toBe(false);
+
+  end(page, () => {
+    isDisabled = true;
+    page.redraw();
+  });
+  await expect.poll(page.canScroll).toBe(true);
+  await finger.up();
+  expect(page.reports).toEqual([]);
+});
+
+test.each<[string, Act]>([
+  ["tapped", ({ center }) => finger.tap(center)],
+  ["dragged a little past the middle", slide(40, 14)],
+])("in a row that switches by itself, a toggle that is %s switches once", async (_case, act) => {
+  const page = drawOnPage((checked, onChange) => (
+    <Tappable onTap={() => onChange(!checked)}>
+      {({ tapTargetRefHandler }) => (
+        <div ref={tapTargetRefHandler}>
+          <Toggle checked={checked} onChange={onChange} changeOnTap={false} />
+        </div>
+      )}
+    </Tappable>
+  ));
+  await act(page);
+  await afterTapDelivery();
+  expect(page.reports).toEqual([true]);
+});
