@@ -1,0 +1,67 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { Dialog } from "ov-components/Dialog";
+import { ItemList } from "ov-components/ItemList";
+import { getLanguageSet } from "ov-components/Locales";
+import { ScrollableDiv } from "ov-components/ScrollableDiv";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
+
+export interface PageEntry {
+  pageNumber: number;
+}
+
+interface PaginationOptions {
+  currentPageNumber: number;
+  pages: readonly PageEntry[];
+  onPageSelected: (pageNumber: number) => void;
+  /** The dialog closes, with or without a choice. */
+  onRequestClose?: () => void;
+}
+
+/** The pages of a long list, to jump to one of them. */
+export function PaginationDialog({
+  currentPageNumber,
+  pages,
+  open,
+  onPageSelected,
+  onRequestClose,
+}: PaginationOptions & { open: boolean }) {
+  const { DIVIDER } = useColors();
+  const items = pages.map(({ pageNumber }) => ({
+    id: String(pageNumber),
+    children: pageNumber,
+    selected: pageNumber === currentPageNumber,
+    selectedStyle: { backgroundColor: DIVIDER },
+    childWrapperStyle: styles.pageNumber,
+    onTap: () => {
+      onPageSelected(pageNumber);
+      onRequestClose?.();
+    },
+  }));
+  return (
+    <Dialog open={open} onTapBackground={onRequestClose} onRequestClose={onRequestClose}>
+      <ScrollableDiv style={styles.content}>
+        <div style={styles.header}>
+          {getLanguageSet().orvela_mobile.dialogs.PaginationDialog.selectPageHeader}
+        </div>
+        <ItemList id="page-numbers" items={items} />
+      </ScrollableDiv>
+    </Dialog>
+  );
+}
+
+export function showPaginationDialog(options: PaginationOptions) {
+  renderInDestroyableRoot((destroy) => {
+    const close = () => {
+      destroy();
+      options.onRequestClose?.();
+    };
+    return <PaginationDialog {...options} open onRequestClose={close} />;
+  });
+}
+
+const styles = prefixStyles({
+  content: { minWidth: "10em", maxHeight: "85vh", textAlign: "center" },
+  header: { padding: "0.75em" },
+  pageNumber: { flex: "1 0 auto", padding: "0.75em 0" },
+});

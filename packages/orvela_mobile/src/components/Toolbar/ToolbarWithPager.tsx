@@ -1,0 +1,72 @@
+import { type PageEntry, showPaginationDialog } from "orvela_mobile/components/Dialogs/PaginationDialog";
+import { StaticSizedArea } from "orvela_mobile/components/Page";
+import { useColors } from "ov-components/ColorsProvider";
+import { IconDropDownArrow, IconThinChevronLeft, IconThinChevronRight } from "ov-components/Icons";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { Theme } from "ov-components/Theme";
+import { Toolbar, ToolbarItem } from "ov-components/Toolbar";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+
+interface ToolbarWithPagerProps {
+  /** The page's own items, before those of the pager. */
+  children?: ReactNode;
+  /** Empty for a list that comes in one piece. */
+  pages: readonly PageEntry[];
+  currentPageNumber: number;
+  hasPrev?: boolean;
+  hasNext?: boolean;
+  onPageSelected: (pageNumber: number) => void;
+  onPreviousPageSelected: () => void;
+  onNextPageSelected: () => void;
+}
+
+/** The bar below a list that the server delivers page by page. */
+export function ToolbarWithPager({
+  children,
+  pages,
+  currentPageNumber,
+  hasPrev = false,
+  hasNext = false,
+  onPageSelected,
+  onPreviousPageSelected,
+  onNextPageSelected,
+}: ToolbarWithPagerProps) {
+  const { FOOTER_TEXT } = useColors();
+  const arrow = (isEnabled: boolean) => ({ color: FOOTER_TEXT, opacity: isEnabled ? 1 : 0.3 });
+  const choosePage = () => showPaginationDialog({ currentPageNumber, pages, onPageSelected });
+
+  return (
+    <StaticSizedArea>
+      <Toolbar>
+        {children}
+        <ToolbarItem
+          icon={<IconThinChevronLeft style={arrow(hasPrev)} />}
+          disabled={!hasPrev}
+          onTap={onPreviousPageSelected}
+        />
+        <NoStyleButton data-component-section="current-page-item" onTap={choosePage} style={styles.chooser}>
+          <div style={styles.pageNumber}>
+            {currentPageNumber} of {pages.length || 1}
+            <IconDropDownArrow />
+          </div>
+        </NoStyleButton>
+        <ToolbarItem
+          icon={<IconThinChevronRight style={arrow(hasNext)} />}
+          disabled={!hasNext}
+          onTap={onNextPageSelected}
+        />
+      </Toolbar>
+    </StaticSizedArea>
+  );
+}
+
+const styles = prefixStyles({
+  chooser: { ...Theme.Styles.flexStretchEqual, minWidth: 0 },
+  pageNumber: {
+    ...Theme.Styles.flexLayout,
+    justifyContent: "center",
+    fontSize: ".8em",
+    whiteSpace: "nowrap",
+  },
+});
