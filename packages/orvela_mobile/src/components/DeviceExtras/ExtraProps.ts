@@ -1,9 +1,7 @@
+import type { BusyCallbacks } from "orvela_mobile/components/Controls/ControlProps";
 import type { Device } from "orvela_mobile/models/device";
 
 /** What each extra section of a device's page gets. */
-export interface ExtraProps {
+export interface ExtraProps extends BusyCallbacks {
   model: Device;
-  /** Blocks the page while the extra works. */
-  showSpinner: (message?: string) => void;
-  hideSpinner: () => void;
 }

@@ -1,3 +1,4 @@
+import type { BusyCallbacks } from "orvela_mobile/components/Controls/ControlProps";
 import type { Device } from "orvela_mobile/models/device";
 import { VantorOccupancyMode } from "orvela_mobile/models/mixins/device_features";
 import type { ComponentType } from "react";
@@ -22,7 +23,7 @@ const extras: Extra[] = [
 ];
 
 /** The sections that a device's features add to its page, below the controls. */
-export function createExtrasForDevice(device: Device, callbacks: Omit<ExtraProps, "model">) {
+export function createExtrasForDevice(device: Device, callbacks: BusyCallbacks) {
   return extras
     .filter(({ suits }) => suits(device))
     .map(({ name, Component }) => <Component key={name} model={device} {...callbacks} />);

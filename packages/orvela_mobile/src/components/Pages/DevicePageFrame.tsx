@@ -1,9 +1,11 @@
+import type { BusyCallbacks } from "orvela_mobile/components/Controls/ControlProps";
 import { DetailsHeaderOffscreenOverscroll } from "orvela_mobile/components/Details/DetailsHeaders/DetailsHeaderWrapper";
-import { FetchManager, type FetchManagerRecord } from "orvela_mobile/components/Details/FetchManager";
+import { FetchManager } from "orvela_mobile/components/Details/FetchManager";
 import { OverlayLinearProgress } from "orvela_mobile/components/OverlayLinearProgress";
-import { Page } from "orvela_mobile/components/Page";
+import { Page, StaticSizedArea } from "orvela_mobile/components/Page";
 import { ScrollableAreaWithPullToRefresh } from "orvela_mobile/components/Scrollable/ScrollableAreaWithPullToRefresh";
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
+import { DeviceDetailsToolbar } from "orvela_mobile/components/Toolbar/DeviceDetailsToolbar";
 import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
@@ -18,9 +20,6 @@ export interface DevicePageProps {
   appBar?: ReactNode;
   isDashboard?: boolean;
 }
-
-/** What controls and extras call around their work. */
-export type BusyCallbacks = Pick<FetchManagerRecord, "showSpinner" | "hideSpinner">;
 
 interface DevicePageFrameProps extends DevicePageProps {
   name: string;
@@ -68,6 +67,9 @@ export function DevicePageFrame({
             {children({ showSpinner, hideSpinner })}
           </ScrollableAreaWithPullToRefresh>
           {banner}
+          <StaticSizedArea>
+            <DeviceDetailsToolbar device={model} />
+          </StaticSizedArea>
         </Page>
       )}
     </FetchManager>

@@ -1,10 +1,15 @@
 import { VantorDemoBanner } from "orvela_mobile/components/Commercial/VantorDemoBanner";
+import { createDetailedControlsForDevice } from "orvela_mobile/components/Controls/createControlsForModel";
+import { ThermostatModesControl } from "orvela_mobile/components/Controls/Thermostat/ThermostatModesControl";
 import { DetailsHeaderContainer } from "orvela_mobile/components/Details/DetailsHeaders/DetailsHeaderContainer";
+import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
 import { createExtrasForDevice } from "orvela_mobile/components/DeviceExtras/createExtrasForDevice";
+import { ThermostatFanMode, ThermostatMode } from "orvela_mobile/models/mixins/device_features";
 import { DevicePageFrame, type DevicePageProps } from "./DevicePageFrame";
 
 /** The details of any single device in the commercial edition. */
 export function VantorDeviceDetailsPage({ model, isDashboard }: DevicePageProps) {
+  const hasModes = model.hasFeature(ThermostatMode) || model.hasFeature(ThermostatFanMode);
   return (
     <DevicePageFrame
       name="VantorDeviceDetailsPage"
@@ -15,6 +20,12 @@ export function VantorDeviceDetailsPage({ model, isDashboard }: DevicePageProps)
       {(callbacks) => (
         <>
           <DetailsHeaderContainer model={model} />
+          {createDetailedControlsForDevice(model, callbacks)}
+          {hasModes && (
+            <DetailsSection>
+              <ThermostatModesControl model={model} {...callbacks} />
+            </DetailsSection>
+          )}
           {createExtrasForDevice(model, callbacks)}
         </>
       )}

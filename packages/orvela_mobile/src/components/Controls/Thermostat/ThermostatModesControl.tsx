@@ -1,5 +1,6 @@
+import type { BusyCallbacks } from "orvela_mobile/components/Controls/ControlProps";
+import { runBusy } from "orvela_mobile/components/Controls/runBusy";
 import { applyToThermostats } from "orvela_mobile/components/Dialogs/Vantor/applyToThermostats";
-import type { BusyCallbacks } from "orvela_mobile/components/Pages/DevicePageFrame";
 import { usePollingHold } from "orvela_mobile/flux_like/usePollingHold";
 import type { Device } from "orvela_mobile/models/device";
 import { ThermostatFanMode, ThermostatMode } from "orvela_mobile/models/mixins/device_features";
@@ -9,6 +10,7 @@ import { ButtonWithSelect } from "ov-components/ButtonWithSelect";
 import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { IconThermostatMode } from "ov-components/Icons";
 import { template } from "ov-components/Locales";
+import type { Option } from "ov-components/Select/SelectDialog";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { type ReactNode, useState } from "react";
 
@@ -57,7 +59,7 @@ interface ModeSelectProps extends BusyCallbacks {
 }
 
 function ModeSelect(props: ModeSelectProps) {
-  const { thermostat, section, subject, choice, icon, send, showSpinner, hideSpinner } = props;
+  const { thermostat, section, subject, choice, icon, send, ...callbacks } = props;
   const { modeChangeTemplate, applyToAdditionalStatsTemplate } =
     useTexts().orvela_mobile.controls.ThermostatModesControl;
   const [isOpen, setIsOpen] = useState(false);
@@ -70,20 +72,18 @@ function ModeSelect(props: ModeSelectProps) {
     setPendingLabel(undefined);
   };
 
-  function select({ value, label }: { value: string; label: string }) {
-    const busyText = template(modeChangeTemplate, { modeLabel: choice.label ?? "", optionLabel: label });
+  function select(option: Option) {
+    const optionLabel = String(option.label);
+    const busyText = template(modeChangeTemplate, { modeLabel: choice.label ?? "", optionLabel });
     polling.take();
-    setPendingLabel(label);
+    setPendingLabel(optionLabel);
     setIsOpen(false);
     applyToThermostats({
       thermostat,
       question: template(applyToAdditionalStatsTemplate, { label: subject }),
       async save(identifiers) {
-        showSpinner(busyText);
-        await send(value, identifiers).finally(() => {
-          hideSpinner();
-          finish();
-        });
+        await runBusy(callbacks, busyText, () => send(String(option.value), identifiers));
+        finish();
       },
       onCancel: finish,
     });

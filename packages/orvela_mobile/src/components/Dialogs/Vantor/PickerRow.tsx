@@ -47,7 +47,7 @@ function RowCheckbox({ row, chosen, onTap }: PickerRowProps) {
 }
 
 const styles = prefixStyles({
-  row: { display: "block", maxWidth: "100%", marginBottom: 12, textAlign: "left" },
+  row: { display: "block", maxWidth: "100%", padding: "6px 0", textAlign: "left" },
   boxes: { position: "relative", flex: "none" },
   // Shows through the empty box in front of it.
   partialMark: { position: "absolute", top: 0, left: 0, zIndex: -1 },

@@ -6,6 +6,7 @@ import { useColors } from "ov-components/ColorsProvider";
 import { Dialog } from "ov-components/Dialog";
 import { getLanguageSet } from "ov-components/Locales";
 import { ScrollableDiv } from "ov-components/ScrollableDiv";
+import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useState } from "react";
 import { PickerRow } from "./PickerRow";
@@ -100,7 +101,7 @@ const styles = prefixStyles({
     // Keeps the scroll bar in its place on some Android web views, and the partial marks above the white box.
     transform: "translate3d(0, 0, 0)",
   },
-  title: { margin: "0 0 12px" },
+  title: { margin: "0 0 6px", fontSize: "1.15em", fontWeight: Theme.Font.WEIGHT_BOLD },
   list: { maxHeight: "50vh" },
   buttons: { display: "flex", justifyContent: "flex-end", gap: "0.5em", marginTop: 12 },
 });
