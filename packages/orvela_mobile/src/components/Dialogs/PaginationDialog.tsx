@@ -63,5 +63,5 @@ export function showPaginationDialog(options: PaginationOptions) {
 const styles = prefixStyles({
   content: { minWidth: "10em", maxHeight: "85vh", textAlign: "center" },
   header: { padding: "0.75em" },
-  pageNumber: { flex: "1 0 auto", padding: "0.75em 0" },
+  pageNumber: { flex: "1 0 auto", padding: "0.75em 0", textAlign: "center" },
 });

@@ -11,7 +11,7 @@ export function ErrorPage() {
     useSignedOutTexts().orvela_mobile.pages.ErrorPage;
   return (
     <FallbackMessage>
-      <RichLabel icon={<IconSad />} label={somethingWentWrong} />
+      <RichLabel icon={<IconSad />} label={somethingWentWrong} style={{ paddingBottom: "0.5em" }} />
       <Divider />
       <p>{teamNotified}</p>
       <Button full onTap={() => window.location.reload()}>

@@ -23,6 +23,7 @@ export function InternetRequiredPage() {
             <RichLabel
               icon={<IconCloudOff style={{ marginLeft: 6 }} />}
               label={texts.serviceUnavailableLabel}
+              style={{ paddingBottom: "0.25em" }}
             />
           </div>
           <Divider />
