@@ -6,7 +6,7 @@ import type { ComponentProps, ReactNode } from "react";
 
 interface ButtonWithSelectProps
   extends Omit<ComponentProps<typeof Button>, "children" | "onTap" | "style" | "theme"> {
-  icon: ReactNode;
+  icon?: ReactNode;
   /** The current choice. */
   label: string;
   isOpen: boolean;
@@ -37,7 +37,7 @@ export function ButtonWithSelect(props: ButtonWithSelectProps) {
   return (
     <Button {...buttonProps} theme="ghost" onTap={toggleOpen} style={buttonStyle}>
       <div style={{ ...Theme.Styles.flexLayout, maxWidth: "100%" }}>
-        <div style={{ fontSize: "1.5em", margin: ".2em", ...iconStyle }}>{icon}</div>
+        {icon && <div style={{ fontSize: "1.5em", margin: ".2em", ...iconStyle }}>{icon}</div>}
         <span style={labelStyle}> {label}</span>
       </div>
       <SelectDialog
