@@ -89,12 +89,14 @@ function ModeSelect(props: ModeSelectProps) {
     });
   }
 
+  const shownLabel = pendingLabel ?? choice.displayValue ?? "";
   return (
     <ButtonWithSelect
+      aria-label={`${choice.label}: ${shownLabel}`}
       data-component-section={section}
       data-current-value={nameMode(choice.displayValue)}
       icon={icon}
-      label={pendingLabel ?? choice.displayValue ?? ""}
+      label={shownLabel}
       buttonStyle={styles.button}
       isOpen={isOpen}
       toggleOpen={() => setIsOpen(!isOpen && pendingLabel === undefined)}
