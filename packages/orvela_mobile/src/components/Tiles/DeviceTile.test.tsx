@@ -1,0 +1,94 @@
+import { setHistory } from "orvela_mobile/history";
+import { createHistory } from "orvela_mobile/history/createHistory";
+import { Device } from "orvela_mobile/models/device";
+import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
+import { sleep } from "ov-components/utils/sleep";
+import { beforeEach, expect, test } from "vitest";
+import { Tile } from "./Tile";
+import { TileContents } from "./TileContents";
+
+const thermostat = {
+  name: "Lobby",
+  status: "heating to 70",
+  icon: { name: "thermostat", modifiers: ["temperature-66", "heat"] },
+  features: [
+    { name: "thermostat", temperature: 66, setpoint_heat: 70, setpoint_cool: 75 },
+    { name: "connection", is_connected: true },
+    { name: "battery", label: "Unknown" },
+  ],
+};
+const camera = { name: "Door", icon: { name: "camera", modifiers: ["heat", "alert"] } };
+
+let history: ReturnType<typeof createHistory>;
+beforeEach(() => {
+  history = createHistory();
+  setHistory(history);
+});
+
+function drawTile(record: object, links: object = {}) {
+  const device = new Device({ ...record, _links: { self: { href: "device" }, ...links } }, { parse: true });
+  const { element } = draw(
+    <UserLanguageContextWrapper>
+      <div style={{ width: 190, fontSize: 19 }}>
+        <Tile model={device} />
+      </div>
+    </UserLanguageContextWrapper>,
+  );
+  const find = (selector: string) => element.querySelector(selector) as HTMLElement;
+  return { device, element, find };
+}
+
+/** Longer than the browser and the tap need to deliver. */
+const delivery = () => sleep(100);
+
+test("a tap on the device opens its details, one on its control only works the control", async () => {
+  const { device, find } = drawTile(thermostat);
+  await finger.tap(centerOf(find('[data-component-name="ThermostatTileControls"]')));
+  await delivery();
+  expect(history.location.pathname).toBe("/");
+
+  await finger.tap(centerOf(find(".tile-title")));
+  await expect.poll(() => history.location.pathname).toBe("/app/devices/details");
+  expect(history.location.state).toEqual({ device });
+});
+
+test("a device tells its state, and looks different once it is out of reach", async () => {
+  const { device, find } = drawTile(thermostat);
+  expect(find(".tile-contents").dataset.status).toBe("Heating to 70");
+  expect(find('[data-component-name="BatteryIndicator"]').textContent).toBe("?");
+  const icons = find('[data-component-name="IconGroup"]');
+  expect(icons.textContent).toBe("66°");
+  expect(getComputedStyle(icons).opacity).toBe("1");
+  device.set({ is_connected: false } as object);
+  await expect.poll(() => getComputedStyle(icons).opacity).toBe("0.4");
+});
+
+test("a camera shows its picture, whatever its address holds, under a band of its worst state", () => {
+  const { find } = drawTile(camera, { image: { href: 'https://pictures.example/a"b\\c.png?d=(1)' } });
+  const { backgroundImage } = getComputedStyle(find(".tile-contents button"));
+  expect(backgroundImage).toBe('url("https://pictures.example/a%22b%5Cc.png?d=(1)")');
+  expect(getComputedStyle(find(".tile-title")).backgroundColor).toBe("rgba(226, 35, 26, 0.5)");
+});
+
+test("while its control works a tile takes neither fingers nor keys", async () => {
+  let taps = 0;
+  const show = (isBusy: boolean) => (
+    <TileContents name="DeviceTile" style={{ position: "relative" }} onTap={() => taps++} isBusy={isBusy}>
+      {({ tapTargetRefHandler }) => (
+        <button type="button" ref={tapTargetRefHandler} style={{ height: 200, width: "100%" }} />
+      )}
+    </TileContents>
+  );
+  const { element, redraw } = draw(show(true));
+  const body = element.querySelector("button") as HTMLElement;
+  for (const isBusy of [true, false]) {
+    redraw(show(isBusy));
+    body.focus();
+    await pressKey("Enter");
+    await finger.tap(centerOf(body));
+    await delivery();
+    expect(taps).toBe(isBusy ? 0 : 2);
+  }
+});
