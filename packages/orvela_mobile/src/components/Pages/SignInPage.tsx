@@ -110,9 +110,8 @@ async function signIn(schema: Schema, credentials: Record<string, unknown>, unmo
     ...credentials,
   });
   if (!sent) return;
-  // Who goes back has changed their mind, and must not find themselves in the app a moment later.
-  unmountSignal.addEventListener("abort", () => sent.abort());
   const reply = (await sent) as SignInReply | undefined;
+  // A link from outside may have opened another page, to reset the password for example.
   if (unmountSignal.aborted) return;
 
   const { mobile_id, api_key, setup_step, locale } = reply?.result ?? {};

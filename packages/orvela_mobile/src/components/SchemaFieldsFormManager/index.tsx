@@ -1,20 +1,15 @@
 import { SchemaFieldsForm, type SchemaFieldsFormHandle } from "orvela_mobile/components/SchemaFieldsForm";
 import type { Schema } from "orvela_mobile/models/schema";
-import {
-  type FieldErrors,
-  readServerFieldErrors,
-  toastErrorsWithoutField,
-} from "orvela_mobile/serverFieldErrors";
+import { readServerFieldErrors, toastErrorsWithoutField } from "orvela_mobile/serverFieldErrors";
 import {
   type FieldValidationResult,
   type FieldValues,
   getValueForField,
-  isOrphanedField,
   validateFields,
 } from "orvela_mobile/validateFields";
-import type { FieldRecord } from "ov-components/Form";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactElement, type ReactNode, useRef, useState } from "react";
+import { createFormState, enterValue, getFields, getShownFields } from "./formState";
 
 /** What a screen can do with its form. The three stay the same while the form is mounted. */
 export interface SubmitHandlerArgument {
@@ -37,57 +32,46 @@ interface SchemaFieldsFormManagerProps {
   controllableThermostatsLabel?: string;
 }
 
-interface FormState {
-  schema: Schema;
-  fieldValues: FieldValues;
-  validateUnsetFields: boolean;
-  serverErrors: FieldErrors;
-}
-
 /** Keeps what is entered into a form apart from its schema, until the screen sends it. */
 export function SchemaFieldsFormManager(props: SchemaFieldsFormManagerProps) {
-  const { schema, children, onSubmitRequested, title, controllableThermostatsLabel } = props;
-  const [storedState, setState] = useState(() => createState(props));
-  const state = storedState.schema === schema ? storedState : createState(props);
+  const { schema, children, onSubmitRequested, initialChanges, title, controllableThermostatsLabel } = props;
+  const [storedState, setState] = useState(() => createFormState(schema, initialChanges));
+  const state = storedState.schema === schema ? storedState : createFormState(schema, initialChanges);
   if (state !== storedState) setState(state);
+  const latestState = useLatest(state);
+  const form = useRef<SchemaFieldsFormHandle>(null);
+
+  const [operations] = useState<SubmitHandlerArgument>(() => ({
+    setServerErrors(serverErrors) {
+      if (!form.current) return;
+      const errors = readServerFieldErrors(serverErrors);
+      setState((current) => ({ ...current, serverErrors: errors }));
+      toastErrorsWithoutField(errors, getShownFields(latestState.current));
+      const [firstName] = Object.keys(errors);
+      if (firstName !== undefined) form.current.scrollToField(firstName);
+    },
+
+    validateBeforeSubmit() {
+      const { schema, fieldValues } = latestState.current;
+      const result = validateFields(getFields(schema), fieldValues, { validateUnsetFields: true });
+      if (result.nameOfFirstFieldWithError !== null) {
+        setState((current) => ({ ...current, validateUnsetFields: true }));
+        form.current?.scrollToField(result.nameOfFirstFieldWithError);
+      }
+      return result;
+    },
+
+    getFieldValues() {
+      const { schema, fieldValues } = latestState.current;
+      const values = getFields(schema).map((field) => [field.name, getValueForField(field, fieldValues)]);
+      return Object.fromEntries(values);
+    },
+  }));
 
   const { fieldValues, validateUnsetFields, serverErrors } = state;
-  const fields = getFields(schema);
-  const form = useRef<SchemaFieldsFormHandle>(null);
-  const latestState = useLatest(state);
-  const [operations] = useState(createOperations);
-
-  function createOperations(): SubmitHandlerArgument {
-    return {
-      setServerErrors(given) {
-        if (!form.current) return;
-        const errors = readServerFieldErrors(given);
-        const shown = getShownFields(latestState.current);
-        setState((current) => ({ ...current, serverErrors: errors }));
-        toastErrorsWithoutField(errors, shown);
-        const [firstName] = Object.keys(errors);
-        if (firstName !== undefined) form.current.scrollToField(firstName);
-      },
-      validateBeforeSubmit() {
-        const { schema, fieldValues } = latestState.current;
-        const result = validateFields(getFields(schema), fieldValues, { validateUnsetFields: true });
-        if (result.nameOfFirstFieldWithError !== null) {
-          setState((current) => ({ ...current, validateUnsetFields: true }));
-          form.current?.scrollToField(result.nameOfFirstFieldWithError);
-        }
-        return result;
-      },
-      getFieldValues() {
-        const { schema, fieldValues } = latestState.current;
-        return Object.fromEntries(
-          getFields(schema).map((field) => [field.name, getValueForField(field, fieldValues)]),
-        );
-      },
-    };
-  }
-
+  const { errors } = validateFields(getFields(schema), fieldValues, { validateUnsetFields });
   const requestSubmit = () => onSubmitRequested?.(operations);
-  const { errors } = validateFields(fields, fieldValues, { validateUnsetFields });
+
   const schemaFieldsForm = (
     <SchemaFieldsForm
       ref={form}
@@ -103,33 +87,4 @@ export function SchemaFieldsFormManager(props: SchemaFieldsFormManagerProps) {
     />
   );
   return children({ ...operations, schemaFieldsForm });
-}
-
-function createState({ schema, initialChanges = {} }: SchemaFieldsFormManagerProps): FormState {
-  return { schema, fieldValues: initialChanges, validateUnsetFields: false, serverErrors: {} };
-}
-
-const getFields = (schema: Schema) => schema.getSchemaFields() as FieldRecord[];
-
-function getShownFields({ schema, fieldValues }: FormState): FieldRecord[] {
-  const fields = getFields(schema);
-  return fields.filter((field) => !isOrphanedField(field, fields, fieldValues));
-}
-
-/** What a field hid with its new value loses what was entered there. */
-function enterValue(state: FormState, name: string, value: unknown): FormState {
-  const entered = { ...state.fieldValues, [name]: value };
-  const fields = getFields(state.schema);
-  const hiddenNames = fields.filter((field) => isOrphanedField(field, fields, entered)).map(getName);
-  return {
-    ...state,
-    fieldValues: withoutKeys(entered, hiddenNames),
-    serverErrors: withoutKeys(state.serverErrors, [name]),
-  };
-}
-
-const getName = ({ name }: FieldRecord) => name;
-
-function withoutKeys<Value>(record: Readonly<Record<string, Value>>, keys: readonly string[]) {
-  return Object.fromEntries(Object.entries(record).filter(([key]) => !keys.includes(key)));
 }
