@@ -2,6 +2,7 @@ import { NoDevicesPageCommercial } from "orvela_mobile/components/Commercial/NoD
 import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
 import { Environment } from "orvela_mobile/environment";
+import { useChanges } from "orvela_mobile/flux_like/hooks";
 import type { AnyModel } from "orvela_mobile/framework/plain_model";
 import { Device } from "orvela_mobile/models/device";
 import type { Location } from "orvela_mobile/models/location";
@@ -16,6 +17,7 @@ interface DashboardPageProps {
 
 /** The devices of the building that the user is in. */
 export function DashboardPage({ currentLocation, showDeviceAdd }: DashboardPageProps) {
+  useChanges(currentLocation, "change:name");
   const name = currentLocation.get("name") ?? "";
   const appBar = (
     <AppBarWrapper>
