@@ -97,6 +97,18 @@ test("scrolling draws the shadow of the top bar and nothing else", async () => {
   observer.disconnect();
 });
 
+test.each(["/app/buildings", "/app/phones"] as const)(
+  "%s fails with a message, and others open",
+  async (path) => {
+    vi.spyOn(console, "error").mockReturnValue();
+    history.push(path);
+    await expect.poll(() => document.body.textContent).toContain("Restart the App");
+    await pressKey("Escape");
+    expect(pageName()).toBe("Dashboard");
+    vi.restoreAllMocks();
+  },
+);
+
 test("while the server is out of reach, pages that need it say so, and come back with it", async () => {
   Dispatch("APP_LOG_OUT");
   expect(pageName()).toBe("Welcome");

@@ -5,6 +5,8 @@ interface ErrorHandlerProps {
   children: ReactNode;
   /** Shown in place of the children once drawing them has failed; nothing by default. */
   fallback?: ReactNode;
+  /** Another value stands for other children, which get a try of their own. */
+  contentKey?: string;
 }
 
 /** Keeps a failure to draw one part from taking the rest of the screen with it. */
@@ -17,6 +19,10 @@ export class ErrorHandler extends Component<ErrorHandlerProps, { hasFailed: bool
 
   override componentDidCatch(error: unknown) {
     ErrorReporter.captureException(error);
+  }
+
+  override componentDidUpdate({ contentKey }: ErrorHandlerProps) {
+    if (this.state.hasFailed && contentKey !== this.props.contentKey) this.setState({ hasFailed: false });
   }
 
   override render() {

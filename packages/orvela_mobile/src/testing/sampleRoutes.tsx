@@ -1,6 +1,7 @@
 /** Stands in for the route table in tests of the frame: pages that only need what the frame gives them. */
 import { Page } from "orvela_mobile/components/Page";
 import { announceRoutes } from "orvela_mobile/components/Routing/hasPage";
+import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { ScrollableAreaWithPullToRefresh } from "orvela_mobile/components/Scrollable/ScrollableAreaWithPullToRefresh";
 import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
@@ -23,6 +24,12 @@ function SamplePage({ name }: { name: string }) {
   );
 }
 
+function BrokenPage(): never {
+  throw new Error("This page is broken");
+}
+
+const UnreachablePage = makeLoaderComponent(() => Promise.reject(new Error("Its code can't be fetched")));
+
 export const signedOutRoutes = [
   defineRoute({ path: "/welcome", render: () => <SamplePage name="Welcome" /> }),
 ];
@@ -32,6 +39,8 @@ export const appRoutes = [
   defineRoute({ path: "/app/alerts", needsInternet: true, render: () => <SamplePage name="Alerts" /> }),
   defineRoute({ path: "/app/settings", render: () => <SamplePage name="Settings" /> }),
   defineRoute({ path: "/app/support", render: () => <SamplePage name="Support" /> }),
+  defineRoute({ path: "/app/buildings", render: () => <BrokenPage /> }),
+  defineRoute({ path: "/app/phones", render: () => <UnreachablePage /> }),
 ];
 
 announceRoutes([...signedOutRoutes, ...appRoutes]);

@@ -1,6 +1,7 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, type RoutePath } from "orvela_mobile/history";
+import { http } from "orvela_mobile/http/client";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { launchApp } from "orvela_mobile/testing/launchApp";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
@@ -25,6 +26,7 @@ const complaints: unknown[] = [];
 const isShown = () => document.querySelector("main:not([data-component-prop-name=Loading])") !== null;
 
 beforeAll(() => {
+  http.answerDelay = 0;
   launchApp();
   Dispatch("APP_ENTER_DEMO_MODE");
 });
@@ -35,6 +37,7 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 test.each(visits)("$path on a $screen.name, dark: $isDark", async ({ path, screen, isDark }) => {
+  await expect.poll(() => sampleState().device).toBeDefined();
   await page.viewport(screen.width, screen.height);
   LocalSettings.setDarkMode(isDark);
   (clearHistoryAndPush as (path: RoutePath, state: unknown) => void)(path, sampleState());
