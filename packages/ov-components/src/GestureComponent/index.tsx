@@ -1,0 +1,33 @@
+import { useLatest } from "ov-components/utils/useLatest";
+import { type ReactNode, useCallback, useRef } from "react";
+import { type GestureHandlers, recognizeGestures } from "./recognizeGestures";
+
+export type { GestureEvent } from "./recognizeGestures";
+
+interface GestureComponentProps extends GestureHandlers {
+  /** Which pans count. With "DIRECTION_ALL" the page doesn't scroll under the finger. */
+  direction?: "DIRECTION_HORIZONTAL" | "DIRECTION_ALL";
+  /** Pinches are recognised only when enabled. */
+  options?: { recognizers?: { pinch?: { enable: boolean } } };
+  children: (props: { refHandler: (element: HTMLElement | null) => void }) => ReactNode;
+}
+
+/** Recognises gestures on the element that its child gives the `refHandler` to. Adds no element of its own. */
+export function GestureComponent({ children, direction, options, ...handlers }: GestureComponentProps) {
+  const latestHandlers = useLatest(handlers);
+  const canPanVertically = direction === "DIRECTION_ALL";
+  const isPinchEnabled = options?.recognizers?.pinch?.enable ?? false;
+
+  const stop = useRef<() => void>(undefined);
+  const refHandler = useCallback(
+    (element: HTMLElement | null) => {
+      stop.current?.();
+      const getHandlers = () => latestHandlers.current;
+      stop.current = element
+        ? recognizeGestures(element, { canPanVertically, isPinchEnabled, getHandlers })
+        : undefined;
+    },
+    [canPanVertically, isPinchEnabled, latestHandlers],
+  );
+  return children({ refHandler });
+}

@@ -1,0 +1,116 @@
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import { sleep } from "ov-components/utils/sleep";
+import { useMergedRefs } from "ov-components/utils/useMergedRefs";
+import { type ComponentPropsWithoutRef, type Ref, useImperativeHandle, useRef } from "react";
+
+export interface Position {
+  /** How far the camera stands from the left and upper edge of the content, in pixels. */
+  x: number;
+  y: number;
+  /** Of the move that leads here, in milliseconds. */
+  duration: number;
+  easing: string;
+}
+
+export interface ViewportHandle {
+  moveTo: (position: Partial<Position>) => void;
+  /** Adds `x` and `y` to the current ones. */
+  moveBy: (position: Partial<Position>) => void;
+  /** Where the latest move ends, also while it is still under way. */
+  getCurrentPosition: () => Position;
+}
+
+interface ViewportProps extends Omit<ComponentPropsWithoutRef<"div">, "style"> {
+  ref?: Ref<ViewportHandle>;
+  initialX?: number;
+  initialY?: number;
+  initialDuration?: number;
+  initialEasing?: string;
+  outerDivStyle?: StylesObject;
+  outerDivRef?: Ref<HTMLDivElement>;
+  innerDivStyle?: StylesObject;
+  innerDivRef?: Ref<HTMLDivElement>;
+}
+
+/** Focusing what lies outside would scroll a hidden overflow, and nothing would ever scroll it back. */
+const OVERFLOW = globalThis.CSS?.supports("overflow", "clip") ? "clip" : "hidden";
+
+/** A window onto larger content, with a camera that moves without a redraw. */
+export function Viewport({
+  ref,
+  initialX = 0,
+  initialY = 0,
+  initialDuration = 200,
+  initialEasing = "ease-in-out",
+  outerDivStyle,
+  outerDivRef,
+  innerDivStyle,
+  innerDivRef,
+  children,
+  ...attributes
+}: ViewportProps) {
+  const position = useRef<Position>({
+    x: initialX,
+    y: initialY,
+    duration: initialDuration,
+    easing: initialEasing,
+  });
+  const inner = useRef<HTMLDivElement>(null);
+  const mergedInnerRef = useMergedRefs(inner, innerDivRef);
+
+  useImperativeHandle(ref, () => {
+    async function move(next: Position) {
+      const { duration, easing } = position.current;
+      position.current = next;
+      if (duration !== next.duration || easing !== next.easing) {
+        applyStyle(inner.current, getTransition(next));
+        await sleep(0);
+      }
+      // The camera may have been sent elsewhere meanwhile.
+      applyStyle(inner.current, getTransform(position.current));
+    }
+    return {
+      moveTo: (next) => void move({ ...position.current, ...next }),
+      moveBy({ x = 0, y = 0, ...timing }) {
+        const { current } = position;
+        move({ ...current, ...timing, x: current.x + x, y: current.y + y });
+      },
+      getCurrentPosition: () => position.current,
+    };
+  }, []);
+
+  return (
+    <div
+      data-component-name="Viewport"
+      data-component-section="outer"
+      {...attributes}
+      ref={outerDivRef}
+      style={prefixStyles({ overflow: OVERFLOW, ...outerDivStyle })}
+    >
+      <div
+        data-component-section="inner"
+        ref={mergedInnerRef}
+        style={prefixStyles({
+          display: "inline-block",
+          ...getTransition(position.current),
+          ...getTransform(position.current),
+          ...innerDivStyle,
+        })}
+      >
+        {children}
+      </div>
+    </div>
+  );
+}
+
+function getTransition({ duration, easing }: Position): StylesObject {
+  return { transition: `transform ${duration}ms ${easing}` };
+}
+
+function getTransform({ x, y }: Position): StylesObject {
+  return { transform: `translate(${-x}px, ${-y}px)` };
+}
+
+function applyStyle(element: HTMLElement | null, style: StylesObject) {
+  if (element) Object.assign(element.style, style);
+}
