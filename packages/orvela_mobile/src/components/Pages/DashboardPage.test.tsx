@@ -34,7 +34,9 @@ function drawDashboard(location: Location) {
   const showDeviceAdd = vi.fn();
   const show = (currentLocation: Location) => (
     <UserLanguageContextWrapper>
-      <DashboardPage currentLocation={currentLocation} showDeviceAdd={showDeviceAdd} />
+      <div style={{ position: "fixed", inset: 0 }}>
+        <DashboardPage currentLocation={currentLocation} showDeviceAdd={showDeviceAdd} />
+      </div>
     </UserLanguageContextWrapper>
   );
   const { element, redraw } = draw(show(location));
