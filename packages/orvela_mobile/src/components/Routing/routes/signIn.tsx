@@ -1,7 +1,7 @@
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
 
-const SignInPage = makeLoaderComponent(() =>
+export const SignInPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/SignInPage").then((module) => module.SignInPage),
 );
 

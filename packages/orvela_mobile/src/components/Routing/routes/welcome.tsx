@@ -1,8 +1,13 @@
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
+import { SignInPage } from "./signIn";
 
 const WelcomePage = makeLoaderComponent(() =>
-  import("orvela_mobile/components/Pages/WelcomePage").then((module) => module.WelcomePage),
+  import("orvela_mobile/components/Pages/WelcomePage").then((module) => {
+    // Where most people go from here.
+    SignInPage.preload();
+    return module.WelcomePage;
+  }),
 );
 
 export const routes = [defineRoute({ path: "/welcome", render: () => <WelcomePage /> })];
