@@ -110,7 +110,8 @@ test.each(["/app/buildings", "/app/phones"] as const)(
 );
 
 test("while the server is out of reach, pages that need it say so, and come back with it", async () => {
-  Dispatch("APP_LOG_OUT");
+  // Leaves the demo, in which everything works without a server.
+  await pressKey("Escape");
   expect(pageName()).toBe("Welcome");
   setValueAtPath("appState.userAuthenticated", true);
   clearHistoryAndPush("/app/home");
