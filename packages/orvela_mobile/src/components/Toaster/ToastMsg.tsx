@@ -53,7 +53,7 @@ const styles = prefixStyles({
     padding: "0.8em 1.1em",
     borderRadius: 4,
     boxShadow: "0 2px 8px rgba(0, 0, 0, 0.35)",
-    backgroundColor: "#262626",
+    backgroundColor: "#1e1e1e",
     color: "#f1f1f1",
     fontSize: "0.8em",
     lineHeight: 1.35,
