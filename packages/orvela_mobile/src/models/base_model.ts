@@ -31,6 +31,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   /** The own events of all resources, collections included. */
   static readonly Events = Events;
 
+  declare actionCount?: number;
   declare private _pendingRequestLink?: Link;
   declare private _pendingRequestData?: Promise<object>;
 
@@ -72,8 +73,11 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   fetchWithDetails(options?: object): PromiseWithAbort<unknown> {
     const detailsHref = this.getDetailsHref();
     if (!detailsHref) return this.fetch(options);
+    const { actionCount } = this;
     const requests = [this.url(), detailsHref].map((href) => createCarrier(href).fetch(options));
     const reply = Promise.all(requests).then(([resourceReply, detailsReply]) => {
+      // The user has changed the resource meanwhile: an old value must not take the place of the new one.
+      if (this.actionCount !== actionCount) return this.fetchWithDetails(options);
       const result = { ...unwrapReply(resourceReply), ...unwrapReply(detailsReply) };
       this.set(this.parse({ ...(resourceReply as object), result }));
       return { result };

@@ -9,6 +9,8 @@ import { Url } from "orvela_mobile/url";
 /** The resource that an action belongs to. It raises the request's events and so reports its failure. */
 interface Actor extends Emitter {
   readonly attributes: object;
+  /** How many actions have succeeded so far. A reply that was asked for before the latest one is out of date. */
+  actionCount?: number;
   fetch(): PromiseLike<unknown>;
   parse(reply: unknown): object;
   set(attributes: object): unknown;
@@ -75,7 +77,9 @@ async function follow(model: Actor | null, request: RequestOptions & FollowLinkO
   raise("request", {});
   const releasePolling = holdPolling();
   try {
-    const reply = await updateModel(model, await ajaxWithBackstageSupport(request), request);
+    const answer = await ajaxWithBackstageSupport(request);
+    if (model) model.actionCount = (model.actionCount ?? 0) + 1;
+    const reply = await updateModel(model, answer, request);
     const result = (reply as { result?: unknown } | undefined)?.result || reply;
     raise("sync", result);
     return result;

@@ -43,15 +43,31 @@ export function TileControl(props: TileControlProps) {
       />
     );
   }
+  const callouts = [
+    isSet(setpointHeat) && (
+      <ValueCallout
+        key="heat"
+        kind="heat"
+        label={texts.Heat}
+        value={setpointHeat}
+        onTap={() => onSelect("heat")}
+      />
+    ),
+    isSet(setpointCool) && (
+      <ValueCallout
+        key="cool"
+        kind="cool"
+        label={texts.Cool}
+        value={setpointCool}
+        onTap={() => onSelect("cool")}
+      />
+    ),
+  ].filter(Boolean);
   return (
     <div style={styles.row}>
-      {isSet(setpointHeat) && (
-        <ValueCallout kind="heat" label={texts.Heat} value={setpointHeat} onTap={() => onSelect("heat")} />
-      )}
+      {callouts[0]}
       <OccupancyIcon occupancyMode={occupancyMode} />
-      {isSet(setpointCool) && (
-        <ValueCallout kind="cool" label={texts.Cool} value={setpointCool} onTap={() => onSelect("cool")} />
-      )}
+      {callouts[1]}
     </div>
   );
 }

@@ -1,0 +1,97 @@
+import { type LocalServer, startLocalServer } from "local_server/server";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { openApp, useBrowser } from "./support/openApp";
+
+useBrowser();
+
+let server: LocalServer;
+beforeEach(async () => {
+  server = await startLocalServer();
+});
+afterEach(() => server.close());
+
+const sentChanges = () => server.requests.filter(({ path }) => path.endsWith("/set_setpoints"));
+
+async function openDashboard() {
+  const app = await openApp({ server, signedIn: true });
+  const { page } = app;
+  const tile = page.locator('[data-component-name="DeviceTile"]', { hasText: "Sales Floor" });
+  await tile.waitFor();
+  await page.evaluate(`
+    holds = 0;
+    Dispatch.on("DISABLE_LOCATION_POLLING", () => { holds += 1; });
+    Dispatch.on("ENABLE_LOCATION_POLLING", () => { holds -= 1; });
+  `);
+  return {
+    ...app,
+    tile,
+    /** How many parts of the app keep location polling off. */
+    countHolds: () => page.evaluate("holds"),
+    openHeatPicker: () => tile.getByText("HEAT").tap(),
+    stepUp: () => tile.getByRole("button", { name: "up" }).tap(),
+  };
+}
+
+test("quick taps on a tile are one request with the last pair, two seconds after the last tap", async () => {
+  const { page, tile, openHeatPicker, stepUp, countHolds, complaints } = await openDashboard();
+  await openHeatPicker();
+  for (const shown of ["71°", "72°", "73°"]) {
+    await stepUp();
+    await expect.poll(() => tile.textContent()).toContain(shown);
+  }
+  const lastTap = Date.now();
+  await expect.poll(sentChanges, { timeout: 5000 }).toHaveLength(1);
+  expect(sentChanges()[0].body).toEqual({ heat: 73, cool: 76 });
+  expect(sentChanges()[0].at - lastTap).toBeGreaterThan(1700);
+
+  // The server works on in the background; the tile rests until that is done.
+  await page.locator('[aria-busy="true"]').waitFor({ state: "detached" });
+  expect(await tile.textContent()).toContain("73°HEAT76°COOL");
+  expect(await countHolds()).toBe(0);
+  expect(sentChanges()).toHaveLength(1);
+  expect(complaints).toEqual([]);
+});
+
+test("a change made just before leaving the dashboard is sent", async () => {
+  const { page, openHeatPicker, stepUp } = await openDashboard();
+  await openHeatPicker();
+  await stepUp();
+  await page.getByText("Stock Room", { exact: true }).tap();
+  await page.locator('[data-component-name="ThermostatDetailsHeader"]').waitFor();
+  expect(sentChanges()).toEqual([]);
+  await expect.poll(sentChanges, { timeout: 5000 }).toHaveLength(1);
+  expect(sentChanges()[0].body).toEqual({ heat: 71, cool: 75 });
+});
+
+test("a change that the server refuses is told", async () => {
+  const { page, tile, openHeatPicker, stepUp, countHolds } = await openDashboard();
+  server.misbehave("set_setpoints", { error: 422, message: "The thermostat is locked." });
+  await openHeatPicker();
+  await stepUp();
+  await page.getByText("The thermostat is locked.").first().waitFor();
+  await expect.poll(() => tile.getAttribute("aria-busy")).not.toBe("true");
+  expect(await countHolds()).toBe(0);
+});
+
+test("a late reply from before the change doesn't bring the old setpoint back", async () => {
+  const [salesFloor] = server.account.buildings[0].devices;
+  salesFloor.details = {};
+  const { page, tile } = await openDashboard();
+  let isOldReplyIn = false;
+  await page.route(/\/devices\/11$/, async (route) => {
+    const oldReply = await route.fetch();
+    await expect.poll(sentChanges, { timeout: 10_000 }).toHaveLength(1);
+    await page.getByText("Setting heat to 71 and cool to 75").waitFor({ state: "detached" });
+    await route.fulfill({ response: oldReply });
+    isOldReplyIn = true;
+  });
+  await tile.getByText("Sales Floor").tap();
+  const heat = page.locator('[data-component-name="PrecisionSlider"]', { hasText: "Heat To" });
+  await heat.waitFor();
+  await page.evaluate('Dispatch("LOCATION_POLL_TIMER")');
+  await heat.getByRole("button", { name: "up" }).tap();
+
+  await expect.poll(() => isOldReplyIn, { timeout: 10_000 }).toBe(true);
+  await page.waitForTimeout(200);
+  expect(await heat.textContent()).toContain("71°");
+});
