@@ -85,7 +85,7 @@ test("the dashboard is found where it was left, unless the menu led away from it
 
 test("scrolling draws the shadow of the top bar and nothing else", async () => {
   const shadow = find("[data-component-name=ScrollShadow]") as HTMLElement;
-  expect(shadow.style.opacity).toBe("0");
+  await expect.poll(() => shadow.style.opacity).toBe("0");
   const changes: MutationRecord[] = [];
   const observer = new MutationObserver((records) => changes.push(...records));
   observer.observe(document.body, { attributes: true, childList: true, characterData: true, subtree: true });

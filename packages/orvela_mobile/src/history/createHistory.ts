@@ -13,17 +13,13 @@ export type HistoryAction = "PUSH" | "POP" | "REPLACE";
 export interface OrvelaHistory {
   readonly entries: readonly OrvelaLocation[];
   readonly index: number;
-  readonly length: number;
   readonly location: OrvelaLocation;
   readonly action: HistoryAction;
-  /** What the last change took out of the list, when it was a replace. */
-  readonly replacedLocation: { location: OrvelaLocation; previousIndex: number } | undefined;
   push<Path extends RoutePath>(pathname: Path, ...state: LocationStateArguments<Path>): void;
   replace<Path extends RoutePath>(pathname: Path, ...state: LocationStateArguments<Path>): void;
   /** Moves by `steps` entries and stops at the first or the last one. */
   go(steps: number): void;
   goBack(): void;
-  goForward(): void;
   /** Calls `listener` after every change. Returns the function that ends that. */
   listen(listener: () => void): () => void;
 }
@@ -45,7 +41,6 @@ export function createHistory(
   let entries = initialEntries.map(({ pathname, state }) => createEntry(pathname, state));
   let index = initialIndex;
   let action: HistoryAction = "POP";
-  let replacedLocation: OrvelaHistory["replacedLocation"];
 
   const notify = () => {
     batchViewUpdates(() => {
@@ -60,39 +55,29 @@ export function createHistory(
     get index() {
       return index;
     },
-    get length() {
-      return entries.length;
-    },
     get location() {
       return entries[index] as OrvelaLocation;
     },
     get action() {
       return action;
     },
-    get replacedLocation() {
-      return replacedLocation;
-    },
     push(pathname, ...[state]) {
-      replacedLocation = undefined;
       entries = [...entries.slice(0, index + 1), createEntry(pathname, state)];
       index += 1;
       action = "PUSH";
       notify();
     },
     replace(pathname, ...[state]) {
-      replacedLocation = { location: history.location, previousIndex: index };
       entries = entries.map((entry, position) => (position === index ? createEntry(pathname, state) : entry));
       action = "REPLACE";
       notify();
     },
     go(steps) {
-      replacedLocation = undefined;
       index = Math.min(Math.max(index + steps, 0), entries.length - 1);
       action = "POP";
       notify();
     },
     goBack: () => history.go(-1),
-    goForward: () => history.go(1),
     listen(listener) {
       listeners.add(listener);
       return () => listeners.delete(listener);

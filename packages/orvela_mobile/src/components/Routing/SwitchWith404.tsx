@@ -1,9 +1,9 @@
 import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { ErrorPage } from "orvela_mobile/components/Pages/ErrorPage";
+import { InternetRequiredPage } from "orvela_mobile/components/Pages/InternetRequiredPage";
 import { NotFoundPage } from "orvela_mobile/components/Pages/NotFoundPage";
+import { useStore } from "orvela_mobile/flux_like/hooks";
 import { useLocation } from "orvela_mobile/history/useLocation";
-import type { ReactNode } from "react";
-import { InternetRequiredRoute } from "./InternetRequiredRoute";
 import { findRoute, type Route } from "./route";
 
 /**
@@ -16,16 +16,16 @@ export function SwitchWith404({ routes }: { routes: readonly Route[] }) {
   if (!route) return <NotFoundPage />;
   return (
     <ErrorHandler fallback={<ErrorPage />} contentKey={key}>
-      {route.needsInternet ? (
-        <InternetRequiredRoute>{() => route.render(state)}</InternetRequiredRoute>
-      ) : (
-        <PlainRoute>{() => route.render(state)}</PlainRoute>
-      )}
+      <RoutePage route={route} state={state} />
     </ErrorHandler>
   );
 }
 
-/** Draws the row inside of the error boundary above it. */
-function PlainRoute({ children }: { children: () => ReactNode }) {
-  return children();
+/** Shows a message instead of a page that needs the server while that is known to be out of reach. */
+function RoutePage({ route, state }: { route: Route; state: unknown }) {
+  const isNetworkConnected = useStore("isNetworkConnected");
+  const appState = useStore("appState");
+  // Before its first answer nothing is known: that counts as connected. The demo brings its own answers.
+  const isOutOfReach = isNetworkConnected === false && !appState?.inDemoMode;
+  return route.needsInternet && isOutOfReach ? <InternetRequiredPage /> : route.render(state);
 }

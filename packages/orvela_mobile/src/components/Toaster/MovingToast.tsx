@@ -23,6 +23,7 @@ interface MovingToastProps {
  */
 export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: MovingToastProps) {
   const element = useRef<HTMLDivElement>(null);
+  /** Where the finger holds the toast, and how fast it let go of it. */
   const swipe = useRef({ offset: 0, speed: 0 });
   const latestOnLeft = useLatest(onLeft);
 
@@ -48,6 +49,7 @@ export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: Moving
   }, [isLeaving, latestOnLeft]);
 
   const springBack = (offset: number) => {
+    swipe.current = { offset: 0, speed: 0 };
     if (!element.current) return;
     element.current.style.transform = "";
     element.current.animate([{ transform: `translateX(${offset}px)` }, { transform: "none" }], {
@@ -58,6 +60,7 @@ export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: Moving
 
   useHorizontalDrag(element, {
     onMove: (offset) => {
+      swipe.current = { offset, speed: 0 };
       if (element.current) element.current.style.transform = `translateX(${offset}px)`;
     },
     onRelease: (offset, speed) => {
