@@ -1,0 +1,85 @@
+import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger } from "ov-components/testing/realInput";
+import { sleep } from "ov-components/utils/sleep";
+import { expect, test } from "vitest";
+import type { SetpointPair } from "./setpoints";
+import { ThermostatSetpoints } from "./ThermostatSetpoints";
+
+const QUIET_TIME = 300;
+
+/** Heat 70, cool 75, on a page that scrolls. */
+function drawEditor() {
+  const reports: string[] = [];
+  const report = (event: string) => (pair: SetpointPair) =>
+    reports.push(`${event} ${pair.setpointHeat} ${pair.setpointCool}`);
+  const { element, redraw } = draw(
+    <UserLanguageContextWrapper>
+      <div style={{ height: 500, overflowY: "auto" }}>
+        <div style={{ height: 200 }} />
+        <ThermostatSetpoints
+          setpointHeat={70}
+          setpointHeatMin={55}
+          setpointHeatMax={90}
+          setpointCool={75}
+          setpointCoolMin={60}
+          setpointCoolMax={99}
+          setpointIncrement={1}
+          changeBufferMs={QUIET_TIME}
+          onChangesStarted={report("start")}
+          onChangesEnded={report("end")}
+          onChangesCanceled={report("cancel")}
+        />
+        <div style={{ height: 2000 }} />
+      </div>
+    </UserLanguageContextWrapper>,
+  );
+  const [cool, heat] = element.querySelectorAll('[data-component-name="PrecisionSlider"]');
+  const find = (slider: Element, selector: string) => centerOf(slider.querySelector(selector) as Element);
+  return {
+    reports,
+    leave: () => redraw(null),
+    stepUp: (which: "heat" | "cool") =>
+      finger.tap(find(which === "heat" ? heat : cool, '[aria-label="up"]')).then(() => sleep(50)),
+    coolHandle: () => find(cool, '[role="slider"]'),
+    announcement: () => element.querySelector("[aria-live]")?.textContent,
+  };
+}
+
+test("changes of both setpoints are one edit, and each makes room for the other", async () => {
+  const { reports, stepUp, announcement } = drawEditor();
+  for (let taps = 0; taps < 4; taps += 1) await stepUp("heat");
+  expect(announcement()).toBe("Heat To: 74. Cool To: 77°");
+  await stepUp("cool");
+  expect(announcement()).toBe("Cool To: 78. Heat To: 74°");
+  await sleep(QUIET_TIME + 50);
+  expect(reports).toEqual(["start 70 75", "end 74 78"]);
+});
+
+test("a scroll that begins on a slider takes back what it moved, and nothing that is tapped after it", async () => {
+  const { reports, stepUp, coolHandle } = drawEditor();
+  const { x, y } = coolHandle();
+  // Pressed far to the left of the handle, cool goes so low that heat has to make room.
+  await finger.scroll({ x: x - 50, y }, 100);
+  await stepUp("heat");
+  await sleep(QUIET_TIME + 50);
+  expect(reports).toEqual(["start 70 75", "end 71 75"]);
+});
+
+test("an edit isn't over while a finger rests on the slider", async () => {
+  const { reports, coolHandle } = drawEditor();
+  await finger.down(coolHandle());
+  await sleep(QUIET_TIME * 2);
+  expect(reports).toEqual(["start 70 75"]);
+  await finger.up();
+  await sleep(QUIET_TIME + 50);
+  expect(reports).toEqual(["start 70 75", "end 70 75"]);
+});
+
+test("an editor that goes away in the middle of an edit cancels it", async () => {
+  const { reports, stepUp, leave } = drawEditor();
+  await stepUp("heat");
+  leave();
+  await sleep(QUIET_TIME + 50);
+  expect(reports).toEqual(["start 70 75", "cancel 71 75"]);
+});
