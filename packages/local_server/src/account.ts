@@ -17,7 +17,7 @@ import {
   waterValve,
   wifiDevices,
 } from "./features/devices";
-import { type Device, feature } from "./features/feature";
+import type { Device } from "./features/feature";
 import { thermostat } from "./features/thermostat";
 
 export interface Mode {
@@ -64,7 +64,8 @@ const group = (id: number, name: string, members: Device[]): Device => ({
   name,
   type: "group",
   icon: members.map((member) => member.icon),
-  features: [feature("group")],
+  // The app knows a group by its type and finds the members behind its links.
+  features: [],
   members,
 });
 
