@@ -1,0 +1,82 @@
+import Highcharts from "highcharts";
+import { Chart } from "ov-components/Chart";
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger, mouse, pressKey } from "ov-components/testing/realInput";
+import { sleep } from "ov-components/utils/sleep";
+import { expect, test } from "vitest";
+
+const runtimeHistory = (): Highcharts.Options => ({
+  chart: { type: "column", animation: false },
+  subtitle: { text: "Daily History" },
+  series: [
+    { type: "column", name: "Heat", data: [null, 3] },
+    { type: "column", name: "Cool", data: [9, null] },
+  ],
+  legend: { layout: "vertical" },
+});
+
+async function drawChart(props: { shouldUseTapForLegend?: boolean } = {}) {
+  const config = runtimeHistory();
+  const drawnBefore = Highcharts.charts.length;
+  const view = (width: number, height: number) => (
+    <div style={{ width }}>
+      <Chart {...props} config={config} containerStyle={{ height, minHeight: 0 }} />
+    </div>
+  );
+  const { element, redraw } = draw(view(360, 500));
+  const chart = () => Highcharts.charts.slice(drawnBefore).find((chart) => chart) as Highcharts.Chart;
+  await expect.poll(chart).toBeDefined();
+  return {
+    config,
+    element,
+    chart,
+    resize: (width: number, height: number) => redraw(view(width, height)),
+    remove: () => redraw(null),
+    legendItem: () => element.querySelector(".highcharts-legend-item") as Element,
+  };
+}
+
+test("the chart follows its frame, and is built anew only when the frame turns", async () => {
+  const { chart, resize } = await drawChart();
+  const first = chart();
+  expect(first.legend.options).toMatchObject({ align: "center", verticalAlign: "bottom" });
+
+  resize(499, 500);
+  await expect.poll(() => first.chartWidth).toBe(499);
+  expect(chart()).toBe(first);
+
+  resize(500, 500);
+  await expect.poll(chart).not.toBe(first);
+  expect(chart().legend.options).toMatchObject({ align: "right", verticalAlign: "middle" });
+});
+
+test("the server's record stays as it was, and no chart outlives its frame", async () => {
+  const { chart, config, remove } = await drawChart();
+  expect(config).toEqual(runtimeHistory());
+  remove();
+  expect(chart()).toBeUndefined();
+});
+
+test("the legend hides and shows a series by keyboard, mouse and finger", async () => {
+  const { chart, legendItem } = await drawChart();
+  const isShown = () => chart().series[0].visible;
+  // The first stop is the plot.
+  for (const key of ["Tab", "Tab", "Enter"] as const) await pressKey(key);
+  expect(isShown()).toBe(false);
+  await mouse.click(centerOf(legendItem()));
+  expect(isShown()).toBe(true);
+  await finger.tap(centerOf(legendItem()));
+  await expect.poll(isShown).toBe(false);
+});
+
+test("where the legend is for fingers only, a touch counts once and the mouse doesn't", async () => {
+  await sleep(1000);
+  const { chart, legendItem } = await drawChart({ shouldUseTapForLegend: true });
+  const isShown = () => chart().series[0].visible;
+  await mouse.click(centerOf(legendItem()));
+  expect(isShown()).toBe(true);
+  await finger.tap(centerOf(legendItem()));
+  await expect.poll(isShown).toBe(false);
+  await sleep(400);
+  expect(isShown()).toBe(false);
+});

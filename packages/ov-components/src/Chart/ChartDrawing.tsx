@@ -1,0 +1,58 @@
+import Highcharts from "highcharts";
+import "highcharts/modules/accessibility";
+import { isMouseEcho } from "ov-components/utils/mouseEcho";
+import type { ElementSize } from "ov-components/utils/useElementSize";
+import { useLayoutEffect, useRef } from "react";
+
+interface ChartDrawingProps {
+  config: Highcharts.Options;
+  size: ElementSize;
+  shouldUseTapForLegend?: boolean;
+}
+
+/** The chart itself: built anew for another configuration or when the frame turns, else only resized. */
+export function ChartDrawing({ config, size, shouldUseTapForLegend = false }: ChartDrawingProps) {
+  const { width, height } = size;
+  const isPortrait = width < height;
+  const element = useRef<HTMLDivElement>(null);
+  const chart = useRef<Highcharts.Chart>(null);
+
+  useLayoutEffect(() => {
+    const options = addFrameSettings(config, isPortrait, shouldUseTapForLegend);
+    const drawn = new Highcharts.Chart(element.current as HTMLDivElement, options);
+    chart.current = drawn;
+    return () => drawn.destroy();
+  }, [config, isPortrait, shouldUseTapForLegend]);
+
+  useLayoutEffect(() => {
+    const { chartWidth, chartHeight } = chart.current as Highcharts.Chart;
+    if (chartWidth !== width || chartHeight !== height) chart.current?.setSize(width, height, false);
+  }, [width, height]);
+
+  return <div ref={element} style={{ position: "absolute", inset: 0 }} />;
+}
+
+/** Merges into a copy: the record belongs to the server's data, and the library hangs elements into its own. */
+function addFrameSettings(
+  config: Highcharts.Options,
+  isPortrait: boolean,
+  shouldUseTapForLegend: boolean,
+): Highcharts.Options {
+  const legendPlace: Highcharts.LegendOptions = isPortrait
+    ? { align: "center", verticalAlign: "bottom", itemStyle: { fontSize: "1em" } }
+    : { align: "right", verticalAlign: "middle", itemStyle: { fontSize: "1.4em" } };
+
+  return Highcharts.merge({ chart: { style: { fontFamily: "inherit" } } }, config, {
+    chart: { reflow: false },
+    credits: { enabled: false },
+    title: { text: config.title?.text ?? "" },
+    plotOptions: { line: { animation: false } },
+    legend: {
+      ...(config.legend && legendPlace),
+      events: {
+        // The click that follows a touch is the tap.
+        itemClick: ({ browserEvent }) => !shouldUseTapForLegend || isMouseEcho(browserEvent),
+      },
+    },
+  } satisfies Highcharts.Options);
+}

@@ -1,0 +1,35 @@
+import type { Options } from "highcharts";
+import type { StylesObject } from "ov-components/utils/prefixStyles";
+import { useElementSize } from "ov-components/utils/useElementSize";
+import { lazy, Suspense } from "react";
+
+/** The charting library is larger than all pages together, and few people ever open a chart. */
+const ChartDrawing = lazy(async () => {
+  const { ChartDrawing } = await import("./ChartDrawing");
+  return { default: ChartDrawing };
+});
+
+interface ChartProps {
+  /** As the server sends it; another object is another chart. */
+  config: Options;
+  containerStyle?: StylesObject;
+  /** The legend answers fingers only, not the mouse. */
+  shouldUseTapForLegend?: boolean;
+}
+
+/** Draws a chart that the server describes into the space that it gets. */
+export function Chart({ config, containerStyle, shouldUseTapForLegend }: ChartProps) {
+  const [measureRef, size] = useElementSize();
+  return (
+    <div
+      ref={measureRef}
+      data-component-name="Chart"
+      data-chart-title={config.title?.text ?? ""}
+      style={{ position: "relative", height: "100%", minHeight: 400, ...containerStyle }}
+    >
+      <Suspense>
+        {size && <ChartDrawing config={config} size={size} shouldUseTapForLegend={shouldUseTapForLegend} />}
+      </Suspense>
+    </div>
+  );
+}

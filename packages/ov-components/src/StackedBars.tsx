@@ -1,0 +1,80 @@
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+
+interface Segment {
+  id: string;
+  label?: string;
+  /** Written as it stands. */
+  value?: string;
+  /** Its share of the bar is this part of the sum of all. */
+  relativeSize: number;
+  color: string;
+}
+
+interface StackedBarsProps {
+  data: Segment[];
+  /** Stands at the end of the bar. */
+  label?: string;
+  showLegend?: boolean;
+}
+
+/** One bar of coloured segments over a legend that can be folded away. */
+export function StackedBars({ data, label, showLegend = true }: StackedBarsProps) {
+  const sizes = data.map(({ relativeSize }) => Math.max(0, relativeSize));
+  const total = sizes.reduce((sum, size) => sum + size, 0) || 1;
+  return (
+    <div data-component-name="StackedBars">
+      <div data-component-section="bar-chart" style={styles.bar}>
+        {data.map(({ id, color }, index) => (
+          <div
+            key={id}
+            style={prefixStyles({
+              ...styles.segment,
+              backgroundColor: color,
+              // Browsers leave a gap where the factors of a row sum up to less than 1.
+              flexGrow: (100 * sizes[index]) / total,
+            })}
+          />
+        ))}
+        {label && <div style={styles.barLabel}>{label}</div>}
+      </div>
+      <div
+        aria-hidden={!showLegend}
+        style={prefixStyles({
+          ...styles.legendFold,
+          marginTop: showLegend ? "0.5em" : 0,
+          maxHeight: showLegend ? "2em" : 0,
+        })}
+      >
+        <LegendWithValues data={data} />
+      </div>
+    </div>
+  );
+}
+
+/** Only drawn for segments that have labels. */
+function LegendWithValues({ data }: { data: Segment[] }) {
+  if (!data[0]?.label) return null;
+  return (
+    <div data-component-name="LegendWithValues" style={styles.legend}>
+      {data.map(({ id, label, value, color }) => (
+        <div key={id} style={styles.legendItem}>
+          <div data-component-section="block" style={{ ...styles.block, backgroundColor: color }} />
+          <div style={{ minWidth: 0 }}>
+            <div>{label}</div>
+            <div>{value}</div>
+          </div>
+        </div>
+      ))}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  bar: { display: "flex", alignItems: "center", width: "100%", fontSize: "0.8em" },
+  segment: { flexShrink: 0, flexBasis: 0, minWidth: 6, height: "1em" },
+  barLabel: { whiteSpace: "nowrap", paddingLeft: "0.4em" },
+  legendFold: { overflow: "hidden", transition: "margin-top 300ms, max-height 300ms" },
+  legend: { display: "flex", width: "100%", fontSize: "0.8em", lineHeight: 1.2 },
+  legendItem: { flex: "1 1 0", minWidth: 0, display: "flex", alignItems: "baseline", gap: "0.3em" },
+  block: { flex: "none", width: "0.8em", height: "0.8em", borderRadius: "25%" },
+});
