@@ -1,0 +1,51 @@
+import { Gifv } from "ov-components/Gifv";
+import { draw } from "ov-components/testing/draw";
+import { sleep } from "ov-components/utils/sleep";
+import { expect, test, vi } from "vitest";
+
+test("a clip runs by itself while it is shown, and from the start each time", async () => {
+  const src = await recordClip();
+  const { element, redraw } = draw(<Gifv src={src} playing={false} />);
+  const video = element.querySelector("video") as HTMLVideoElement;
+  const hasBegun = () => video.currentTime > 0.1;
+  await expect.poll(() => video.readyState).toBeGreaterThan(1);
+  expect(video.paused).toBe(true);
+
+  redraw(<Gifv src={src} playing />);
+  await expect.poll(hasBegun).toBe(true);
+  redraw(<Gifv src={src} playing={false} />);
+  expect([video.paused, video.currentTime]).toEqual([true, 0]);
+
+  redraw(null);
+  expect(video.getAttribute("src")).toBe("");
+});
+
+test.each([
+  ["a network that fails again and again is tried five times more", 2, 5],
+  ["a clip that the web view can't play isn't tried again", 4, 0],
+])("%s", (_case, code, retries) => {
+  const { element } = draw(<Gifv src="data:video/mp4,none" />);
+  const video = element.querySelector("video") as HTMLVideoElement;
+  const reload = vi.spyOn(video, "load").mockImplementation(() => {});
+  vi.spyOn(video, "error", "get").mockReturnValue({ code } as MediaError);
+  for (let time = 0; time < 8; time++) video.dispatchEvent(new Event("error"));
+  expect(reload).toHaveBeenCalledTimes(retries);
+});
+
+/** Half a second of a blinking square. */
+async function recordClip() {
+  const canvas = document.createElement("canvas");
+  const context = canvas.getContext("2d") as CanvasRenderingContext2D;
+  const recorder = new MediaRecorder(canvas.captureStream(30));
+  const clip = new Promise<Blob>((resolve) => {
+    recorder.ondataavailable = ({ data }) => resolve(data);
+  });
+  recorder.start();
+  for (let frame = 0; frame < 15; frame++) {
+    context.fillStyle = frame % 2 ? "navy" : "white";
+    context.fillRect(0, 0, 100, 100);
+    await sleep(33);
+  }
+  recorder.stop();
+  return URL.createObjectURL(await clip);
+}
