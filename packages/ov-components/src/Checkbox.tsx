@@ -60,11 +60,14 @@ export function Checkbox(props: CheckboxProps) {
   const outline = disabled ? colors.TEXT_DISABLED : "currentColor";
 
   return (
+    // biome-ignore lint/a11y/useSemanticElements: a native box can't be drawn like this in every web view
     <div
       data-component-name="Checkbox"
       data-component-prop-checked={checked}
       data-component-prop-indeterminate={indeterminate}
-      // biome-ignore lint/a11y/noNoninteractiveTabindex: the box takes Enter and Space
+      role="checkbox"
+      aria-checked={checked && indeterminate ? "mixed" : checked}
+      aria-disabled={disabled}
       tabIndex={0}
       {...attributes}
       ref={tapTargetRefHandler}

@@ -1,0 +1,62 @@
+/** The colours that a lamp's preview is drawn in. */
+
+/** What a lamp mixes its light of, each from 0 to 255: two tones of white and three colours. */
+export interface LampColor {
+  warm: number;
+  cool: number;
+  red: number;
+  green: number;
+  blue: number;
+}
+
+const WARM_HUE = 34;
+const COOL_HUE = 203;
+/** A lit bulb never looks fully saturated. */
+const SATURATION_MAX = 90;
+/** The lamps' red and green are weaker than their blue. */
+const RED_DIMMING_RATIO = 0.9;
+const GREEN_DIMMING_RATIO = 0.95;
+
+/** Of a plain lamp: the colour itself. */
+export function calcPreviewColor({ warm, cool, red, green, blue }: LampColor): string {
+  if (red + green + blue > 0) return rgbString(red, green, blue);
+  if (warm > 0) return hslString(WARM_HUE, (warm / 255) * 100, 90);
+  if (cool > 0) return hslString(COOL_HUE, (cool / 255) * 100, 95);
+  return rgbString(0, 0, 0);
+}
+
+/** Of a bulb: the look of its glass while it is lit. */
+export function calcPreviewColorBulb({ warm, cool, red, green, blue }: LampColor): string {
+  if (warm + cool + red + green + blue === 0) return hslString(0, 0, 50);
+  if (warm > 0) return hslString(WARM_HUE, (warm / 255) * SATURATION_MAX, 80);
+  if (cool > 0) return hslString(COOL_HUE, (cool / 255) * SATURATION_MAX, 90);
+
+  const { hue, saturation, lightness } = toHSL(red * RED_DIMMING_RATIO, green * GREEN_DIMMING_RATIO, blue);
+  const shownSaturation = saturation < 0.1 ? 5 * saturation : 0.5 + 0.5 * saturation;
+  return hslString(hue, shownSaturation * SATURATION_MAX, (0.5 + 0.45 * lightness) * 100);
+}
+
+/** The hue in degrees, negative between magenta and red; the others from 0 to 1. */
+function toHSL(red: number, green: number, blue: number) {
+  const max = Math.max(red, green, blue);
+  const min = Math.min(red, green, blue);
+  const range = max - min;
+  const lightness = (max + min) / 255 / 2;
+  if (range === 0) return { hue: 0, saturation: 0, lightness };
+
+  const saturation = range / 255 / (1 - Math.abs(2 * lightness - 1));
+  const hues = {
+    red: (green - blue) / range,
+    green: (blue - red) / range + 2,
+    blue: (red - green) / range + 4,
+  };
+  const strongest = max === red ? "red" : max === green ? "green" : "blue";
+  return { hue: (hues[strongest] % 6) * 60, saturation, lightness };
+}
+
+const rgbString = (...parts: number[]) => `rgb(${parts.map(round).join(", ")})`;
+
+const hslString = (hue: number, saturation: number, lightness: number) =>
+  `hsl(${round(hue)}, ${round(saturation)}%, ${round(lightness)}%)`;
+
+const round = (part: number) => part.toFixed(0);

@@ -1,0 +1,24 @@
+import { DateTime } from "ov-components/DateTime";
+import { draw } from "ov-components/testing/draw";
+import { expect, test } from "vitest";
+
+const afternoon = new Date(2019, 2, 5, 14, 7);
+const minutesAgo = (minutes: number) => Date.now() - minutes * 60_000;
+
+test.each([
+  [<DateTime key="" value={afternoon} />, "Tuesday, March 5, 2019 2:07 PM"],
+  [
+    <DateTime key="" value={afternoon.toISOString()} natural relative />,
+    "on Tuesday, March 5, 2019 at 2:07 PM",
+  ],
+  [
+    <DateTime key="" value={afternoon.toUTCString()} format="ddd, MM/DD/YY h:mm A" />,
+    "Tue, 03/05/19 2:07 PM",
+  ],
+  [<DateTime key="" value="2019-03-05T00:05:00" format="h:mm A" />, "12:05 AM"],
+  [<DateTime key="" value={minutesAgo(5)} relative />, "5 minutes ago"],
+  [<DateTime key="" value={afternoon} format="" />, ""],
+  [<DateTime key="" value="soon" />, ""],
+])("%#: %s", (view, text) => {
+  expect(draw(view).element.textContent).toBe(text);
+});

@@ -1,0 +1,56 @@
+import { IconDropDownArrow } from "ov-components/Icons";
+import { type Option, SelectDialog, type valueType } from "ov-components/Select/SelectDialog";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+
+interface SelectWithoutTappableProps {
+  /** Shown while nothing is chosen, and offered first, as the value "_default". */
+  placeholder?: string;
+  options?: Option[];
+  value?: valueType;
+  onOptionTapped?: (option: Option) => void;
+  onBackgroundTapped?: () => void;
+  onRequestClose?: () => void;
+  open: boolean;
+  labelStyle?: StylesObject;
+  style?: StylesObject;
+}
+
+/** The chosen option with an arrow, and the dialog to choose another. What is tapped to open it lies around it. */
+export function SelectWithoutTappable(props: SelectWithoutTappableProps) {
+  const { placeholder, options = [], value, labelStyle, style, ...dialogProps } = props;
+  const chosen = options.find((option) => option.value === value);
+  const placeholderOption = { id: "_default", value: "_default", label: placeholder };
+
+  return (
+    <div data-component-name="Select" style={{ ...styles.select, ...style }}>
+      <div style={styles.line}>
+        <div
+          className="value"
+          style={{
+            ...styles.text,
+            ...(!placeholder && Theme.Styles.textEllipsis),
+            ...(chosen?.isVantor && chosen.label && styles.textWithSubtitle),
+            ...labelStyle,
+          }}
+        >
+          {chosen ? chosen.label : placeholder || "Select A Value"}
+        </div>
+        <IconDropDownArrow style={styles.arrow} />
+      </div>
+      <SelectDialog
+        {...dialogProps}
+        value={value}
+        options={placeholder ? [placeholderOption, ...options] : options}
+      />
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  select: { display: "inline-block", maxWidth: "100%" },
+  line: { ...Theme.Styles.flexLayout, minWidth: "3em" },
+  text: { ...Theme.Styles.flexShrink, flexGrow: 1, lineHeight: "2em" },
+  textWithSubtitle: { lineHeight: "1.2em", textAlign: "right" },
+  arrow: { ...Theme.Styles.flexFixed, fontSize: "1.35em", marginLeft: "0.25em" },
+});

@@ -1,0 +1,35 @@
+import { BooleanItem } from "ov-components/internal/BooleanItem";
+import { useReducer } from "react";
+import { findSwitchOption, isOnValue, type Setting } from "./setting";
+
+interface SettingBooleanFieldProps {
+  setting: Setting;
+  onChange: (isOn: boolean) => void;
+}
+
+export function SettingBooleanField({ setting, onChange }: SettingBooleanFieldProps) {
+  // Drawn again with its old value, the toggle goes back.
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+
+  function change(isOn: boolean) {
+    const option = findSwitchOption(setting, isOn);
+    if (!option) return;
+    if (!option.dialogMessage || !setting.showConfirmationDialog) return onChange(isOn);
+    setting.showConfirmationDialog({
+      message: option.dialogMessage,
+      onConfirm: () => onChange(isOn),
+      onCancel: redraw,
+      cancelByDefault: option.cancelByDefault,
+    });
+  }
+
+  return (
+    <div
+      data-component-name="SettingBooleanField"
+      data-component-prop-id={setting.id}
+      style={{ padding: "8px 0" }}
+    >
+      <BooleanItem label={setting.label} value={isOnValue(setting.value)} onChange={change} />
+    </div>
+  );
+}

@@ -1,0 +1,71 @@
+import { type Setting, SettingList } from "ov-components/SettingList";
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger } from "ov-components/testing/realInput";
+import { useState } from "react";
+import { expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const onOff = [
+  { value: "On", label: "On" },
+  { value: "Off", label: "Off", dialogMessage: "Leave the building cold?" },
+];
+const stages = [
+  { value: 1, label: "One stage" },
+  { value: 2, label: "Two stages" },
+];
+
+/** A screen that takes over each change, as the server would confirm it. */
+function Screen({ settings, reports }: { settings: Setting[]; reports: unknown[] }) {
+  const [values, setValues] = useState<Record<string, Setting["value"]>>({});
+  return (
+    <SettingList
+      settings={settings.map((setting) => ({ ...setting, value: values[setting.id] ?? setting.value }))}
+      onChange={({ id }, value) => {
+        reports.push([id, value]);
+        setValues({ ...values, [id]: value });
+      }}
+    />
+  );
+}
+
+function drawSetting(setting: Setting) {
+  const reports: unknown[] = [];
+  draw(<Screen settings={[setting]} reports={reports} />);
+  return reports;
+}
+
+const tap = (name: string) => finger.tap(centerOf(page.getByText(name, { exact: true }).element()));
+
+test("a setting with a question waits for the answer, and a refusal puts the toggle back", async () => {
+  const questions: Parameters<NonNullable<Setting["showConfirmationDialog"]>>[0][] = [];
+  const reports = drawSetting({
+    id: "heating",
+    label: "Heating",
+    value: "ON",
+    options: onOff,
+    showConfirmationDialog: (question) => questions.push(question),
+  });
+  const toggle = page.getByRole("checkbox", { name: "Heating" });
+  await finger.tap(centerOf(toggle.element()));
+  await expect.poll(() => questions.length).toBe(1);
+  questions[0].onCancel();
+  await expect.element(toggle).toBeChecked();
+  expect(reports).toEqual([]);
+
+  await tap("Heating");
+  await expect.poll(() => questions.length).toBe(2);
+  expect(questions[1].message).toBe("Leave the building cold?");
+  questions[1].onConfirm();
+  await expect.element(toggle).not.toBeChecked();
+  expect(reports).toEqual([["heating", false]]);
+});
+
+test("a choice comes back as the option's own value, not as the text of it", async () => {
+  const reports = drawSetting({ id: "stages", label: "Stages", value: "1", options: stages });
+  await tap("Select A Value");
+  await expect.element(page.getByText("Two stages")).toBeVisible();
+  await tap("Two stages");
+  await expect.element(page.getByRole("button", { name: "Stages: Two stages" })).toBeVisible();
+  expect(page.getByText("One stage").elements()).toEqual([]);
+  expect(reports).toEqual([["stages", 2]]);
+});

@@ -1,0 +1,68 @@
+import { Checkbox } from "ov-components/Checkbox";
+import { useColors } from "ov-components/ColorsProvider";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { ServerHtml } from "ov-components/ServerHtml";
+import { useTappable } from "ov-components/Tappable";
+import { Toggle } from "ov-components/Toggle";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+
+export interface BooleanItemProps {
+  value?: boolean;
+  label: string;
+  labelPositionRight?: boolean;
+  /** The label is HTML. Only the control switches then, since taps on the label may mean a link. */
+  labelHasLink?: boolean;
+  labelStyle?: StylesObject;
+  appearance?: "toggle" | "checkbox";
+  /** The row goes on showing `value`. */
+  onChange?: (value: boolean) => void;
+  "aria-describedby"?: string;
+}
+
+/** A row that is on or off. */
+export function BooleanItem(props: BooleanItemProps) {
+  const { value = false, label, labelPositionRight, labelHasLink, labelStyle, appearance, onChange } = props;
+  const { TEXT } = useColors();
+  const flip = () => onChange?.(!value);
+  const { tapTargetRefHandler } = useTappable({ onTap: flip });
+  const name = labelHasLink ? readText(label) : label;
+  const textProps = { "data-component-section": "label", style: { ...styles.text, color: TEXT } };
+
+  const control =
+    appearance === "checkbox" ? (
+      <Checkbox checked={value} onTap={flip} aria-label={name} />
+    ) : (
+      <Toggle checked={value} onChange={onChange} aria-label={name} />
+    );
+
+  return (
+    <div data-component-name="BooleanItem" style={styles.row}>
+      {labelPositionRight && control}
+      <div style={{ ...styles.label, ...(labelStyle ?? (labelPositionRight && styles.rightLabel)) }}>
+        {labelHasLink ? (
+          <ServerHtml {...textProps} html={label} />
+        ) : (
+          <NoStyleButton
+            {...textProps}
+            innerRef={tapTargetRefHandler}
+            aria-pressed={value}
+            aria-describedby={props["aria-describedby"]}
+          >
+            {label}
+          </NoStyleButton>
+        )}
+      </div>
+      {!labelPositionRight && control}
+    </div>
+  );
+}
+
+/** The parsed document is inert: nothing in it loads or runs. */
+const readText = (html: string) => new DOMParser().parseFromString(html, "text/html").body.textContent ?? "";
+
+const styles = prefixStyles({
+  row: { display: "flex", alignItems: "flex-start", justifyContent: "space-between", textAlign: "left" },
+  label: { flexGrow: 1, flexShrink: 0, maxWidth: "66%" },
+  rightLabel: { paddingLeft: "1em", maxWidth: "90%", fontSize: "0.9em" },
+  text: { display: "block", width: "100%", textAlign: "left" },
+});

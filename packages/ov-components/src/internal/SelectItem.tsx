@@ -1,0 +1,85 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { InfoIcon } from "ov-components/Form/fields/FormFieldIcons/InfoIcon";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import type { Option, valueType } from "ov-components/Select/SelectDialog";
+import { SelectWithoutTappable } from "ov-components/Select/SelectWithoutTappable";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useState } from "react";
+
+export interface SelectItemProps {
+  label: string;
+  options: Option[];
+  value?: valueType;
+  /** The row goes on showing `value`. */
+  onChange: (value: valueType) => void;
+  /** The label stands in place of the value until one is chosen. */
+  placeholder?: boolean;
+  infoIcon?: boolean;
+  infoText?: string;
+  /** Leaves more room for the value. */
+  isVantor?: boolean;
+  "aria-describedby"?: string;
+}
+
+/** A row with one value out of several. */
+export function SelectItem(props: SelectItemProps) {
+  const { label, options, value, onChange, placeholder, infoIcon, infoText, isVantor } = props;
+  const { TEXT } = useColors();
+  const [isOpen, setIsOpen] = useState(false);
+  const toggle = () => setIsOpen((wasOpen) => !wasOpen);
+
+  return (
+    <div data-component-name="SelectItem" style={Theme.Styles.flexLayout}>
+      <NoStyleButton
+        onTap={toggle}
+        title={placeholder ? label : undefined}
+        aria-describedby={props["aria-describedby"]}
+        style={styles.button}
+      >
+        <div style={styles.row}>
+          {!placeholder && (
+            // biome-ignore lint/a11y/useAriaPropsSupportedByRole: sets the label off from the value in the row's name
+            <div
+              aria-label={`${label}:`}
+              style={{ ...styles.label, ...(isVantor && styles.narrowLabel), color: TEXT }}
+            >
+              {label}
+            </div>
+          )}
+          <div style={styles.value}>
+            <SelectWithoutTappable
+              placeholder={placeholder ? label : undefined}
+              options={options}
+              value={value}
+              open={isOpen}
+              onOptionTapped={(option) => {
+                onChange(option.value);
+                toggle();
+              }}
+              onBackgroundTapped={toggle}
+              onRequestClose={toggle}
+              style={styles.select}
+            />
+          </div>
+        </div>
+      </NoStyleButton>
+      {infoIcon && (
+        <div style={styles.info}>
+          <InfoIcon dialogText={infoText} />
+        </div>
+      )}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  button: { ...Theme.Styles.flexStretch, display: "block", minWidth: 0, textAlign: "left" },
+  row: { ...Theme.Styles.flexLayout, justifyContent: "space-between" },
+  // As wide as its text, so that a long value has the rest.
+  label: { flex: "1 0 auto", maxWidth: "66%", marginRight: "0.75em" },
+  narrowLabel: { flex: "1 0 33%", maxWidth: "none" },
+  value: Theme.Styles.flexShrink,
+  select: { fontSize: "0.8em", textTransform: "uppercase" },
+  info: { ...Theme.Styles.flexFixed, marginLeft: "0.25em" },
+});
