@@ -2,7 +2,10 @@ import { Slider } from "ov-components/Slider";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger, mouse, type Place } from "ov-components/testing/realInput";
 import { sleep } from "ov-components/utils/sleep";
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
+
+// Each story begins on a page that stands still.
+beforeEach(() => sleep(120));
 
 /** A slider at 50 whose bar is 200 px long, on a page that scrolls. One value is 2 px. */
 function drawSlider() {
@@ -33,6 +36,9 @@ function drawSlider() {
     shownValue: () => Number(handle.getAttribute("aria-valuenow")),
   };
 }
+
+/** Their touch areas leave no gap. */
+const row = { width: 200, margin: "22px 40px" };
 
 const from = ({ x, y }: Place, right: number, down = 0) => ({ x: x + right, y: y + down });
 
@@ -78,6 +84,28 @@ test.each([
   expect(scrollable.scrollTop).toBeGreaterThan(20);
   expect(reports.filter((report) => !report.startsWith("change"))).toEqual(["start 70", "abort 50"]);
   expect(shownValue()).toBe(50);
+});
+
+test("a touch that only stops the rolling page changes nothing", async () => {
+  const starts: number[] = [];
+  const names = Array.from({ length: 60 }, (_, number) => `slider ${number}`);
+  const sliders = names.map((name) => (
+    <Slider key={name} min={0} max={100} value={50} style={row} onDragStart={(value) => starts.push(value)} />
+  ));
+  const { element } = draw(<div style={{ height: 400, overflowY: "auto" }}>{sliders}</div>);
+  const touchBar = () => finger.tap({ x: 100, y: 200 });
+
+  await finger.down({ x: 10, y: 380 });
+  for (let up = 40; up <= 240; up += 40) await finger.move({ x: 10, y: 380 - up });
+  await finger.up();
+  await sleep(50);
+  await touchBar();
+  expect(element.firstElementChild?.scrollTop).toBeGreaterThan(240);
+  expect(starts).toEqual([]);
+
+  await sleep(150);
+  await touchBar();
+  expect(starts).toHaveLength(1);
 });
 
 test("a touch that the system takes away changes nothing", async () => {

@@ -2,6 +2,7 @@ import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
 import { followDrag } from "ov-components/utils/followDrag";
 import { type Point, pressPoint } from "ov-components/utils/followPress";
 import { isMouseEcho } from "ov-components/utils/mouseEcho";
+import { isScrollCatch } from "ov-components/utils/scrollCatch";
 import { throttle } from "ov-components/utils/throttle";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type RefCallback, useCallback } from "react";
@@ -39,7 +40,7 @@ function listenToRow(row: HTMLElement, getOptions: () => SliderControllerOptions
 
   function handleTouch(press: TouchEvent) {
     const fingers = [...press.touches].filter(({ target }) => row.contains(target as Node));
-    if (fingers.length === 1) start(press);
+    if (fingers.length === 1 && !isScrollCatch(press)) start(press);
   }
 
   function handleMouse(press: MouseEvent) {

@@ -69,6 +69,8 @@ const KEYS = {
 };
 
 export function keyDown(key: keyof typeof KEYS) {
+  // Keys go to the frame that was used last.
+  window.focus();
   return cdp().send("Input.dispatchKeyEvent", { type: "keyDown", ...KEYS[key] });
 }
 
