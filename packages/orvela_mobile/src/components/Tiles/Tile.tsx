@@ -65,5 +65,10 @@ function chooseKind(model: AnyModel): { type: string; tile: ReactNode } | undefi
 
 const styles = prefixStyles({
   // Percentages of a padding go by the width: the tile is that much higher than wide.
-  box: { position: "relative", paddingTop: "120%" },
+  box: {
+    position: "relative",
+    paddingTop: "120%",
+    // A large building has hundreds; those off the screen cost next to nothing.
+    contentVisibility: "auto",
+  },
 });
