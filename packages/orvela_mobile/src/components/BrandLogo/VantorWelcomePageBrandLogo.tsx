@@ -14,16 +14,11 @@ const makerLogo = Environment.isMarlekCommercial()
 
 /** The maker above the product line; on a wide, low box the last two parts stand side by side. */
 export function VantorWelcomePageBrandLogo() {
-  const { maybeInvert } = useDarkMode();
   const { welcomeToVantor } = useSignedOutTexts().orvela_mobile.VantorWelcomePageBrandLogo;
   const [ref, size] = useElementSize();
   const direction = size && !isPortrait(size) ? "row" : "column";
   return (
-    <div
-      ref={ref}
-      data-component-name="VantorWelcomePageBrandLogo"
-      style={{ ...styles.column, ...maybeInvert }}
-    >
+    <div ref={ref} data-component-name="VantorWelcomePageBrandLogo" style={styles.column}>
       <Silhouette {...makerLogo} />
       <div style={{ ...styles.productLine, flexDirection: direction }}>
         {welcomeToVantor}
@@ -33,12 +28,13 @@ export function VantorWelcomePageBrandLogo() {
   );
 }
 
-export function isPortrait({ width, height }: ElementSize): boolean {
+function isPortrait({ width, height }: ElementSize): boolean {
   return width >= Theme.Breakpoint.IPAD_WIDTH || width / 2 < height;
 }
 
 /** A logo in the brand's green, whatever colours its picture has. */
 function Silhouette({ logo, width, height }: { logo: string; width: string; height: string }) {
+  const { maybeInvert } = useDarkMode();
   return (
     <div
       style={prefixStyles({
@@ -49,6 +45,7 @@ function Silhouette({ logo, width, height }: { logo: string; width: string; heig
         maskSize: "contain",
         maskPosition: "center",
         maskRepeat: "no-repeat",
+        ...maybeInvert,
       })}
     />
   );

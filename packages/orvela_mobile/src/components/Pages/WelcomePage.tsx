@@ -68,6 +68,12 @@ const styles = prefixStyles({
   },
   // As high as each other, unless a low screen leaves one too little.
   logo: { flex: "1 0 auto", display: "flex", alignItems: "center", justifyContent: "center" },
-  buttons: { flex: "1 0 auto", display: "flex", flexDirection: "column", alignItems: "center", gap: "1em" },
+  buttons: {
+    flex: "1 0 auto",
+    display: "flex",
+    flexDirection: "column",
+    alignItems: "center",
+    gap: "min(1em, 2vh)",
+  },
   button: { width: "12em", padding: "0.75em" },
 });
