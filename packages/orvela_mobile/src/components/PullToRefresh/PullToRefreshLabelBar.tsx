@@ -25,20 +25,29 @@ export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
     if (!latest.current.disabled) pull.current.isDragging = true;
   }, [latest]);
 
+  const showPull = useCallback((amount: number) => {
+    pull.current.isArmed = amount === 1;
+    setAmountPulled(amount);
+  }, []);
+
   const follow = useCallback(
     ({ touches: [finger] }: TouchEvent) => {
       const { target, disabled, dragThreshold, activationThreshold } = latest.current;
-      if (disabled || !pull.current.isDragging || !target) return;
-      // The pull begins where the finger is once the content has reached its top, and ends when it leaves that.
-      const isAtTop = target.scrollTop <= 0;
-      pull.current.startY = isAtTop ? (pull.current.startY ?? finger.pageY) : undefined;
-      const distance = finger.pageY - (pull.current.startY ?? finger.pageY);
-      const amount = Math.min(Math.max((distance - dragThreshold) / activationThreshold, 0), 1);
-      pull.current.isArmed = amount === 1;
-      setAmountPulled(amount);
+      if (disabled || !pull.current.isDragging || !target || target.scrollTop > 0) return;
+      // The pull begins where the finger is once the content has reached its top.
+      pull.current.startY ??= finger.pageY;
+      const distance = finger.pageY - pull.current.startY;
+      showPull(Math.min(Math.max((distance - dragThreshold) / activationThreshold, 0), 1));
     },
-    [latest],
+    [latest, showPull],
   );
+
+  const endAtScroll = useCallback(() => {
+    const isAtTop = (latest.current.target?.scrollTop ?? 0) <= 0;
+    if (isAtTop || pull.current.startY === undefined) return;
+    pull.current.startY = undefined;
+    showPull(0);
+  }, [latest, showPull]);
 
   const reset = useCallback(() => {
     pull.current = { isDragging: false, isArmed: false, startY: undefined };
@@ -65,6 +74,7 @@ export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
       {amountPulled === 1 ? "Release to refresh" : "Pull to refresh"}
       <DOMEventListener target={target} eventName="touchstart" handler={start} />
       <DOMEventListener target={target} eventName="touchmove" handler={follow} />
+      <DOMEventListener target={target} eventName="scroll" handler={endAtScroll} />
       <DOMEventListener target={target} eventName="touchend" handler={release} />
       <DOMEventListener target={target} eventName="touchcancel" handler={reset} />
     </div>

@@ -4,6 +4,7 @@ import { Choice } from "orvela_mobile/models/choice";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger } from "ov-components/testing/realInput";
+import { sleep } from "ov-components/utils/sleep";
 import { useState } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ChoicesBanner } from "./ChoicesBanner";
@@ -80,15 +81,24 @@ test.each([
   ["other servers don't learn who asks", "https://other.example/yes", { success: true }, [], null],
 ])("%s", async (_behaviour, href, reply, expectedToasts, apiKey) => {
   const requests: (string | null)[] = [];
+  let letServerAnswer = () => {};
+  const isServerReady = new Promise<void>((resolve) => {
+    letServerAnswer = resolve;
+  });
   vi.spyOn(window, "fetch").mockImplementation(async (_url, init) => {
     requests.push(new Headers(init?.headers).get("X-ApiKey"));
+    await isServerReady;
     if (!reply) throw new TypeError("Failed to fetch");
     return Response.json(reply);
   });
   draw(<Banner records={[record("1", [{ action: "href", text: "Yes", href }])]} />);
   await expect.poll(dialogTitle).toBe("Title 1");
   await tapText("Yes");
+  await expect.poll(() => requests).toHaveLength(1);
+  // Impatient.
   await tapText("Yes");
+  await sleep(100);
+  letServerAnswer();
   await expect.poll(dialogTitle).toBeUndefined();
   expect(requests).toEqual([apiKey]);
   expect(toasts).toEqual(expectedToasts);
