@@ -11,7 +11,10 @@ import {
 } from "ov-components/testing/realInput";
 import { sleep } from "ov-components/utils/sleep";
 import type { ComponentProps } from "react";
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
+
+// Each story begins on a page that stands still.
+beforeEach(() => sleep(120));
 
 /** A button in the middle of a page that scrolls, beside another one. */
 function drawTarget(options: Omit<ComponentProps<typeof Tappable>, "children">) {
@@ -119,6 +122,38 @@ test("touch and mouse work side by side, and the clicks that repeat a touch aren
 
   await mouse.click(center);
   expect(onTap).toHaveBeenCalledTimes(3);
+});
+
+test("a touch that only stops the rolling page taps nothing", async () => {
+  const onTap = vi.fn();
+  const { element } = draw(
+    <div style={{ height: 400, overflowY: "auto" }}>
+      <Tappable onTap={onTap}>
+        {({ tapTargetRefHandler }) => (
+          <button type="button" ref={tapTargetRefHandler} style={{ width: 200, height: 5000 }}>
+            Unlock
+          </button>
+        )}
+      </Tappable>
+    </div>,
+  );
+  const place = { x: 100, y: 200 };
+
+  await finger.down({ x: 100, y: 380 });
+  for (let up = 40; up <= 240; up += 40) await finger.move({ x: 100, y: 380 - up });
+  await finger.up();
+  await sleep(50);
+  await finger.tap(place);
+  await afterDelivery();
+  expect(element.firstElementChild?.scrollTop).toBeGreaterThan(240);
+  expect(onTap).not.toHaveBeenCalled();
+
+  await sleep(100);
+  element.firstElementChild?.scrollBy(0, 50);
+  await new Promise(requestAnimationFrame);
+  await finger.tap(place);
+  await afterDelivery();
+  expect(onTap, "a tap right after the app has scrolled").toHaveBeenCalledOnce();
 });
 
 test("the pressed look comes after 20 ms and stays until what the tap started is over", async () => {

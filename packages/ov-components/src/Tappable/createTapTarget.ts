@@ -2,6 +2,7 @@ import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
 import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
 import { followPress, isTouchEvent, type Point, pressPoint } from "ov-components/utils/followPress";
 import { isMouseEcho } from "ov-components/utils/mouseEcho";
+import { isScrollCatch } from "ov-components/utils/scrollCatch";
 
 /** A scroll often begins as a press; the pressed look waits until that would have shown. */
 const PRESSED_LOOK_DELAY = 20;
@@ -59,7 +60,8 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
 
   function handlePress(event: TouchEvent | MouseEvent) {
     if (stopFollowing || isDisabled()) return;
-    if (!isTouchEvent(event) && (event.button !== 0 || isMouseEcho(event))) return;
+    const isIgnored = isTouchEvent(event) ? isScrollCatch(event) : event.button !== 0 || isMouseEcho(event);
+    if (isIgnored) return;
 
     const { noDelay, needsTrustedTap } = getOptions();
     if (noDelay || needsTrustedTap) setActive(true);

@@ -61,6 +61,7 @@ test("a scroll that begins on a slider takes back what it moved, and nothing tha
   const { x, y } = coolHandle();
   // Pressed far to the left of the handle, cool goes so low that heat has to make room.
   await finger.scroll({ x: x - 50, y }, 100);
+  await sleep(150);
   await stepUp("heat");
   await sleep(QUIET_TIME + 50);
   expect(reports).toEqual(["start 70 75", "end 71 75"]);
