@@ -1,0 +1,86 @@
+import "orvela_mobile/flux_like/action_handlers/location";
+import { resetStore, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { MediaType } from "orvela_mobile/framework/media_type";
+import { ResourceMap } from "orvela_mobile/framework/resource";
+import { setHistory } from "orvela_mobile/history";
+import { createHistory } from "orvela_mobile/history/createHistory";
+import type { CannedRequest } from "orvela_mobile/http/canned_answers";
+import { http } from "orvela_mobile/http/client";
+import { AppState } from "orvela_mobile/models/app_state";
+import { Session } from "orvela_mobile/models/session";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
+import { draw } from "ov-components/testing/draw";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { HomePage } from "./HomePage";
+
+let answerId: number;
+beforeEach(() => {
+  ResourceMap.clearAll();
+  PlatformInterface.clearSessionCache();
+  setHistory(createHistory());
+  http.answerDelay = 20;
+});
+afterEach(() => {
+  http.clearIntercept(answerId);
+  resetStore();
+});
+
+function answerWith(buildings: string[]) {
+  const locations = buildings.map((name) => ({
+    href: `buildings/${name}`,
+    type: MediaType.LOCATION,
+    data: { name, _links: { self: { href: `buildings/${name}` } } },
+  }));
+  const items = ["Lamp", "Lock"].map((name) => ({ name, type: "device", _links: { self: { href: name } } }));
+  const devices = { item_type: MediaType.DEVICE, items, _links: {} };
+  const reply = ({ url }: CannedRequest) => {
+    const child = url.includes("session") ? locations : [{ type: MediaType.COLLECTION, data: devices }];
+    return JSON.stringify({ result: { _links: { self: { href: url }, child } } });
+  };
+  answerId = http.intercept({ url: /./, reply });
+}
+
+/** The pages that the home page passes through until its session has loaded. */
+async function watchStart() {
+  const session = new Session();
+  setValueAtPath("appState", new AppState());
+  setValueAtPath("session", session);
+  const loaded = session.populate().catch(() => {});
+  const pages: (string | undefined)[] = [];
+  const { element } = draw(
+    <UserLanguageContextWrapper>
+      <HomePage showDeviceAdd={() => {}} />
+    </UserLanguageContextWrapper>,
+  );
+  const note = () => {
+    const page = element.querySelector<HTMLElement>("main")?.dataset.componentPropName;
+    if (page !== pages.at(-1)) pages.push(page);
+  };
+  note();
+  const observer = new MutationObserver(note);
+  observer.observe(element, { subtree: true, childList: true, attributes: true });
+  await loaded;
+  await expect.poll(() => pages.length).toBe(2);
+  observer.disconnect();
+  const tiles = [...element.querySelectorAll(".tile-title")].map((title) => title.textContent);
+  return { pages, tiles };
+}
+
+test.each([
+  ["with one building", ["Store"], "DashboardTilesPage", ["Lamp", "Lock"]],
+  ["with several buildings", ["Store", "Warehouse"], "DashboardTilesPage", ["Lamp", "Lock"]],
+  ["without a building", [], "NoBuildingsPage", []],
+])(
+  "an account %s starts with a spinner and nothing that only flashes by",
+  async (_, buildings, page, tiles) => {
+    answerWith(buildings);
+    expect(await watchStart()).toEqual({ pages: ["UnparsedSpinner", page], tiles });
+    expect(document.querySelector('[data-component-name="SpinnerOverlay"]')).toBeNull();
+  },
+);
+
+test("a start that fails says so and leaves the menu free", async () => {
+  answerId = http.intercept({ url: "nothing else is answered", reply: "" });
+  expect(await watchStart()).toEqual({ pages: ["UnparsedSpinner", "InternetRequiredPage"], tiles: [] });
+});
