@@ -1,0 +1,69 @@
+import { SchemaForm } from "orvela_mobile/components/SchemaForm";
+import type { Schema } from "orvela_mobile/models/schema";
+import { Button } from "ov-components/Button";
+import { Dialog } from "ov-components/Dialog";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useRef, useState } from "react";
+
+interface FilterDialogProps {
+  /** Handed in, since the dialog is outside of the page's language context. */
+  texts: { clearButton: string; applyButton: string };
+  open: boolean;
+  filterSchema: Schema;
+  onApplyFilter: () => void;
+  onClearFilter: () => void;
+  onClose: () => void;
+}
+
+/** The filter of a list as a form at the bottom of the screen. */
+export function FilterDialog({
+  texts,
+  open,
+  filterSchema,
+  onApplyFilter,
+  onClearFilter,
+  onClose,
+}: FilterDialogProps) {
+  const hasErrors = useRef(false);
+  const [showAllErrors, setShowAllErrors] = useState(false);
+  const apply = () => {
+    if (hasErrors.current) setShowAllErrors(true);
+    else onApplyFilter();
+  };
+  return (
+    <Dialog open={open} docked onTapBackground={onClose} onRequestClose={onClose}>
+      <div style={styles.content}>
+        <div style={styles.form}>
+          <SchemaForm
+            schema={filterSchema}
+            showAllErrors={showAllErrors}
+            onHasErrorsChanged={(newHasErrors) => {
+              hasErrors.current = newHasErrors;
+            }}
+          />
+        </div>
+        <div style={styles.buttons}>
+          <Button theme="flat" onTap={onClearFilter}>
+            {texts.clearButton}
+          </Button>
+          <Button theme="flat" onTap={apply}>
+            {texts.applyButton}
+          </Button>
+        </div>
+      </div>
+    </Dialog>
+  );
+}
+
+const styles = prefixStyles({
+  content: { maxWidth: "23em", margin: "0 auto" },
+  form: {
+    maxHeight: "75vh",
+    overflowY: "auto",
+    fontSize: 16,
+    paddingLeft: Theme.Padding.SAFE_AREA_LEFT,
+    paddingRight: Theme.Padding.SAFE_AREA_RIGHT,
+  },
+  buttons: { display: "flex", justifyContent: "space-around", padding: "0.5em 0" },
+});
