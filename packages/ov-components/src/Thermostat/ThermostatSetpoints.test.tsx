@@ -60,8 +60,11 @@ test("a scroll that begins on a slider takes back what it moved, and nothing tha
   const { reports, stepUp, coolHandle } = drawEditor();
   const { x, y } = coolHandle();
   // Pressed far to the left of the handle, cool goes so low that heat has to make room.
-  await finger.scroll({ x: x - 50, y }, 100);
+  await finger.down({ x: x - 50, y });
+  for (let up = 20; up <= 100; up += 20) await finger.move({ x: x - 50, y: y - up });
+  // Resting before the lift keeps the page from rolling on.
   await sleep(150);
+  await finger.up();
   await stepUp("heat");
   await sleep(QUIET_TIME + 50);
   expect(reports).toEqual(["start 70 75", "end 71 75"]);
