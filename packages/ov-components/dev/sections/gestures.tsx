@@ -1,4 +1,6 @@
 import { IconChat } from "ov-components/Icons";
+import { PagerDots } from "ov-components/PagerDots";
+import { PanPager } from "ov-components/PanPager";
 import { Slideable } from "ov-components/Slideable";
 import { useState } from "react";
 import { Sample, Samples as SampleRow } from "../Sample";
@@ -30,6 +32,29 @@ export function Samples() {
           />
         ))}
       </Sample>
+      <Sample name="PanPager with its dots" wide>
+        <PagerSample />
+      </Sample>
     </SampleRow>
+  );
+}
+
+const PAGE_COLORS = ["#e2f3ff", "#e4f2d2", "#f7f5f3"];
+
+function PagerSample() {
+  const [selectedIndex, setSelectedIndex] = useState(0);
+  return (
+    <>
+      <PanPager
+        selectedIndex={selectedIndex}
+        onRequestNewSelectedIndex={setSelectedIndex}
+        pages={PAGE_COLORS.map((backgroundColor, index) => (
+          <div key={backgroundColor} style={{ backgroundColor, padding: "3em 1em", textAlign: "center" }}>
+            Step {index + 1}
+          </div>
+        ))}
+      />
+      <PagerDots length={PAGE_COLORS.length} selectedIndex={selectedIndex} onDotTapped={setSelectedIndex} />
+    </>
   );
 }

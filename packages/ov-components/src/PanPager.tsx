@@ -1,0 +1,113 @@
+import { GestureComponent, type GestureEvent } from "ov-components/GestureComponent";
+import { Viewport, type ViewportHandle } from "ov-components/internal/Viewport";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useLatest } from "ov-components/utils/useLatest";
+import { type ReactElement, useLayoutEffect, useRef } from "react";
+
+/** In pixels per millisecond: a flick of this speed turns the page however short it is. */
+export const SWIPE_VELOCITY_THRESHOLD = 0.5;
+const LONGEST_MOVE = 200;
+
+interface PanPagerProps {
+  pages: ReactElement[];
+  selectedIndex: number;
+  /** The row goes to the page that the owner's next drawing selects, also when that is the old one. */
+  onRequestNewSelectedIndex: (index: number) => void;
+}
+
+/** Pages side by side that are turned by a pan. */
+export function PanPager({ pages, selectedIndex, onRequestNewSelectedIndex }: PanPagerProps) {
+  const viewport = useRef<ViewportHandle>(null);
+  const firstPage = useRef<HTMLDivElement>(null);
+  const lastX = useRef<number>(undefined);
+  const lastVelocity = useRef(0);
+  const isDrawn = useRef(false);
+  const getPageWidth = () => firstPage.current?.getBoundingClientRect().width ?? 0;
+
+  function jumpToSelected() {
+    viewport.current?.moveTo({ x: selectedIndex * getPageWidth(), duration: 0, easing: "linear" });
+  }
+
+  function glideToSelected() {
+    const velocity = Math.abs(lastVelocity.current);
+    lastVelocity.current = 0;
+    viewport.current?.moveTo({
+      x: selectedIndex * getPageWidth(),
+      duration: velocity ? Math.min(LONGEST_MOVE, 400 / velocity) : LONGEST_MOVE,
+      easing: velocity ? "ease-out" : "ease-in-out",
+    });
+  }
+
+  // At each drawing: only the owner causes one, and it may have refused the page that was asked for.
+  useLayoutEffect(() => {
+    const isHeld = lastX.current !== undefined;
+    if (!isDrawn.current) jumpToSelected();
+    else if (!isHeld) glideToSelected();
+    isDrawn.current = true;
+  });
+
+  const latestJump = useLatest(jumpToSelected);
+  useLayoutEffect(() => {
+    const handleResize = () => latestJump.current();
+    window.addEventListener("resize", handleResize);
+    return () => window.removeEventListener("resize", handleResize);
+  }, [latestJump]);
+
+  function follow({ changedPointers: [{ clientX }] }: GestureEvent) {
+    if (lastX.current !== undefined) viewport.current?.moveBy({ x: lastX.current - clientX, duration: 0 });
+    lastX.current = clientX;
+  }
+
+  function handlePanEnd({ overallVelocityX }: GestureEvent) {
+    lastX.current = undefined;
+    lastVelocity.current = overallVelocityX;
+    const index = chooseIndex(overallVelocityX);
+    if (index === selectedIndex) glideToSelected();
+    else onRequestNewSelectedIndex(index);
+  }
+
+  function chooseIndex(velocity: number) {
+    const last = pages.length - 1;
+    const pagesPassed = (viewport.current?.getCurrentPosition().x ?? 0) / getPageWidth();
+    // Halfway between two pages the earlier one counts.
+    const nearest = Math.min(last, Math.max(0, Math.ceil(pagesPassed - 0.5)));
+    if (nearest !== selectedIndex) return nearest;
+    if (velocity <= -SWIPE_VELOCITY_THRESHOLD) return Math.min(last, selectedIndex + 1);
+    if (velocity >= SWIPE_VELOCITY_THRESHOLD) return Math.max(0, selectedIndex - 1);
+    return selectedIndex;
+  }
+
+  return (
+    <GestureComponent onPan={follow} onPanEnd={handlePanEnd}>
+      {({ refHandler }) => (
+        <Viewport
+          ref={viewport}
+          data-component-name="PanPager"
+          outerDivRef={refHandler}
+          outerDivStyle={styles.frame}
+          innerDivStyle={styles.row}
+        >
+          {pages.map((page, index) => (
+            <div
+              // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place in the row
+              key={index}
+              ref={index === 0 ? firstPage : undefined}
+              data-component-section="page-wrapper"
+              // Out of sight, so out of reach for the keyboard too.
+              inert={index !== selectedIndex}
+              style={styles.page}
+            >
+              {page}
+            </div>
+          ))}
+        </Viewport>
+      )}
+    </GestureComponent>
+  );
+}
+
+const styles = prefixStyles({
+  frame: { width: "100%" },
+  row: { display: "flex", justifyContent: "stretch" },
+  page: { position: "relative", flex: "none", width: "100%", display: "flex", flexDirection: "column" },
+});
