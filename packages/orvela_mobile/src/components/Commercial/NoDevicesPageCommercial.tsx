@@ -1,12 +1,7 @@
-import { OverlayLinearProgress } from "orvela_mobile/components/OverlayLinearProgress";
-import { Page } from "orvela_mobile/components/Page";
-import { ScrollableArea } from "orvela_mobile/components/Scrollable/ScrollableArea";
-import { useStore } from "orvela_mobile/flux_like/hooks";
+import { EmptyDashboardFrame } from "orvela_mobile/components/Pages/EmptyDashboardFrame";
 import { Button } from "ov-components/Button";
 import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { template } from "ov-components/Locales";
-import { Theme } from "ov-components/Theme";
-import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
 interface NoDevicesPageCommercialProps {
@@ -19,27 +14,15 @@ interface NoDevicesPageCommercialProps {
 /** The dashboard of a building into which no thermostat has been enrolled. */
 export function NoDevicesPageCommercial({ appBar, showDeviceAdd, title }: NoDevicesPageCommercialProps) {
   const texts = useTexts().orvela_mobile.NoDevicesPageCommercial;
-  const isLoading = useStore("backgroundLoading");
   return (
-    <Page name="NoDevicesPageCommercial" fullyLoaded>
-      {appBar}
-      {isLoading && <OverlayLinearProgress indeterminate />}
-      <ScrollableArea>
-        <div style={styles.content}>
-          <p>{template(texts.noStatsEnrolledYetTemplate, { title })}</p>
-          <p>{template(texts.tapEnrollCallToActionTemplate, { title })}</p>
-          <div style={styles.action}>
-            <Button theme="important" onTap={showDeviceAdd}>
-              {texts.enrollNewDevicebutton}
-            </Button>
-          </div>
-        </div>
-      </ScrollableArea>
-    </Page>
+    <EmptyDashboardFrame name="NoDevicesPageCommercial" appBar={appBar}>
+      <p>{template(texts.noStatsEnrolledYetTemplate, { title })}</p>
+      <p>{template(texts.tapEnrollCallToActionTemplate, { title })}</p>
+      <div style={{ textAlign: "center" }}>
+        <Button theme="important" onTap={showDeviceAdd}>
+          {texts.enrollNewDevicebutton}
+        </Button>
+      </div>
+    </EmptyDashboardFrame>
   );
 }
-
-const styles = prefixStyles({
-  content: { padding: Theme.Padding.CONTENT },
-  action: { textAlign: "center", marginTop: "1.5em" },
-});
