@@ -1,5 +1,7 @@
 import { ColorPicker } from "ov-components/ColorPicker";
+import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { type FieldRecord, Form } from "ov-components/Form";
+import { IconFanOff, IconThermostat } from "ov-components/Icons";
 import { type Setting, SettingList } from "ov-components/SettingList";
 import { useState } from "react";
 import { Samples as SampleRow } from "../Sample";
@@ -34,6 +36,43 @@ const fields: FieldRecord[] = [
     label: 'I accept the <a href="https://example.com">terms of use</a>',
     error: "Please accept the terms",
   },
+  { name: "heading", type: "label", label: "Away from home" },
+  { name: "start", type: "date", label: "From" },
+  { name: "time", type: "time", label: "At" },
+  {
+    name: "speed",
+    type: "range",
+    label: "Fan speed",
+    min: 0,
+    max: 3,
+    value: 1,
+    stepValues: { 0: "Off", 1: "Low", 2: "Medium", 3: "High" },
+    minButton: { label: "Off", icon: <IconFanOff /> },
+  },
+  {
+    name: "setpoints",
+    type: "setpoints",
+    value: { heat: 68, cool: 75 },
+    min_heat_setpoint: 40,
+    max_heat_setpoint: 90,
+    min_cool_setpoint: 50,
+    max_cool_setpoint: 95,
+    delta: 3,
+    step: 1,
+  },
+  {
+    name: "rooms",
+    type: "multi",
+    label: "Rooms",
+    value: [1],
+    error: "Choose at least two rooms",
+    options: [
+      { value: 1, label: "Lobby", icon: <IconThermostat /> },
+      { value: 2, label: "Office", icon: <IconThermostat /> },
+      { value: 3, label: "Store" },
+    ],
+  },
+  { name: "light", type: "color", label: "Light", ranges: ["red"], red: 255, blue: 128 },
 ];
 
 const settings: Setting[] = [
@@ -55,7 +94,7 @@ export function Samples() {
   const [chosen, setChosen] = useState<Record<string, Setting["value"]>>({});
 
   return (
-    <>
+    <UserLanguageContextWrapper>
       <SampleRow title="Form">
         <div style={{ width: "100%", maxWidth: 500, border: "1px solid lightgray" }}>
           <Form
@@ -77,6 +116,6 @@ export function Samples() {
           <ColorPicker bulb showWarmCool showRGB red={255} blue={128} />
         </div>
       </SampleRow>
-    </>
+    </UserLanguageContextWrapper>
   );
 }

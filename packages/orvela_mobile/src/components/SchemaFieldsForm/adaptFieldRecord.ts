@@ -9,22 +9,30 @@ interface ServerOption {
   icon?: ServerIcon;
 }
 
-/** Turns what the server names and draws differently than the fields of the kit. The record stays as it is. */
-export function adaptFieldRecord(field: FieldRecord): FieldRecord {
-  switch (field.type) {
-    case "multi":
-      return Array.isArray(field.options) ? { ...field, options: adaptOptions(field.options) } : { ...field };
-    case "range":
-      return {
-        ...field,
-        stepValues: field.step_values,
-        hasOffState: field.has_off_state,
-        ...adaptButton(field, "minButton"),
-        ...adaptButton(field, "maxButton"),
-      };
-    default:
-      return { ...field };
-  }
+/**
+ * Turns what the server names and draws differently than the fields of the kit, and puts in what was entered.
+ * The record stays as it is.
+ */
+export function adaptFieldRecord(field: FieldRecord, entered: unknown): FieldRecord {
+  return { ...field, ...adaptKeys(field), ...(entered != null && adaptValue(field, entered)) };
+}
+
+function adaptKeys(field: FieldRecord): object {
+  if (field.type === "multi" && Array.isArray(field.options)) return { options: adaptOptions(field.options) };
+  if (field.type !== "range") return {};
+  return {
+    stepValues: field.step_values,
+    hasOffState: field.has_off_state,
+    ...adaptButton(field, "minButton"),
+    ...adaptButton(field, "maxButton"),
+  };
+}
+
+/** A colour has no value of its own: each of its channels is a key of the record. */
+function adaptValue({ type }: FieldRecord, entered: unknown): object {
+  if (type !== "color") return { value: entered };
+  const { warm, cool, red, green, blue } = entered as Record<string, number>;
+  return { warm, cool, red, green, blue };
 }
 
 /** Neighbours with the same value are one option. */

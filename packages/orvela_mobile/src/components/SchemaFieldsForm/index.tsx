@@ -39,9 +39,8 @@ export function SchemaFieldsForm(props: SchemaFieldsFormProps) {
   useImperativeHandle(ref, () => ({ scrollToField: (name) => scrollToField(wrapper, name) }), []);
 
   const shownFields: (FieldRecord | HeadingRecord)[] = fields.map((field) => ({
-    ...adaptFieldRecord(field),
+    ...adaptFieldRecord(field, Object.hasOwn(fieldValues, field.name) ? fieldValues[field.name] : undefined),
     ...pickError(field, fieldErrors),
-    ...pickEnteredValue(field, fieldValues),
   }));
   if (title) {
     const position = schema?.get("phone_carrier_id") ? 3 : 4;
@@ -58,12 +57,4 @@ export function SchemaFieldsForm(props: SchemaFieldsFormProps) {
 function pickError({ name }: FieldRecord, fieldErrors: FieldErrors) {
   const [error] = (Object.hasOwn(fieldErrors, name) && fieldErrors[name]) || [];
   return error === undefined ? {} : { error };
-}
-
-function pickEnteredValue({ name, type }: FieldRecord, fieldValues: FieldValues) {
-  const value = Object.hasOwn(fieldValues, name) ? fieldValues[name] : undefined;
-  if (value == null) return {};
-  if (type !== "color") return { value };
-  const { warm, cool, red, green, blue } = value as Record<string, number>;
-  return { warm, cool, red, green, blue };
 }

@@ -8,20 +8,14 @@ import { Theme } from "ov-components/Theme";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useMergedRefs } from "ov-components/utils/useMergedRefs";
-import {
-  type ChangeEvent,
-  type KeyboardEvent,
-  type RefCallback,
-  useEffect,
-  useId,
-  useRef,
-  useState,
-} from "react";
+import { type ChangeEvent, type KeyboardEvent, type Ref, useEffect, useId, useRef, useState } from "react";
 
 export const FORM_FIELD_HEIGHT = "48px";
 
 const { CONTENT } = Theme.Padding;
 const ICON_WIDTH = 25;
+/** Of one line and its space, with the line height of 1.2 that the label has too. */
+const MIN_HEIGHT = `calc(${2 * CONTENT}px + 1.2em)`;
 
 export interface InputFieldProps {
   name: string;
@@ -41,7 +35,7 @@ export interface InputFieldProps {
   /** What password managers may fill in. */
   autoComplete?: string;
   autoFocus?: boolean;
-  captureRef?: RefCallback<HTMLInputElement>;
+  captureRef?: Ref<HTMLInputElement>;
   onChange?: (event: ChangeEvent<HTMLInputElement>) => void;
   onEnterPressed?: () => void;
   shouldScrollIntoView?: boolean;
@@ -153,7 +147,7 @@ function useStayInView(input: { readonly current: HTMLInputElement | null }, isW
 }
 
 const styles = prefixStyles({
-  field: { position: "relative", margin: "0 0", backgroundColor: "white" },
+  field: { position: "relative", backgroundColor: "white" },
   row: { display: "flex", flexWrap: "wrap", alignItems: "stretch", backgroundColor: "white" },
   leftLabel: {
     ...Theme.Styles.flexFixed,
@@ -161,6 +155,7 @@ const styles = prefixStyles({
     display: "flex",
     alignItems: "center",
     maxWidth: "100%",
+    lineHeight: 1.2,
     padding: `${CONTENT}px 0 ${CONTENT}px ${CONTENT}px`,
   },
   input: {
@@ -170,7 +165,7 @@ const styles = prefixStyles({
     width: "100%",
     minWidth: "12em",
     height: FORM_FIELD_HEIGHT,
-    minHeight: `calc(${2 * CONTENT}px + 1.2em)`,
+    minHeight: MIN_HEIGHT,
     margin: 0,
     paddingTop: 0,
     paddingBottom: 0,
@@ -188,10 +183,11 @@ const styles = prefixStyles({
   icons: {
     position: "absolute",
     right: 0,
-    bottom: 0,
+    bottom: 1,
     display: "flex",
     alignItems: "center",
     height: FORM_FIELD_HEIGHT,
+    minHeight: MIN_HEIGHT,
     paddingRight: CONTENT,
   },
   spacer: { width: 10 },

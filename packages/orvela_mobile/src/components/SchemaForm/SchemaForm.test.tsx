@@ -1,0 +1,56 @@
+import { SchemaForm } from "orvela_mobile/components/SchemaForm";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Schema } from "orvela_mobile/models/schema";
+import { draw } from "ov-components/testing/draw";
+import { useState } from "react";
+import { expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+
+function Screen({ schema }: { schema: Schema }) {
+  const [hasErrors, setHasErrors] = useState<boolean>();
+  const [isSaveTapped, setIsSaveTapped] = useState(false);
+  return (
+    <>
+      <SchemaForm schema={schema} showAllErrors={isSaveTapped} onHasErrorsChanged={setHasErrors} />
+      <button type="button" onClick={() => setIsSaveTapped(true)}>
+        {hasErrors ? "Not ready" : "Ready"}
+      </button>
+    </>
+  );
+}
+
+test("what is typed is in the schema at once, and each field's refusal goes with its first change", async () => {
+  const toasts: string[] = [];
+  Dispatch.on("SHOW_TOAST", (message) => toasts.push(message));
+  const schema = new Schema(
+    {
+      fields: [
+        { name: "name", type: "text", label: "Name", required: true, value: "Lobby" },
+        { name: "code", type: "text", label: "Code", required: true },
+        { name: "day", type: "date", label: "Day", value: "2026-05-01" },
+      ],
+      serverErrors: { name: "Name is taken", day: ["Too late"], plan: "No plan" },
+    },
+    { parse: true },
+  );
+  draw(<Screen schema={schema} />);
+  const nameInput = page.getByRole("textbox", { name: "Name" });
+  await expect.element(page.getByRole("button", { name: "Not ready" })).toBeVisible();
+  await expect.element(nameInput).toBeValid();
+  expect(toasts).toEqual(["No plan"]);
+
+  await userEvent.click(page.getByRole("button", { name: "Not ready" }));
+  await expect.element(nameInput).toHaveAccessibleDescription("Name is taken");
+  await expect.element(page.getByLabelText("Day")).toHaveAccessibleDescription("Too late");
+  await expect.element(page.getByText("Code is required", { exact: true })).toBeVisible();
+
+  await userEvent.fill(nameInput, "Lobby 2");
+  await userEvent.fill(page.getByRole("textbox", { name: "Code" }), "4711");
+  await userEvent.fill(page.getByLabelText("Day"), "2026-04-01");
+  await expect.element(page.getByRole("button", { name: "Ready", exact: true })).toBeVisible();
+  expect([schema.get("name"), schema.get("code"), schema.get("day")]).toEqual([
+    "Lobby 2",
+    "4711",
+    "2026-04-01",
+  ]);
+});

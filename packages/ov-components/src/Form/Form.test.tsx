@@ -1,0 +1,89 @@
+import { type FieldRecord, Form } from "ov-components/Form";
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger } from "ov-components/testing/realInput";
+import { useState } from "react";
+import { expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+
+function Screen({ fields, reports }: { fields: FieldRecord[]; reports: unknown[] }) {
+  const [values, setValues] = useState<Record<string, unknown>>({});
+  return (
+    <Form
+      fields={fields.map((field) => ({ ...field, value: values[field.name] ?? field.value }))}
+      onChange={(name, value) => {
+        reports.push([name, value]);
+        setValues((current) => ({ ...current, [name]: value }));
+      }}
+    />
+  );
+}
+
+function drawForm(...fields: FieldRecord[]) {
+  const reports: unknown[] = [];
+  const { element } = draw(<Screen fields={fields} reports={reports} />);
+  return { element, reports };
+}
+
+const tap = (name: string) => finger.tap(centerOf(page.getByText(name, { exact: true }).element()));
+
+test("options are reported in the order in which they were ticked; the group box clears or ticks all", async () => {
+  const options = ["Lobby", "Office", "Store"].map((label, index) => ({ label, value: index }));
+  const { element, reports } = drawForm({ name: "rooms", type: "multi", label: "Rooms", options });
+  await tap("Store");
+  await expect.poll(() => reports.length).toBe(1);
+  await finger.tap(
+    centerOf(element.querySelectorAll('[data-component-name="Item"] [data-component-name="Checkbox"]')[0]),
+  );
+  await expect.poll(() => reports.length).toBe(2);
+  const group = page.getByRole("checkbox", { name: "Rooms" });
+  await expect.element(group).toBePartiallyChecked();
+  await finger.tap(centerOf(group.element()));
+  await expect.element(group).not.toBeChecked();
+  await finger.tap(centerOf(group.element()));
+  await expect.element(group).toBeChecked();
+  expect(reports.map((report) => (report as unknown[])[1])).toEqual([[2], [2, 0], [], [0, 1, 2]]);
+});
+
+test("dates and times start with the present of this phone, unless they are empty on purpose", async () => {
+  const { reports } = drawForm(
+    { name: "day", type: "date", label: "Day" },
+    { name: "time", type: "time", label: "Time" },
+    { name: "end", type: "date", label: "End", value: "no value" },
+    { name: "kept", type: "date", label: "Kept", value: "2026-05-01" },
+  );
+  const now = new Date();
+  const two = (part: number) => String(part).padStart(2, "0");
+  const today = `${now.getFullYear()}-${two(now.getMonth() + 1)}-${two(now.getDate())}`;
+  expect(reports).toEqual([
+    ["day", today],
+    ["time", expect.stringMatching(/^\d\d:\d\d$/)],
+    ["end", ""],
+  ]);
+  const day = page.getByLabelText("Day");
+  await expect.element(day).toHaveValue(today);
+  // What the clear control of iOS goes back to.
+  expect((day.element() as HTMLInputElement).defaultValue).toBe("");
+  await userEvent.fill(day, "");
+  expect(reports.at(-1)).toEqual(["day", ""]);
+  await expect.element(day).toHaveValue("");
+});
+
+test("a page that is scrolled over a slider leaves its value as it was", async () => {
+  const { element, reports } = drawForm({
+    name: "speed",
+    type: "range",
+    label: "Speed",
+    min: 0,
+    max: 10,
+    value: 2,
+    stepValues: { 2: "Low" },
+    display: { postfix: "!" },
+  });
+  element.style.height = "3000px";
+  expect(element.textContent).toContain("Low!");
+  const { x, y } = centerOf(element.querySelector('[data-component-name="Slider"]') as Element);
+  await finger.scroll({ x: x + 80, y }, 60);
+  await expect.poll(() => window.scrollY).toBeGreaterThan(0);
+  expect([undefined, 2]).toContain((reports.at(-1) as unknown[] | undefined)?.[1]);
+  expect(element.textContent).toContain("Low!");
+});

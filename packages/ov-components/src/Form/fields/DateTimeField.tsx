@@ -1,0 +1,50 @@
+import dayjs from "dayjs";
+import { InputField, type InputFieldProps } from "ov-components/Form/fields/InputField";
+import { useHeldValue } from "ov-components/utils/useHeldValue";
+import { useLayoutEffect, useRef } from "react";
+
+/** Stands for a field that is empty on purpose and must not start with the present. */
+const EMPTY = "no value";
+
+interface DateTimeFieldProps
+  extends Omit<InputFieldProps, "value" | "onChange" | "hasLeftLabel" | "captureRef"> {
+  type: "date" | "time";
+  /** "2026-05-01" or "09:05". Without one the field starts with the present and tells the form so. */
+  value?: string | number | null;
+  onChange?: (text: string) => void;
+}
+
+/** A date or a time, chosen with the phone's own picker. */
+export function DateTimeField(props: DateTimeFieldProps) {
+  const { value, onChange, ...inputProps } = props;
+  const input = useRef<HTMLInputElement>(null);
+  const [text, setText] = useHeldValue(props, readValue(props));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each value that isn't what the field shows
+  useLayoutEffect(() => {
+    if (value == null || value === EMPTY) onChange?.(text);
+  }, [value]);
+
+  useLayoutEffect(() => {
+    // To clear the field, the pickers of iOS go back to what stands in the element's attribute.
+    if (input.current) input.current.defaultValue = "";
+  });
+
+  return (
+    <InputField
+      {...inputProps}
+      hasLeftLabel={Boolean(props.label)}
+      captureRef={input}
+      value={text}
+      onChange={({ currentTarget }) => {
+        setText(currentTarget.value);
+        onChange?.(currentTarget.value);
+      }}
+    />
+  );
+}
+
+function readValue({ type, value }: DateTimeFieldProps): string {
+  if (value == null) return dayjs().format(type === "date" ? "YYYY-MM-DD" : "HH:mm");
+  return value === EMPTY ? "" : String(value || "");
+}

@@ -1,0 +1,52 @@
+import { Theme } from "ov-components/Theme";
+import { ThermostatSetpoints } from "ov-components/Thermostat/ThermostatSetpoints";
+import { useLayoutEffect } from "react";
+
+interface Setpoints {
+  heat: number;
+  cool: number;
+}
+
+interface ThermostatSetpointFieldProps {
+  /** A thermostat after a factory reset knows none of them: the lowest ones take their place. */
+  value?: { heat?: number | null; cool?: number | null } | null;
+  min_heat_setpoint: number;
+  max_heat_setpoint: number;
+  min_cool_setpoint: number;
+  max_cool_setpoint: number;
+  /** Kept between heat and cool. */
+  delta: number;
+  step: number;
+  onChange?: (setpoints: Setpoints) => void;
+}
+
+/** The temperatures between which a thermostat leaves a room alone. */
+export function ThermostatSetpointField(props: ThermostatSetpointFieldProps) {
+  const { value, min_heat_setpoint, min_cool_setpoint, onChange } = props;
+  const heat = value?.heat || min_heat_setpoint;
+  const cool = value?.cool || min_cool_setpoint;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the pair that the field started with is completed
+  useLayoutEffect(() => {
+    if (value?.heat == null || value?.cool == null) onChange?.({ heat, cool });
+  }, []);
+
+  return (
+    <div data-component-name="ThermostatSetpointField" style={{ padding: Theme.Padding.CONTENT }}>
+      <ThermostatSetpoints
+        setpointHeat={heat}
+        setpointCool={cool}
+        setpointHeatMin={min_heat_setpoint}
+        setpointHeatMax={props.max_heat_setpoint}
+        setpointCoolMin={min_cool_setpoint}
+        setpointCoolMax={props.max_cool_setpoint}
+        setpointDelta={props.delta}
+        setpointIncrement={props.step}
+        changeBufferMs={0}
+        onChangesEnded={({ setpointHeat, setpointCool }) =>
+          onChange?.({ heat: setpointHeat ?? heat, cool: setpointCool ?? cool })
+        }
+      />
+    </div>
+  );
+}
