@@ -15,7 +15,7 @@ interface PickerRowProps {
 /** A row of the thermostat picker with those below it. */
 export function PickerRow({ row, chosen, onTap }: PickerRowProps) {
   const box = <RowCheckbox row={row} chosen={chosen} onTap={onTap} />;
-  if (!row.rows) return <CollapsableList open items={box} />;
+  if (!row.rows?.length) return <CollapsableList open items={box} />;
   return (
     <CollapsableList
       open

@@ -1,16 +1,17 @@
 import { renderInDestroyableRoot } from "orvela_mobile/components/Dialogs/renderInDestroyableRoot";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { Store } from "orvela_mobile/flux_like/store";
 import { Button } from "ov-components/Button";
 import { useColors } from "ov-components/ColorsProvider";
 import { Dialog } from "ov-components/Dialog";
+import { LinearProgress } from "ov-components/LinearProgress";
 import { getLanguageSet } from "ov-components/Locales";
 import { ScrollableDiv } from "ov-components/ScrollableDiv";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useState } from "react";
 import { PickerRow } from "./PickerRow";
-import { type Chosen, listBuildings, listIdentifiers, type Row, toggle } from "./thermostatRows";
+import { type Chosen, listIdentifiers, toggle } from "./thermostatRows";
+import { useBuildingRows } from "./useBuildingRows";
 
 interface PickerOptions {
   /** The `id` of the thermostat whose change is passed on. It is chosen from the start. */
@@ -23,54 +24,39 @@ interface PickerOptions {
 }
 
 /** Lets the user choose among the thermostats of all buildings. */
-export function showVantorDevices({
-  targetId,
-  isSavingSchedule = false,
-  onChoose,
-  onCancel,
-}: PickerOptions): void {
-  const target = String(targetId);
-  const buildings = listBuildings(Store.session?.get("locations") ?? [], Store.appState?.currentLocation, {
-    targetId: target,
-    isSavingSchedule,
+export function showVantorDevices(options: PickerOptions): void {
+  renderInDestroyableRoot((destroy) => <VantorDevicesGroupsDialog {...options} onClose={destroy} />);
+}
+
+function VantorDevicesGroupsDialog(props: PickerOptions & { onClose: () => void }) {
+  const { onChoose, onCancel, onClose } = props;
+  const targetId = String(props.targetId);
+  const { rows, isLoading } = useBuildingRows({
+    targetId,
+    isSavingSchedule: props.isSavingSchedule ?? false,
   });
-
-  renderInDestroyableRoot((destroy) => (
-    <VantorDevicesGroupsDialog
-      buildings={buildings}
-      firstChosen={[target]}
-      onApply={(identifiers) => {
-        onChoose(identifiers);
-        destroy();
-        Dispatch("FAST_POPULATE_SESSION");
-      }}
-      onCancel={() => {
-        onCancel?.();
-        destroy();
-      }}
-    />
-  ));
-}
-
-interface DialogProps {
-  buildings: Row[];
-  firstChosen: Chosen;
-  onApply: (identifiers: string[]) => void;
-  onCancel: () => void;
-}
-
-function VantorDevicesGroupsDialog({ buildings, firstChosen, onApply, onCancel }: DialogProps) {
-  const [chosen, setChosen] = useState(firstChosen);
+  const [chosen, setChosen] = useState<Chosen>([targetId]);
   const { TITLE } = useColors();
   const texts = getLanguageSet().orvela_mobile.dialogs.VantorDevicesGroupsDialog;
-  const identifiers = listIdentifiers(buildings, chosen);
+  const identifiers = listIdentifiers(rows, chosen);
+
+  const apply = () => {
+    onChoose(identifiers);
+    onClose();
+    Dispatch("FAST_POPULATE_SESSION");
+  };
+  const cancel = () => {
+    onCancel?.();
+    onClose();
+  };
 
   return (
-    <Dialog open onTapBackground={onCancel} onRequestClose={onCancel}>
+    <Dialog open onTapBackground={cancel} onRequestClose={cancel}>
       <div data-component-name="VantorDevicesGroupsDialog" style={styles.content}>
         <h1 style={{ ...styles.title, color: TITLE }}>{texts.thermostatsTitle}</h1>
+        {isLoading && <LinearProgress indeterminate />}
         <ScrollableDiv style={styles.list}>
-          {buildings.map((building) => (
+          {rows.map((building) => (
             <PickerRow
               key={building.id}
               row={building}
@@ -80,10 +66,10 @@ function VantorDevicesGroupsDialog({ buildings, firstChosen, onApply, onCancel }
           ))}
         </ScrollableDiv>
         <div style={styles.buttons}>
-          <Button theme="ghost" onTap={onCancel}>
+          <Button theme="ghost" onTap={cancel}>
             {texts.cancel}
           </Button>
-          <Button disabled={identifiers.length === 0} onTap={() => onApply(identifiers)}>
+          <Button disabled={identifiers.length === 0} onTap={apply}>
             {texts.apply}
           </Button>
         </div>

@@ -20,7 +20,7 @@ export interface Row {
 /** The ids of the chosen thermostats, in the order of choosing. */
 export type Chosen = readonly string[];
 
-interface RowOptions {
+export interface RowOptions {
   /** The thermostat whose change is passed on. It comes first. */
   targetId: string;
   /** A schedule also reaches thermostats that are offline for the moment. */

@@ -1,0 +1,28 @@
+import { Store } from "orvela_mobile/flux_like/store";
+import type { Location } from "orvela_mobile/models/location";
+import { useEffect, useEffectEvent, useState } from "react";
+import { listBuildings, type RowOptions } from "./thermostatRows";
+
+const listAll = () => [...(Store.session?.get("locations") ?? [])];
+const isUnread = (building: Location) => !building.get("hasParsedChildCollections");
+
+/** The rows of all buildings. What is in one that nobody has opened yet is asked for now. */
+export function useBuildingRows(options: RowOptions) {
+  const readRows = () => listBuildings(listAll(), Store.appState?.currentLocation, options);
+  const [rows, setRows] = useState(readRows);
+  const [isLoading, setIsLoading] = useState(() => listAll().some(isUnread));
+
+  const complete = useEffectEvent(async () => {
+    await Promise.allSettled(listAll().filter(isUnread).map(readDevices));
+    setRows(readRows);
+    setIsLoading(false);
+  });
+  useEffect(() => void complete(), []);
+
+  return { rows, isLoading };
+}
+
+async function readDevices(building: Location) {
+  await building.fetch();
+  await building.whenListsApplied();
+}

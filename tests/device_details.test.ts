@@ -1,0 +1,112 @@
+import { type LocalServer, startLocalServer } from "local_server/server";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { type App, desktop, openApp, phone, useBrowser } from "./support/openApp";
+
+useBrowser();
+
+let server: LocalServer;
+beforeEach(async () => {
+  server = await startLocalServer();
+  server.api.work.duration = 300;
+});
+afterEach(() => server.close());
+
+const systemMode = ({ page }: App) => page.locator('[data-component-section="thermostat-mode"]');
+
+/** The mode that the thermostat is in, or will be once the server is done. */
+const expectMode = (app: App, mode: string) =>
+  expect.poll(() => systemMode(app).getAttribute("data-current-value"), { timeout: 10_000 }).toBe(mode);
+
+async function chooseMode(app: App, mode: string) {
+  await systemMode(app).tap();
+  await app.page.locator('[data-component-prop-id="select-options"]').getByText(mode, { exact: true }).tap();
+  await app.page.getByText("Apply mode to additional thermostats?").waitFor();
+}
+
+const press = ({ page }: App, name: string) => page.getByRole("button", { name, exact: true }).tap();
+
+async function openThermostat(...names: string[]) {
+  const app = await openApp({ server, signedIn: true });
+  for (const name of names) await app.page.locator(".tile-title", { hasText: name }).tap();
+  await app.page.locator('[data-component-name="ThermostatDetailsHeader"]').waitFor();
+  return app;
+}
+
+const sentModes = () =>
+  server.requests.filter(({ path }) => path.endsWith("/update_thermostat_mode")).map(({ body }) => body);
+
+test.each([
+  ["a phone by touch", phone],
+  ["a desktop by mouse", desktop],
+])("the demo thermostat opens, takes another mode for a moment and closes, on %s", async (_, device) => {
+  const { page, route, complaints } = await openApp({ device, server });
+  const press = (text: string) => {
+    const target = page.getByText(text, { exact: true }).last();
+    return device.hasTouch ? target.tap() : target.click();
+  };
+  await press("Explore Demo");
+  await press("OK");
+  await press("Springfield");
+  const body = page.locator('[data-component-name="ScrollableAreaWithPullToRefresh"]');
+  await body.getByText("Occupied").waitFor();
+  expect(await body.textContent()).toMatch(/75°.*Cooling.*75°.*70°.*Auto.*Auto.*Occupied/);
+
+  const mode = page.locator('[data-component-section="thermostat-mode"]');
+  await (device.hasTouch ? mode.tap() : mode.click());
+  await press("Heating");
+  await expect.poll(() => mode.textContent()).toContain("Heating");
+  await press("No");
+  await expect.poll(() => mode.textContent(), { timeout: 10_000 }).toContain("Auto");
+
+  await page.keyboard.press("Escape");
+  await expect.poll(route).toBe("/app/home");
+  expect(complaints).toEqual([]);
+});
+
+test("a new mode holds, and the page follows what the thermostat makes of it", async () => {
+  const app = await openThermostat("Sales Floor");
+  await chooseMode(app, "Heating");
+  await press(app, "No");
+  await app.page.getByText("Changing System Mode to Heating").waitFor();
+  await expectMode(app, "heat");
+  // Only the setpoint that the mode uses is left.
+  await expect.poll(() => app.page.locator('[data-component-name="PrecisionSlider"]').count()).toBe(1);
+  expect(sentModes()).toEqual([{ value: "HEAT", ids: null }]);
+});
+
+test("other thermostats take the mode as well", async () => {
+  const app = await openThermostat("Sales Floor");
+  await chooseMode(app, "Cooling");
+  await press(app, "Yes");
+  await app.page.getByRole("checkbox", { name: "Stock Room" }).tap();
+  await press(app, "Apply");
+  await expectMode(app, "cool");
+  expect(sentModes()).toEqual([{ value: "COOL", ids: ["MarlekKl608c-11", "MarlekKl608c-12"] }]);
+
+  await app.page.keyboard.press("Escape");
+  await app.page.getByText("Stock Room", { exact: true }).tap();
+  await expectMode(app, "cool");
+});
+
+test("a refused mode is told and taken back", async () => {
+  const app = await openThermostat("Sales Floor");
+  server.misbehave("update_thermostat_mode", { error: 422, message: "The thermostat is locked." });
+  await chooseMode(app, "Off");
+  await press(app, "No");
+  await app.page.getByText("The thermostat is locked.").first().waitFor();
+  await expect.poll(() => systemMode(app).textContent()).toContain("Auto");
+  await app.page.locator('[data-component-name="SpinnerOverlay"]').waitFor({ state: "detached" });
+});
+
+test("a thermostat out of reach says so until it is back", async () => {
+  const { page } = await openThermostat("Offices", "Back Office");
+  const notice = page.getByText("The thermostat is not currently connected.");
+  await notice.waitFor();
+  const connection = server.api.findDevice(15).features.find(({ name }) => name === "connection");
+  Object.assign(connection?.fields ?? {}, { is_connected: true });
+  const countAfterPoll = async () => {
+    await page.evaluate('Dispatch("LOCATION_POLL_TIMER")');
+    return notice.count();
+  };
+  await expect.poll(countAfterPoll, { timeout: 10_000, interval: 500 }).toBe(0);
+});
