@@ -2,6 +2,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { CannedRequest } from "orvela_mobile/http/canned_answers";
 import { http } from "orvela_mobile/http/client";
 import { BaseModel } from "orvela_mobile/models/base_model";
+import { Location } from "orvela_mobile/models/location";
 import { draw } from "ov-components/testing/draw";
 import { sleep } from "ov-components/utils/sleep";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -81,6 +82,15 @@ test("details come at once, each tick refreshes, and polling rests from first to
   Dispatch("LOCATION_POLL_TIMER");
   await replies();
   expect(log).toEqual(["ENABLE_LOCATION_POLLING"]);
+});
+
+test("a reload of the building, which comes without details, is followed by a refresh", async () => {
+  show(createLamp({ hasDetails: true }));
+  await replies();
+  log.length = 0;
+  Dispatch("LOCATION_CHANGE", new Location());
+  await replies();
+  expect(log).toEqual(["GET lamp", "GET lamp/details"]);
 });
 
 test("leaving calls off the details, while a refresh still reaches the lamp", async () => {

@@ -2,6 +2,7 @@ import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import type { BaseModel } from "orvela_mobile/models/base_model";
+import type { Location } from "orvela_mobile/models/location";
 
 /** What the view shows of the work that goes on. */
 export interface BusyState {
@@ -106,6 +107,12 @@ export function createFetches(getModel: () => FetchedModel, update: (change: Par
     settle(fetchModelAndMaybeDetails);
   }
 
+  /** A reload of the whole building doesn't care who holds polling off, and brings its members without details. */
+  async function refreshAfterReload(building: Location) {
+    await building.whenListsApplied();
+    refreshSilently();
+  }
+
   function start() {
     isStarted = true;
     if (getModel().hasDetailsLink()) {
@@ -113,6 +120,7 @@ export function createFetches(getModel: () => FetchedModel, update: (change: Par
       // A building's reply carries its members without their details, which must not replace those shown here.
       takeHold();
       Dispatch.on("LOCATION_POLL_TIMER", refreshSilently);
+      Dispatch.on("LOCATION_CHANGE", refreshAfterReload);
     }
     return stop;
   }
@@ -120,6 +128,7 @@ export function createFetches(getModel: () => FetchedModel, update: (change: Par
   function stop() {
     isStarted = false;
     Dispatch.off("LOCATION_POLL_TIMER", refreshSilently);
+    Dispatch.off("LOCATION_CHANGE", refreshAfterReload);
     for (const fetch of running.values()) fetch.abort?.();
     if (holds > 0) releasePolling?.();
   }
