@@ -2,6 +2,7 @@ import { batchViewUpdates, leaveDrawingToEffect } from "ov-components/utils/batc
 import { followDrag } from "ov-components/utils/followDrag";
 import { dropPresses, type Point, pressPoint } from "ov-components/utils/followPress";
 import { isMouseEcho } from "ov-components/utils/mouseEcho";
+import { isScrollCatch } from "ov-components/utils/scrollCatch";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type MouseEvent, type TouchEvent, useEffect, useRef, useState } from "react";
 
@@ -80,7 +81,7 @@ export function useHandleDrag(options: HandleDragOptions) {
       ? undefined
       : {
           onTouchStart({ nativeEvent }: TouchEvent) {
-            if (nativeEvent.targetTouches.length === 1) start(nativeEvent);
+            if (nativeEvent.targetTouches.length === 1 && !isScrollCatch(nativeEvent)) start(nativeEvent);
           },
           onTouchEnd(event: TouchEvent) {
             // The mouse press that repeats a touch would give the handle the focus.
