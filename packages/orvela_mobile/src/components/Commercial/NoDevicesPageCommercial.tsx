@@ -6,7 +6,8 @@ import type { ReactNode } from "react";
 
 interface NoDevicesPageCommercialProps {
   appBar: ReactNode;
-  showDeviceAdd: () => void;
+  /** Absent where devices can't be enrolled. */
+  showDeviceAdd?: () => void;
   /** What the texts call the place without devices. */
   title: string;
 }
@@ -17,12 +18,16 @@ export function NoDevicesPageCommercial({ appBar, showDeviceAdd, title }: NoDevi
   return (
     <EmptyDashboardFrame name="NoDevicesPageCommercial" appBar={appBar}>
       <p>{template(texts.noStatsEnrolledYetTemplate, { title })}</p>
-      <p>{template(texts.tapEnrollCallToActionTemplate, { title })}</p>
-      <div style={{ textAlign: "center" }}>
-        <Button theme="important" onTap={showDeviceAdd}>
-          {texts.enrollNewDevicebutton}
-        </Button>
-      </div>
+      {showDeviceAdd && (
+        <>
+          <p>{template(texts.tapEnrollCallToActionTemplate, { title })}</p>
+          <div style={{ textAlign: "center" }}>
+            <Button theme="important" onTap={showDeviceAdd}>
+              {texts.enrollNewDevicebutton}
+            </Button>
+          </div>
+        </>
+      )}
     </EmptyDashboardFrame>
   );
 }

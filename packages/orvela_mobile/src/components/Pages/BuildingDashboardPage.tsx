@@ -12,7 +12,7 @@ import { useTileItems } from "./useTileItems";
 
 interface BuildingDashboardPageProps {
   session: Session;
-  showDeviceAdd: () => void;
+  showDeviceAdd?: () => void;
 }
 
 /** The dashboard of somebody who is in no building: all of them, or the devices of the only one. */
@@ -30,7 +30,7 @@ export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashbo
   const enterAndAddDevice = () => {
     // A device is always enrolled into the building that the user is in.
     Dispatch("LOCATION_CHANGE", building);
-    showDeviceAdd();
+    showDeviceAdd?.();
   };
   return (
     <BuildingDevices
@@ -41,7 +41,7 @@ export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashbo
         <NoDevicesPageCommercial
           appBar={appBar}
           title={texts.noDevicesTitle}
-          showDeviceAdd={enterAndAddDevice}
+          showDeviceAdd={showDeviceAdd && enterAndAddDevice}
         />
       }
     />

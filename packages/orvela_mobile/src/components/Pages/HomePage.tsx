@@ -6,7 +6,7 @@ import { NoBuildingsPage } from "./NoBuildingsPage";
 import { UnparsedSpinner } from "./UnparsedSpinner";
 
 /** The first page of a signed-in user: the dashboard of their building, or of all their buildings. */
-export function HomePage({ showDeviceAdd }: { showDeviceAdd: () => void }) {
+export function HomePage({ showDeviceAdd }: { showDeviceAdd?: () => void }) {
   const { loadingBuilding } = useTexts().orvela_mobile.pages.HomePage;
   const appState = useStore("appState");
   const session = useStore("session");

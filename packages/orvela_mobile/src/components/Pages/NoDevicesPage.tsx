@@ -6,6 +6,7 @@ import { EmptyDashboardFrame } from "./EmptyDashboardFrame";
 
 interface NoDevicesPageProps {
   appBar: ReactNode;
+  /** Absent where devices can't be enrolled. */
   showDeviceAdd?: () => void;
 }
 
@@ -15,15 +16,19 @@ export function NoDevicesPage({ appBar, showDeviceAdd }: NoDevicesPageProps) {
   return (
     <EmptyDashboardFrame name="NoDevicesPage" appBar={appBar}>
       <p>With Orvela, you have the flexibility to monitor and control your home's smart devices.</p>
-      <p>
-        If you already have your devices, select the 'Connect New Device' button below to begin connecting
-        your devices to Orvela.
-      </p>
-      <div style={{ textAlign: "center" }}>
-        <Button theme="ghost" onTap={() => showDeviceAdd?.()}>
-          Connect New Device
-        </Button>
-      </div>
+      {showDeviceAdd && (
+        <>
+          <p>
+            If you already have your devices, select the 'Connect New Device' button below to begin connecting
+            your devices to Orvela.
+          </p>
+          <div style={{ textAlign: "center" }}>
+            <Button theme="ghost" onTap={showDeviceAdd}>
+              Connect New Device
+            </Button>
+          </div>
+        </>
+      )}
       <p>For more information about devices that work with Orvela, go to our 'Compatible Products' page.</p>
       <div style={{ textAlign: "center" }}>
         <Button theme="ghost" needsTrustedTap onTap={showProducts}>

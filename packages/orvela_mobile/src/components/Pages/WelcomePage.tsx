@@ -2,6 +2,7 @@ import { VantorWelcomePageBrandLogo } from "orvela_mobile/components/BrandLogo/V
 import { WelcomePageBrandLogo } from "orvela_mobile/components/BrandLogo/WelcomePageBrandLogo";
 import { InternetRequiredDialog } from "orvela_mobile/components/Dialogs/InternetRequiredDialog";
 import { Page } from "orvela_mobile/components/Page";
+import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
@@ -36,8 +37,10 @@ export function WelcomePage() {
       onTap: () => history.push("/signin"),
     },
     { label: texts.exploreDemo, color: colors.PRIMARY, onTap: () => Dispatch("APP_ENTER_DEMO_MODE") },
-    { label: texts.signUpNow, color: colors.PRIMARY_GRADIENT_DARK, onTap: signUp },
   ];
+  if (hasPage("/signup")) {
+    buttons.push({ label: texts.signUpNow, color: colors.PRIMARY_GRADIENT_DARK, onTap: signUp });
+  }
 
   return (
     <Page name="WelcomePage" fullyLoaded backgroundImageStyles={signedOutBackground}>
