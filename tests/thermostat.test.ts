@@ -63,6 +63,16 @@ test("a change made just before leaving the dashboard is sent", async () => {
   expect(sentChanges()[0].body).toEqual({ heat: 71, cool: 75 });
 });
 
+test("a change that is under way at log-out is dropped", async () => {
+  const { page, openHeatPicker, stepUp, route } = await openDashboard();
+  await openHeatPicker();
+  await stepUp();
+  await page.evaluate('Dispatch("APP_LOG_OUT")');
+  await expect.poll(route).not.toBe("/app/home");
+  await page.waitForTimeout(2500);
+  expect(sentChanges()).toEqual([]);
+});
+
 test("a change that the server refuses is told", async () => {
   const { page, tile, openHeatPicker, stepUp, countHolds } = await openDashboard();
   server.misbehave("set_setpoints", { error: 422, message: "The thermostat is locked." });

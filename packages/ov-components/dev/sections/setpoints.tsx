@@ -1,8 +1,10 @@
 import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { EditableText } from "ov-components/EditableText";
+import { IconFire } from "ov-components/Icons";
 import { Slider } from "ov-components/Slider";
 import { ThermostatDetailsHeader } from "ov-components/Thermostat/ThermostatDetailsHeader";
 import { ThermostatSetpoints } from "ov-components/Thermostat/ThermostatSetpoints";
+import { ThermostatStatusPane } from "ov-components/Thermostat/ThermostatStatusPane";
 import { ThermostatTileControls } from "ov-components/Thermostat/TileControls";
 import { useState } from "react";
 import { Sample, Samples as SampleRow } from "../Sample";
@@ -25,7 +27,7 @@ export function Samples() {
   return (
     <UserLanguageContextWrapper>
       <SampleRow>
-        <Sample name="Slider" wide>
+        <Sample name="Slider" wide style={{ paddingTop: "2em" }}>
           <Slider min={0} max={100} value={level} onChange={setLevel} formatValue={(value) => `${value}%`} />
         </Sample>
         <Sample name="Slider with its value, at its lowest" wide>
@@ -40,6 +42,16 @@ export function Samples() {
             systemStatus="Heating"
             temperatureOutside={41}
             humidityRelative={0.45}
+          />
+        </Sample>
+        <Sample name="Status of a home's thermostat" wide>
+          <ThermostatStatusPane
+            temperature={72.5}
+            systemStatus="Heating"
+            statusIcon={<IconFire />}
+            temperatureOutside="--"
+            humidityRelative={0.45}
+            compressorSpeed={1}
           />
         </Sample>
         <Sample name="Foot of a tile" style={tileFoot}>

@@ -2,6 +2,7 @@ import { useColors } from "ov-components/ColorsProvider";
 import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { IconThermostat } from "ov-components/Icons";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { formatPercent, isReading } from "./readings";
 
 interface ThermostatDetailsHeaderProps {
   temperature?: number;
@@ -20,8 +21,8 @@ export function ThermostatDetailsHeader(props: ThermostatDetailsHeaderProps) {
 
   const readings = [
     { label: texts.outside, value: isReading(temperatureOutside) && `${temperatureOutside}°` },
-    { label: texts.humidity, value: isReading(humidityRelative) && toPercent(humidityRelative) },
-    { label: texts.compressorSpeed, value: isReading(compressorSpeed) && toPercent(compressorSpeed) },
+    { label: texts.humidity, value: isReading(humidityRelative) && formatPercent(humidityRelative) },
+    { label: texts.compressorSpeed, value: isReading(compressorSpeed) && formatPercent(compressorSpeed) },
   ].filter(({ value }) => value);
 
   return (
@@ -53,10 +54,6 @@ function ValueCallout({ value }: { value: string }) {
     </div>
   );
 }
-
-const isReading = (value: number | undefined): value is number => Number.isFinite(value);
-
-const toPercent = (fraction: number) => `${Math.round(fraction * 100)}%`;
 
 const styles = prefixStyles({
   header: { display: "flex", justifyContent: "space-evenly", alignItems: "center", width: "100%" },

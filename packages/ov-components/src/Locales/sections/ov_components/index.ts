@@ -2,4 +2,5 @@
 export { ThermostatDetailsHeader } from "./ThermostatDetailsHeader";
 export { ThermostatSetpointControls, VantorThermostatSetpointControls } from "./ThermostatSetpointControls";
 export { ThermostatSetpoints } from "./ThermostatSetpoints";
+export { ThermostatStatusPane } from "./ThermostatStatusPane";
 export { TileControl } from "./TileControl";

@@ -1,0 +1,65 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { Temperature } from "ov-components/Temperature";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+import { formatPercent, isReading } from "./readings";
+
+interface ThermostatStatusPaneProps {
+  /** Or "--" without a reading, as outside. */
+  temperature: number | string;
+  systemStatus?: string;
+  statusIcon?: ReactNode;
+  temperatureOutside?: number | string;
+  /** From 0 to 1, as the speed. A reading that is no number is left out. */
+  humidityRelative?: number;
+  compressorSpeed?: number;
+}
+
+/** What a thermostat measures and does, large over short lines. */
+export function ThermostatStatusPane(props: ThermostatStatusPaneProps) {
+  const { temperature, systemStatus, temperatureOutside, humidityRelative, compressorSpeed } = props;
+  const { PRIMARY } = useColors();
+  const texts = useTexts().ov_components.ThermostatStatusPane;
+  const isLong = String(temperature).split(".")[0].length > 2;
+
+  return (
+    <div data-component-name="ThermostatStatusPane" style={{ ...styles.pane, color: PRIMARY }}>
+      <Temperature temperature={temperature} fontSize={isLong ? "5.5em" : "6.5em"} />
+      {systemStatus && (
+        <Callout style={styles.status}>
+          <span style={styles.icon}>{props.statusIcon}</span> {systemStatus}
+        </Callout>
+      )}
+      {temperatureOutside !== undefined && <Callout label={texts.outside}>{temperatureOutside}°</Callout>}
+      {isReading(humidityRelative) && (
+        <Callout label={texts.humidity}>{formatPercent(humidityRelative)}</Callout>
+      )}
+      {isReading(compressorSpeed) && (
+        <Callout label={texts.compressor}>{formatPercent(compressorSpeed)}</Callout>
+      )}
+    </div>
+  );
+}
+
+interface CalloutProps {
+  label?: string;
+  children: ReactNode;
+  style?: StylesObject;
+}
+
+function Callout({ label, children, style }: CalloutProps) {
+  return (
+    <div style={{ ...styles.callout, ...style }}>
+      {label && `${label}:\u00a0`}
+      {children}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  pane: { display: "flex", flexDirection: "column", alignItems: "flex-start", lineHeight: 1.2 },
+  callout: { display: "flex", alignItems: "baseline", fontWeight: 300 },
+  status: { fontSize: "1.3em", marginBottom: "1em" },
+  icon: { fontSize: "1.5em", marginRight: "0.2em" },
+});
