@@ -6,7 +6,8 @@ import { MinimalBatteryIndicator } from "orvela_mobile/components/MinimalBattery
 import { history } from "orvela_mobile/history";
 import { Icons } from "orvela_mobile/icons";
 import type { Device } from "orvela_mobile/models/device";
-import { Battery, Connection } from "orvela_mobile/models/mixins/device_features";
+import { Battery } from "orvela_mobile/models/mixins/device_features";
+import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
 import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 import { type ColorSet, useColors } from "ov-components/ColorsProvider";
 import type { TapTargetProps } from "ov-components/Tappable";
@@ -119,11 +120,6 @@ function PictureBody({ model, tileStyles, tap, hasControls }: BodyProps) {
       }
     />
   );
-}
-
-/** What such a device has told last may no longer be so. */
-function isOutOfReach(device: Device) {
-  return device.hasFeature(Connection) && device.get("is_connected") === false;
 }
 
 function getStatus(device: Device) {

@@ -1,5 +1,5 @@
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
-import { Connection } from "orvela_mobile/models/mixins/device_features";
+import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
 import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { Frozen } from "ov-components/Frozen";
 import { type LocaleSet, template } from "ov-components/Locales";
@@ -17,11 +17,10 @@ export function ThermostatDetailControls(props: Omit<ThermostatControlProps, "is
     ...props,
     describe: (pair) => describeBusy(pair, texts),
   });
-  const isOutOfReach = model.hasFeature(Connection) && model.get("is_connected") === false;
 
   return (
     <Frozen isFrozen={isEditing}>
-      {!isOutOfReach && (
+      {!isOutOfReach(model) && (
         <OccupanySetpointController model={model}>
           {({ occupancyMode: _, ...limits }) => (
             <DetailsSection>

@@ -1,5 +1,6 @@
 import type { Device } from "orvela_mobile/models/device";
-import { Connection, Sensor, type Thermostat } from "orvela_mobile/models/mixins/device_features";
+import { Sensor, type Thermostat } from "orvela_mobile/models/mixins/device_features";
+import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { useColors } from "ov-components/ColorsProvider";
 import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
@@ -9,10 +10,9 @@ import { DetailsHeaderWrapper } from "./DetailsHeaderWrapper";
 
 /** What a commercial thermostat measures and does, or last did before it went out of reach. */
 export function VantorThermostatHeader({ model }: { model: DeviceWith<typeof Thermostat> }) {
-  const isOutOfReach = model.hasFeature(Connection) && model.get("is_connected") === false;
   return (
     <DetailsHeaderWrapper model={model} style={{ padding: "", background: "none" }}>
-      <div style={isOutOfReach ? styles.outdated : undefined}>
+      <div style={isOutOfReach(model) ? styles.outdated : undefined}>
         <ThermostatDetailsHeader
           temperature={model.get("temperature")}
           systemStatus={model.get("status")}
@@ -20,7 +20,7 @@ export function VantorThermostatHeader({ model }: { model: DeviceWith<typeof The
           humidityRelative={readSensor(model, Sensor.Type.RELATIVE_HUMIDITY) / 100}
         />
       </div>
-      {isOutOfReach && <NotConnected />}
+      {isOutOfReach(model) && <NotConnected />}
     </DetailsHeaderWrapper>
   );
 }

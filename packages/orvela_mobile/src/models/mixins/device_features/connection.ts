@@ -1,3 +1,4 @@
+import type { Device } from "orvela_mobile/models/device";
 import { defineFeature } from "./defineFeature";
 
 interface ConnectionRecord {
@@ -14,3 +15,7 @@ export const Connection = defineFeature("connection", {
     is_connected: record.is_connected,
   }),
 });
+
+/** What such a device has told last may no longer be so. Others may have no way to tell. */
+export const isOutOfReach = (device: Device): boolean =>
+  device.hasFeature(Connection) && device.get("is_connected") === false;

@@ -1,0 +1,84 @@
+import { BatteryIndicator } from "orvela_mobile/components/BatteryIndicator";
+import { DetailsImage } from "orvela_mobile/components/Details/DetailsImage";
+import { IconGroup } from "orvela_mobile/components/IconGroup";
+import type { Device } from "orvela_mobile/models/device";
+import { Battery, Connection } from "orvela_mobile/models/mixins/device_features";
+import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
+import { useColors } from "ov-components/ColorsProvider";
+import { DateTime } from "ov-components/DateTime";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { DetailsHeaderWrapper } from "./DetailsHeaderWrapper";
+
+/** What a device is and how it is doing. */
+export function DefaultDeviceHeader({ model }: { model: Device }) {
+  const imageSrc = model.get("imageSrc");
+  const status = model.get("status") ?? "";
+  const tertiaryStatus = model.get("status_tertiary");
+  return (
+    <DetailsHeaderWrapper model={model} style={styles.row}>
+      {imageSrc ? (
+        <DetailsImage imageSrc={imageSrc} imageAlt={model.get("name") ?? ""} />
+      ) : (
+        <IconGroup
+          values={parseIconsFromServer(model.get("icon"), { showThermostatTemperatureModifier: true })}
+          style={{ ...styles.icons, opacity: isOutOfReach(model) ? 0.4 : 1 }}
+        />
+      )}
+      <div data-component-section="status-text" style={styles.status}>
+        <div data-component-status="primary" style={styles.primary}>
+          {status.charAt(0).toUpperCase() + status.slice(1)}
+        </div>
+        <div data-component-status="secondary" style={styles.further}>
+          {model.get("status_secondary")}
+        </div>
+        {tertiaryStatus && (
+          <div data-component-status="tertiary" style={{ ...styles.further, marginTop: "0.25em" }}>
+            {tertiaryStatus}
+          </div>
+        )}
+        {model.hasFeature(Battery) && model.get("battery_label") && <BatteryReport device={model} />}
+        {model.hasFeature(Connection) && <ConnectionReport device={model} />}
+      </div>
+    </DetailsHeaderWrapper>
+  );
+}
+
+function BatteryReport({ device }: { device: DeviceWith<typeof Battery> }) {
+  const updatedAt = device.get("battery_updated_at");
+  return (
+    <div data-component-section="battery" style={styles.battery}>
+      <BatteryIndicator
+        inline
+        icon={device.get("battery_icon")}
+        label={`Battery: ${device.get("battery_label")}`}
+      />
+      {updatedAt && (
+        <div style={styles.further}>
+          <span style={styles.label}>Last Updated: </span>
+          <DateTime value={updatedAt} relative />
+        </div>
+      )}
+    </div>
+  );
+}
+
+function ConnectionReport({ device }: { device: DeviceWith<typeof Connection> }) {
+  const { RED } = useColors();
+  if (isOutOfReach(device)) return <div style={{ color: RED }}>Not connected</div>;
+  const strength = device.get("connection_strength");
+  if (typeof strength !== "number") return null;
+  return <div>Signal strength: {strength < 50 ? "Low" : `${strength}%`}</div>;
+}
+
+const styles = prefixStyles({
+  row: { display: "flex", alignItems: "center", justifyContent: "center" },
+  icons: { fontSize: "4em", margin: 0 },
+  status: { maxWidth: "12em", marginLeft: "0.25em", fontSize: "0.8em", textAlign: "left" },
+  primary: { fontSize: "1.1em", fontWeight: Theme.Font.WEIGHT_BOLD },
+  further: { fontSize: "0.8em" },
+  label: { fontWeight: Theme.Font.WEIGHT_BOLD },
+  battery: { marginTop: "0.4em", fontSize: "0.9em" },
+});
