@@ -38,26 +38,37 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
   const { isPinchEnabled, canPanVertically, getHandlers } = options;
   const pointers = new Map<number, PointerEvent>();
   let gesture: ReturnType<typeof beginGesture> | undefined;
-  let listening: AbortController | undefined;
+
+  const pressListeners = Object.entries({
+    pointermove: handleMove,
+    pointerup: handleUp,
+    pointercancel: handleUp,
+  });
 
   // Without it the browser takes every finger for itself after the first few pixels.
   element.style.touchAction = canPanVertically ? "none" : "pan-y";
   element.addEventListener("pointerdown", handleDown);
 
   function handleDown(event: PointerEvent) {
-    if (event.button !== 0 || pointers.size === (isPinchEnabled ? 2 : 1)) return;
-    if (pointers.size === 0) listen();
-    else endGesture(event);
+    if (event.button !== 0) return;
+    // The release of the finger before may have got lost in a dialog of the system.
+    if (event.isPrimary) drop(event);
+    if (pointers.size === (isPinchEnabled ? 2 : 1)) return;
+    endGesture(event);
     pointers.set(event.pointerId, event);
     gesture = beginGesture(pointers);
+    for (const [type, listener] of pressListeners) window.addEventListener(type, listener as EventListener);
   }
 
-  function listen() {
-    listening = new AbortController();
-    const { signal } = listening;
-    window.addEventListener("pointermove", handleMove, { signal });
-    window.addEventListener("pointerup", handleUp, { signal });
-    window.addEventListener("pointercancel", handleUp, { signal });
+  function drop(event: PointerEvent) {
+    endGesture(event);
+    pointers.clear();
+    stopListening();
+  }
+
+  function stopListening() {
+    for (const [type, listener] of pressListeners)
+      window.removeEventListener(type, listener as EventListener);
   }
 
   function handleMove(event: PointerEvent) {
@@ -83,7 +94,7 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
     endGesture(event);
     pointers.delete(event.pointerId);
     if (pointers.size > 0) gesture = beginGesture(pointers);
-    else listening?.abort();
+    else stopListening();
   }
 
   function endGesture(event: PointerEvent) {
@@ -95,7 +106,7 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
   }
 
   return () => {
-    listening?.abort();
+    stopListening();
     element.removeEventListener("pointerdown", handleDown);
   };
 }
