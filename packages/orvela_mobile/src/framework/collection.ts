@@ -185,7 +185,8 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     let isComplete = false;
     try {
       for (const item of Array.isArray(input) ? [...input] : [input]) {
-        if (pace) yield getTransitionPromise();
+        // A member that is as it should be needs no turn of its own.
+        if (pace && this.get(item) !== item) yield getTransitionPromise();
         const existing = this.get(item);
         if (existing && settings.merge && item !== existing) {
           yield* this.merge(existing, item, settings);

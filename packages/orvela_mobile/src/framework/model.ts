@@ -73,6 +73,11 @@ export class Model<A extends object = Record<string, unknown>> extends PlainMode
     return result;
   }
 
+  override countChanges(): number {
+    const nested: Emitter[] = Object.values({ ...this._nestedModels, ...this._nestedCollections });
+    return nested.reduce((count, { eventCount = 0 }) => count + eventCount, super.countChanges());
+  }
+
   /** Whether the last validation looked at the attribute. */
   wasAttributeValidated(name: string): boolean {
     return Boolean(this._validatedAttributes?.has(name));

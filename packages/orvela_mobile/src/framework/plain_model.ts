@@ -42,6 +42,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
   /** All collections that hold this model; they pass its events on. */
   readonly holders = new Set<MemberList<AnyModel>>();
   validationError?: Errors | null;
+  private changeCount = 0;
 
   constructor(values?: object | null, options: ModelOptions = {}) {
     super();
@@ -78,9 +79,15 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     if (name in this.attributes) {
       const hadValue = this.attributes[name] !== undefined;
       delete this.attributes[name];
+      this.changeCount += 1;
       if (hadValue && !options.silent) this.announce([name], options);
     }
     return this;
+  }
+
+  /** Grows with every change of this model or of what it holds. */
+  countChanges(): number {
+    return this.changeCount;
   }
 
   toJSON(): object {
@@ -158,6 +165,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
       ? given
       : given.filter((name) => !isDeepEqual(attributes[name], values[name]));
     for (const name of changed) attributes[name] = values[name] as A[keyof A];
+    this.changeCount += changed.length;
     if (getId(attributes) !== previousId) {
       for (const holder of this.holders) holder.onMemberRenamed(this, previousId);
     }

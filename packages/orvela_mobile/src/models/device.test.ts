@@ -9,9 +9,8 @@ import {
   Switch,
   Thermostat,
 } from "orvela_mobile/models/mixins/device_features";
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { Device } from "./device";
-import { DeviceCollection } from "./device_collection";
 
 const self = (href: string) => ({ _links: { self: { href } } });
 
@@ -45,25 +44,6 @@ test("a device gets what its features bring, and the compiler knows it", () => {
   if (!lock.hasFeature(LockLock)) throw new Error("no lock");
   expect(lock.get("isLocked")).toBe(true);
   expect(lock.lock).toBeTypeOf("function");
-});
-
-test("a poll changes the device that screens hold, and keeps what only its details told", () => {
-  const devices = new DeviceCollection();
-  devices.set([makeThermostat()], { parse: true });
-  const [device] = devices;
-  device.set({ status_secondary: "from the details" });
-  const onChange = vi.fn();
-  device.on("change:setpoint_heat", onChange);
-
-  devices.set([makeThermostat({}, { setpoint_heat: 71 }), makeThermostat(self("devices/2"))], {
-    parse: true,
-  });
-  expect(devices.first()).toBe(device);
-  expect(onChange).toHaveBeenCalledOnce();
-  expect(device.get("status_secondary")).toBe("from the details");
-
-  devices.set([makeThermostat({}, { setpoint_heat: 71 })], { parse: true });
-  expect(onChange).toHaveBeenCalledOnce();
 });
 
 test("what a feature no longer tells is gone, what the record tells itself wins", () => {

@@ -82,6 +82,11 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     return this.hasFeature(Group);
   }
 
+  override countChanges(): number {
+    const { eventCount = 0 } = this.hasFeature(Group) ? this.getGroupMembers() : {};
+    return super.countChanges() + eventCount;
+  }
+
   isNameEditable(): boolean {
     if ([Group, SolarPanel, Sprinkler].some((feature) => this.hasFeature(feature))) return false;
     return this.get("name_editable") ?? true;

@@ -1,11 +1,18 @@
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import { sleep } from "ov-components/utils/sleep";
 
-/** A list whose members are the live instances of their addresses: what screens hold changes in place. */
+/** What the server said last of a resource, and how often the resource had changed by then. */
+const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount: number }>();
+
+/**
+ * A list whose members are the live instances of their addresses: what screens hold changes in place. Each poll
+ * brings every member again, so one of which the server says nothing new isn't read, and costs no turn.
+ */
 export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<M> {
   override parse(reply: unknown): M[] {
     return this._performParseSideEffects(reply)?.flatMap((record) => this.take(record)) ?? [...this];
@@ -16,6 +23,11 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     if (!records) return [...this];
     const members: M[] = [];
     for (const record of records) {
+      const unchanged = this.findUnchanged(record);
+      if (unchanged) {
+        members.push(unchanged);
+        continue;
+      }
       await getTransitionPromise();
       await sleep(options.asyncParseDelay);
       members.push(...this.take(record));
@@ -34,16 +46,30 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
   }
 
   private bringToLife(record: unknown): M {
-    const Member = this.model;
-    if (record instanceof Member) return record;
-    const live = ResourceMap.findByHref(getSelfHref(record));
-    if (!(live instanceof Member)) return new Member(record as object, { parse: true, collection: this });
-    live.set(live.parse(record));
-    return live;
+    if (record instanceof this.model) return record;
+    if (!isPlainMap(record)) throw new Error("A list held something that is no record");
+    const unchanged = this.findUnchanged(record);
+    if (unchanged) return unchanged;
+    // Taken first: reading a record completes the links in it.
+    const text = JSON.stringify(record);
+    const live = this.findLive(record);
+    const member = live ?? new this.model(record, { parse: true, collection: this });
+    live?.set(live.parse(record));
+    lastReadings.set(member, { text, changeCount: member.countChanges() });
+    return member;
   }
-}
 
-function getSelfHref(record: unknown): string | undefined {
-  const { _links } = record as { _links?: { self?: { href?: string } } };
-  return _links?.self?.href;
+  private findLive(record: unknown): M | undefined {
+    const { _links } = (record ?? {}) as { _links?: { self?: { href?: string } } };
+    const live = ResourceMap.findByHref(_links?.self?.href);
+    return live instanceof this.model ? live : undefined;
+  }
+
+  /** The member, if it hasn't changed since the server said the same of it. */
+  private findUnchanged(record: unknown): M | undefined {
+    const live = this.findLive(record);
+    const last = live && lastReadings.get(live);
+    if (last?.changeCount !== live?.countChanges()) return undefined;
+    return last?.text === JSON.stringify(record) ? live : undefined;
+  }
 }

@@ -61,7 +61,11 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   override onParse(reply: unknown): Partial<LocationAttributes> {
     const isFromCache = unwrapReply(reply).cached === true;
     const earlierLists = this.applyingLists;
-    const attributes = super.onParse(reply);
+    // Everything that its links lead to has become a list by now. As an attribute they would make each change
+    // of a device a change of the building.
+    const { _links, ...attributes } = super.onParse(reply) as Partial<LocationAttributes> & {
+      _links?: object;
+    };
     if (this.applyingLists !== earlierLists) this.finishLists(isFromCache);
     return attributes;
   }

@@ -1,5 +1,6 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
+import { Group } from "orvela_mobile/models/mixins/device_features";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
 import { prepareSignedInRun } from "./signedInRun";
@@ -10,6 +11,53 @@ test("a poll brings in what has changed on the server", async () => {
   run.server.account.buildings[0].name = "Renamed elsewhere";
   Dispatch("LOCATION_POLL_TIMER");
   await expect.poll(() => run.getLocation().get("name")).toBe("Renamed elsewhere");
+});
+
+/** Polls, and gives what of the building has raised "change" meanwhile. */
+async function poll(): Promise<unknown[]> {
+  const location = run.getLocation();
+  const changed: unknown[] = [];
+  const listen = (model: unknown) => changed.push(model);
+  for (const source of [location, location.get("devices")]) source.on("change", listen);
+  Dispatch("LOCATION_POLL_TIMER");
+  await sleep(100);
+  await location.whenListsApplied();
+  for (const source of [location, location.get("devices")]) source.off("change", listen);
+  return changed;
+}
+
+test("a poll tells only of the device that has changed, and leaves it what its details have told", async () => {
+  const [record] = run.server.account.buildings[0].devices;
+  record.details = { status_secondary: "Filter is clean" };
+  await poll();
+  const devices = [...run.getLocation().get("devices")];
+  const [device] = devices;
+  await device.fetchDetails();
+
+  record.name = "Renamed elsewhere";
+  expect(await poll()).toEqual([device]);
+  expect([...run.getLocation().get("devices")]).toEqual(devices);
+  expect(device.attributes).toMatchObject({
+    name: "Renamed elsewhere",
+    status_secondary: "Filter is clean",
+  });
+});
+
+test("what the server never took is gone after a poll, although the server only repeats itself", async () => {
+  const devices = [...run.getLocation().get("devices")];
+  const group = devices.find((device) => device.hasFeature(Group));
+  const member = group?.hasFeature(Group) ? group.getGroupMembers().first() : undefined;
+  const setting = devices[0].get("settings").first();
+  if (!member || !setting) throw new Error("The building lacks a group or a device with settings");
+  const getValues = () => [devices[0].get("name"), member.get("name"), setting.get("value")];
+  const values = getValues();
+  await poll();
+
+  devices[0].set("name", "Never saved");
+  member.set("name", "Never saved");
+  setting.set("value", "Never saved");
+  await poll();
+  expect(getValues()).toEqual(values);
 });
 
 test("a reply that was asked for before an edit never lands after it", async () => {
