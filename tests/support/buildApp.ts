@@ -1,11 +1,6 @@
-/** Builds the app once for all journeys and serves it from a folder of its own. */
-import { mkdtemp, readFile, rm } from "node:fs/promises";
-import { createServer } from "node:http";
-import type { AddressInfo } from "node:net";
-import { tmpdir } from "node:os";
-import { extname, join, normalize } from "node:path";
-import { build } from "vite";
+/** Builds the app once for all journeys. */
 import type { TestProject } from "vitest/node";
+import { serveApp } from "./serveApp";
 
 declare module "vitest" {
   interface ProvidedContext {
@@ -14,40 +9,8 @@ declare module "vitest" {
   }
 }
 
-const types: Record<string, string> = {
-  ".html": "text/html",
-  ".js": "text/javascript",
-  ".css": "text/css",
-  ".svg": "image/svg+xml",
-  ".png": "image/png",
-};
-
 export default async function buildApp(project: TestProject) {
-  const folder = await mkdtemp(join(tmpdir(), "orvela-app-"));
-  await build({
-    configFile: "vite.config.ts",
-    logLevel: "warn",
-    build: { outDir: folder, emptyOutDir: true },
-  });
-
-  const server = createServer(async (request, response) => {
-    const path = normalize(new URL(request.url ?? "/", "http://x").pathname);
-    const file = join(folder, path === "/" ? "index.html" : path);
-    try {
-      const body = await readFile(file);
-      response
-        .writeHead(200, { "content-type": types[extname(file)] ?? "application/octet-stream" })
-        .end(body);
-    } catch {
-      response.writeHead(404).end();
-    }
-  });
-  await new Promise<void>((ready) => server.listen(0, "127.0.0.1", ready));
-  const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
+  const { folder, address, close } = await serveApp();
   project.provide("app", { folder, address });
-
-  return async () => {
-    server.close();
-    await rm(folder, { recursive: true });
-  };
+  return close;
 }
