@@ -28,8 +28,7 @@ interface TileControlProps {
 export function TileControl(props: TileControlProps) {
   const { pair, limits, setpointIncrement, occupancyMode, selected, onSelect, onStep } = props;
   const texts = useTexts().ov_components.TileControl;
-  const { setpointHeat, setpointCool } = pair;
-  if (!isSet(setpointHeat) && !isSet(setpointCool)) return <div style={styles.off}>{texts.Off}</div>;
+  const labels = { heat: texts.Heat, cool: texts.Cool };
 
   const picked = selected && pickSetpoint(selected, pair, limits);
   if (picked && isSet(picked.value)) {
@@ -43,31 +42,20 @@ export function TileControl(props: TileControlProps) {
       />
     );
   }
-  const callouts = [
-    isSet(setpointHeat) && (
-      <ValueCallout
-        key="heat"
-        kind="heat"
-        label={texts.Heat}
-        value={setpointHeat}
-        onTap={() => onSelect("heat")}
-      />
-    ),
-    isSet(setpointCool) && (
-      <ValueCallout
-        key="cool"
-        kind="cool"
-        label={texts.Cool}
-        value={setpointCool}
-        onTap={() => onSelect("cool")}
-      />
-    ),
-  ].filter(Boolean);
+
+  const [first, second] = (["heat", "cool"] as const).flatMap((kind) => {
+    const { value } = pickSetpoint(kind, pair, limits);
+    if (!isSet(value)) return [];
+    return (
+      <ValueCallout key={kind} kind={kind} label={labels[kind]} value={value} onTap={() => onSelect(kind)} />
+    );
+  });
+  if (!first) return <div style={styles.off}>{texts.Off}</div>;
   return (
     <div style={styles.row}>
-      {callouts[0]}
+      {first}
       <OccupancyIcon occupancyMode={occupancyMode} />
-      {callouts[1]}
+      {second}
     </div>
   );
 }
