@@ -1,10 +1,16 @@
 import type { DevicePageProps } from "orvela_mobile/components/Pages/DevicePageFrame";
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { useChanges } from "orvela_mobile/flux_like/hooks";
-import { Group } from "orvela_mobile/models/mixins/device_features";
+import type { Device } from "orvela_mobile/models/device";
+import { Group, Thermostat } from "orvela_mobile/models/mixins/device_features";
 
 const GroupDetailsPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/GroupDetailsPage").then((module) => module.GroupDetailsPage),
+);
+const MultiZoneThermostatDetailsPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/MultiZoneThermostatDetailsPage").then(
+    (module) => module.MultiZoneThermostatDetailsPage,
+  ),
 );
 const VantorDeviceDetailsPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/VantorDeviceDetailsPage").then(
@@ -19,7 +25,12 @@ const VantorDeviceDetailsPage = makeLoaderComponent(() =>
 export function DeviceDetails(props: DevicePageProps) {
   const { model } = props;
   useChanges(model, "change");
-  const DetailsPage = model.hasFeature(Group) ? GroupDetailsPage : VantorDeviceDetailsPage;
+  const DetailsPage = chooseDetailsPage(model);
   // From one device to another the route stays the same, while the page begins its work when it is mounted.
   return <DetailsPage key={model.cid} {...props} />;
+}
+
+function chooseDetailsPage(device: Device) {
+  if (!device.hasFeature(Group)) return VantorDeviceDetailsPage;
+  return device.hasFeature(Thermostat) ? MultiZoneThermostatDetailsPage : GroupDetailsPage;
 }

@@ -1,0 +1,73 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { Device } from "orvela_mobile/models/device";
+import { launchApp } from "orvela_mobile/testing/launchApp";
+import { beforeAll, expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const thermostat = (fields: object = {}) => ({
+  name: "thermostat",
+  temperature: 71,
+  status: "Idle",
+  ...fields,
+});
+const group = { name: "group", members: [{ id: "8", name: "Hall", type: "thermostat" }] };
+const outdoorSensor = { name: "sensor", sensor_type: "Outdoor Temperature", value: 22, unit: "C" };
+const fanMode = (displayValue: string) => ({
+  name: "thermostat_fan_mode",
+  label: "Fan Mode",
+  value: displayValue,
+  display_value: displayValue,
+  options: [],
+});
+const makeRecord = (...features: object[]) => ({ id: "7", name: "Lobby", type: "any", features });
+const makeDevice = (...features: object[]) => new Device(makeRecord(...features), { parse: true });
+
+const shownPage = () => document.querySelector("main")?.getAttribute("data-component-prop-name");
+const text = () => document.querySelector("main")?.textContent;
+
+beforeAll(() => {
+  launchApp();
+  Dispatch("APP_ENTER_DEMO_MODE");
+});
+
+test.each([
+  ["a thermostat", [thermostat()], "VantorDeviceDetailsPage", "71°"],
+  ["any other device", [{ name: "battery", label: "88% left" }], "VantorDeviceDetailsPage", "88% left"],
+  ["a group", [group], "GroupDetailsPage", "Hall"],
+  [
+    "a thermostat with zones",
+    [group, thermostat(), outdoorSensor],
+    "MultiZoneThermostatDetailsPage",
+    "Outside: 22 CHall",
+  ],
+])("%s has its page", async (_, features, name, content) => {
+  clearHistoryAndPush("/app/devices/details", { device: makeDevice(...features) });
+  await expect.poll(shownPage).toBe(name);
+  expect(text()).toContain(content);
+});
+
+test("the page follows the device, also when that becomes another kind of device", async () => {
+  const device = makeDevice(thermostat(), fanMode("On"));
+  clearHistoryAndPush("/app/devices/details", { device });
+  await expect.poll(text).toContain("71°");
+
+  device.set(device.parse(makeRecord(thermostat({ temperature: 72 }), fanMode("Auto"))));
+  await expect.poll(text).toContain("72°Idle Auto");
+  device.set(device.parse(makeRecord(group)));
+  await expect.poll(shownPage).toBe("GroupDetailsPage");
+
+  await page.getByText("Hall").click();
+  await expect.poll(shownPage).toBe("VantorDeviceDetailsPage");
+  history.goBack();
+  await expect.poll(shownPage).toBe("GroupDetailsPage");
+});
+
+test("the header stands at the top of what scrolls", async () => {
+  clearHistoryAndPush("/app/devices/details", { device: makeDevice(thermostat()) });
+  await expect.poll(text).toContain("71°");
+  const top = (selector: string) => document.querySelector(selector)?.getBoundingClientRect().top;
+  expect(top('[data-component-name="ThermostatDetailsHeader"]')).toBe(
+    top('[data-component-name="ScrollableAreaWithPullToRefresh"]'),
+  );
+});
