@@ -1,0 +1,39 @@
+import { announceRoutes } from "orvela_mobile/components/Routing/hasPage";
+import { defineRoute } from "orvela_mobile/components/Routing/route";
+import { Device } from "orvela_mobile/models/device";
+import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
+import { draw } from "ov-components/testing/draw";
+import { expect, test } from "vitest";
+import { DeviceDetailsToolbar } from "./DeviceDetailsToolbar";
+
+const render = () => null;
+const settings = defineRoute({ path: "/app/devices/settings", render });
+const allPages = [
+  defineRoute({ path: "/app/devices/occupancy-setpoints", render }),
+  defineRoute({ path: "/app/events", render }),
+  defineRoute({ path: "/app/devices/runtime-history", render }),
+  settings,
+];
+const thermostat = {
+  type: "vvk_thermostat",
+  features: [{ name: "vantor" }, { name: "runtime_history" }],
+  settings: [{ type: "scale", title: "Temperature Scale" }],
+  _links: { filter_events: { href: "events?device_id=1" } },
+};
+
+test.each([
+  ["everything that a thermostat offers", allPages, thermostat, "Setpoints Events History Settings"],
+  ["nothing without a page", [settings], thermostat, "Settings"],
+  ["a way to remove a device", allPages, { type: "lamp", features: [{ name: "unenroll" }] }, "Settings"],
+  ["no bar without an item", allPages, { type: "lamp", features: [] }, ""],
+])("the toolbar has %s", (_, pages, record, expected) => {
+  announceRoutes(pages);
+  const { element } = draw(
+    <UserLanguageContextWrapper>
+      <DeviceDetailsToolbar device={new Device(record, { parse: true })} />
+    </UserLanguageContextWrapper>,
+  );
+  const items = [...element.querySelectorAll('[data-component-name="ToolbarItem"]')];
+  expect(items.map((item) => item.textContent).join(" ")).toBe(expected);
+  expect(element.childElementCount).toBe(expected ? 1 : 0);
+});
