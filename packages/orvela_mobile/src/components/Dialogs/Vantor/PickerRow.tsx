@@ -36,8 +36,8 @@ function RowCheckbox({ row, chosen, onTap }: PickerRowProps) {
       style={styles.row}
     >
       <div style={Theme.Styles.flexLayout}>
-        <div style={styles.boxes}>
-          <Checkbox checked={checked} disabled={disabled} />
+        <div aria-hidden style={styles.boxes}>
+          <Checkbox checked={checked} disabled={disabled} tabIndex={undefined} />
           <PartialCheckbox checked={partial} style={styles.partialMark} />
         </div>
         <div style={{ ...styles.label, ...(disabled && styles.disabledLabel) }}>{row.name}</div>
