@@ -15,7 +15,7 @@ export const IconListUl = icon("IconListUl", () =>
 );
 
 export const IconClearAll = icon("IconClearAll", () =>
-  solid(box(13, 12, 40, 6) + box(7, 24, 40, 6) + box(1, 36, 40, 6)),
+  solid(box(13, 12, 40, 6, 1) + box(7, 24, 40, 6, 1) + box(1, 36, 40, 6, 1)),
 );
 
 export const IconFilter = icon("IconFilter", () =>

@@ -1,5 +1,5 @@
 import { icon, roundOutline, solid } from "./icon";
-import { band, box, circle, cut, place } from "./pen";
+import { band, box, circle, cut, outside, place } from "./pen";
 
 const BELL = "M9 41A20 20 0 0 0 15 27V21a12 12 0 0 1 24 0V27A20 20 0 0 0 45 41z";
 
@@ -28,15 +28,13 @@ export const IconSirenOn = icon("IconSirenOn", () =>
   roundOutline(`${SIREN}M16 11L13 5M11 22L4 19M10 31L3 33M38 11L41 5M43 22L50 19M44 31L51 33`),
 );
 
-/** A mouse trap from the side: a board, a spring and whatever its arm does. */
-const TRAP = `${box(3, 43, 48, 6, 1)}${circle(10, 38, 4)}`;
-const CHEESE = `M24 32L50 19V42H24zM24 32H50${circle(32, 37, 1.5)}${circle(42, 37, 1.5)}`;
-const ARM_DOWN = "M14 36H48V42";
+/** A mouse trap from the side: its board, then the spring and the cheese on it. */
+const BOARD = box(3, 44, 48, 6, 1);
+const BAIT = `${BOARD}${circle(9, 40, 4)}M19 44V32L41 18A13 13 0 0 1 50 31V44M19 32H50${circle(27, 38.2, 2.2)}M37 32a3.5 3.5 0 0 0 7 0`;
 
-export const IconMouseTrapArmed = icon("IconMouseTrapArmed", () =>
-  roundOutline(`${TRAP}M9 34L4 12${CHEESE}`),
-);
-export const IconMouseTrapDisarmed = icon("IconMouseTrapDisarmed", () => roundOutline(TRAP + ARM_DOWN));
-export const IconMouseTrapTripped = icon("IconMouseTrapTripped", () =>
-  roundOutline(`${TRAP}${ARM_DOWN}M30 29L25 20M38 28V17M46 29L51 20`),
-);
+export const IconMouseTrapArmed = icon("IconMouseTrapArmed", () => roundOutline(`${BAIT}M8 36L4 10`));
+export const IconMouseTrapDisarmed = icon("IconMouseTrapDisarmed", () => roundOutline(`${BAIT}M5 5L49 49`));
+export const IconMouseTrapTripped = icon("IconMouseTrapTripped", () => {
+  const mouse = `${outside("M14 44A14 14 0 0 1 38 34L50 44", 33, 31.5, 5)}${circle(33, 31.5, 5)}M39 40v.01M14 44H11A7 7 0 0 1 5 33`;
+  return roundOutline(`${BOARD}${mouse}M16 22L13 15M27 19V11M38 22L41 15`);
+});

@@ -4,6 +4,9 @@ import { star } from "./shapes";
 
 export const IconWand = icon("IconWand", () =>
   roundOutline(
-    `${star(33, 20.5, 8, 15, 6)}${place("M-2.5 0V31H2.5V0", 29, 24, 1, 45)}${star(44, 41.5, 4, 6, 2.2)}${star(33, 46, 4, 4.5, 1.6)}`,
+    place(star(0, 0, 6, 16, 7.5), 34, 20, 1, 15) +
+      place("M-2.5 0V28H2.5V0", 27.3, 26.7, 1, 45) +
+      star(44, 42, 4, 5.5, 2.4) +
+      star(32.5, 46.5, 4, 4.5, 2),
   ),
 );

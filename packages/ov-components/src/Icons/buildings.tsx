@@ -24,7 +24,7 @@ export const IconHomeController = icon("IconHomeController", () =>
   roundOutline(
     box(8, 4, 38, 46, 3) +
       box(14, 10, 18, 34, 1) +
-      [12, 19.5, 27, 34.5, 42].map((y) => circle(39, y, 1.5)).join(""),
+      [12, 19.5, 27, 34.5, 42].map((y) => circle(39, y, 1)).join(""),
   ),
 );
 

@@ -60,8 +60,8 @@ export const IconSnowflake = icon("IconSnowflake", () => {
 
 export const IconEnergyMeter = icon("IconEnergyMeter", () =>
   outline(
-    `M5 36V13A9 9 0 0 1 14 4H40A9 9 0 0 1 49 13V36z${box(10, 10, 13, 7, 1)}${circle(36, 19, 9)}${circle(36, 19, 0.5)}` +
-      `${circle(19, 27, 0.5)}M8 36V48a2 2 0 0 0 2 2H44a2 2 0 0 0 2-2V36` +
-      [13, 21.3, 29.7, 38].map((x) => box(x, 41, 3, 4, 1)).join(""),
+    `M5 36V14A10 10 0 0 1 15 4H39A10 10 0 0 1 49 14V36z${box(10, 11, 13, 7, 1)}${circle(36, 20, 9)}${circle(36, 20, 1)}` +
+      `${circle(19, 26, 1)}M8 36V48a2 2 0 0 0 2 2H44a2 2 0 0 0 2-2V36` +
+      [15, 23, 31, 39].map((x) => circle(x, 43, 1)).join(""),
   ),
 );

@@ -13,10 +13,11 @@ export const IconWindowNotOk = icon("IconWindowNotOk", () =>
   solid(band(`${outside(PANES, 45, 45, 9)}${circle(45, 45, 6.4)}M45 41.5V45.5M45 48V48.2`, 2)),
 );
 
-const SASH = `${box(8, 44, 38, 5)}M12 44V4H42V44M12 24H42M27 4V24M12 14H42`;
+/** A window on its sill, the upper sash in place. */
+const SASH = `${box(9, 47, 36, 4)}M14 47V3H40V47M14 23.5H40M14 26.5H40M27 3V23.5M14 13.3H40`;
 const sashOutline = (path: string) => outline(path, { strokeWidth: "2px" });
 
-export const IconWindowClosed = icon("IconWindowClosed", () => sashOutline(`${SASH}M27 24V44M12 34H42`));
+export const IconWindowClosed = icon("IconWindowClosed", () => sashOutline(`${SASH}M27 26.5V47M14 36.7H40`));
 export const IconWindowOpen = icon("IconWindowOpen", () => sashOutline(SASH));
 
 const GARAGE = "M10 44H5V18L25 4L45 18V44H40M10 44V24a2 2 0 0 1 2-2H38a2 2 0 0 1 2 2V44";

@@ -15,7 +15,7 @@ export const IconEnvelope = icon("IconEnvelope", () =>
 );
 
 export const IconPhone = icon("IconPhone", () => {
-  const keys = [32, 38.5, 45].flatMap((y) => [20, 27, 34].map((x) => circle(x, y, 1.5)));
+  const keys = [32, 38.5, 45].flatMap((y) => [20, 27, 34].map((x) => circle(x, y, 1)));
   return outline(`${box(13, 11, 28, 39, 3)}M17 11V4h4v7${box(18, 16, 18, 10, 1)}${keys.join("")}`);
 });
 

@@ -19,7 +19,7 @@ interface Kind {
 const CASEMENT: Kind = {
   width: 638,
   closed: () => box(25, 25, 588, 974) + box(100, 100, 438, 824),
-  badge: { x: 558, y: 852, radius: 165 },
+  badge: { x: 543, y: 837, radius: 180 },
   badgedWidth: 730,
 };
 const DOUBLE_HUNG: Kind = {
@@ -27,7 +27,7 @@ const DOUBLE_HUNG: Kind = {
   // The rail on which the sashes meet is two lines, and so thicker than the bars.
   closed: () =>
     `${box(25, 25, 489, 974)}${box(98, 98, 343, 828)}M269.5 98V926M98 305H441M98 503H441M98 521H441M98 719H441`,
-  badge: { x: 472, y: 867, radius: 150 },
+  badge: { x: 457, y: 852, radius: 165 },
   badgedWidth: 629,
 };
 const HINGED: Kind = {
@@ -109,7 +109,9 @@ export const IconHingedDoorOpen = opening("IconHingedDoorOpen", 936, () => {
   return lines(`${pair(leaf, 936)}M400 115H536M400 909H536`);
 });
 export const IconDoubleHungWindowOpen = opening("IconDoubleHungWindowOpen", 738, () =>
-  lines(`${box(176, 90, 414, 826)}${box(245, 155, 276, 500)}M383 155V655M245 350H521M245 470H521`),
+  lines(
+    `${box(176, 90, 414, 826)}${box(245, 160, 276, 686)}M383 160V628M245 345H521M245 455H521M245 610H521M245 628H521`,
+  ),
 );
 export const IconSlidingDoorOpen = opening("IconSlidingDoorOpen", 1237, () =>
   lines(`${box(25, 25, 1187, 974)}M366 100H100V924H366${box(366, 100, 443, 824)}`),

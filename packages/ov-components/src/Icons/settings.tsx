@@ -1,17 +1,20 @@
 import { icon, outline, roundOutline } from "./icon";
 import { circle, soften } from "./pen";
 
-/** A wheel of eight teeth that reaches the given radius. */
-function gear(x: number, y: number, reach: number): string {
+/** A wheel that reaches the given radius. */
+function gear(x: number, y: number, reach: number, teeth = 8): string {
   const root = reach * 0.77;
+  // Half the width of a tooth, in degrees.
+  const half = 64 / teeth;
   const at = (radius: number, degrees: number) => {
     const angle = (degrees * Math.PI) / 180;
     return `${(x + radius * Math.cos(angle)).toFixed(2)} ${(y + radius * Math.sin(angle)).toFixed(2)}`;
   };
-  const teeth = [0, 45, 90, 135, 180, 225, 270, 315].map(
-    (turn) => `${at(root, turn - 13)}L${at(reach, turn - 8)}L${at(reach, turn + 8)}L${at(root, turn + 13)}`,
-  );
-  return `M${teeth.join("L")}z`;
+  const corners = Array.from({ length: teeth }, (_, index) => {
+    const turn = (index * 360) / teeth;
+    return `${at(root, turn - 1.6 * half)}L${at(reach, turn - half)}L${at(reach, turn + half)}L${at(root, turn + 1.6 * half)}`;
+  });
+  return `M${corners.join("L")}z`;
 }
 
 export const IconSettings = icon("IconSettings", () =>
@@ -21,5 +24,5 @@ export const IconSettingsGear = icon("IconSettingsGear", () =>
   roundOutline(gear(27, 27, 24) + circle(27, 27, 8)),
 );
 export const IconGears = icon("IconGears", () =>
-  outline(gear(20.5, 33.5, 17.5) + circle(20.5, 33.5, 6) + gear(40.5, 13.5, 11.5) + circle(40.5, 13.5, 4)),
+  outline(gear(19, 34.5, 16.5) + circle(19, 34.5, 6) + gear(41.5, 12.5, 10.5, 6) + circle(41.5, 12.5, 3)),
 );

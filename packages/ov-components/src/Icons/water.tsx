@@ -1,5 +1,5 @@
 import { icon, outline, roundOutline, solid } from "./icon";
-import { band, box, place } from "./pen";
+import { band, box, mirror, place } from "./pen";
 import { DROP, DROP_HIGHLIGHT } from "./shapes";
 
 export const IconDroplets = icon("IconDroplets", () =>
@@ -10,24 +10,21 @@ export const IconWaterDrop = icon("IconWaterDrop", () => outline(DROP + DROP_HIG
 export const IconWaterDropOff = icon("IconWaterDropOff", () => outline(`${DROP}${DROP_HIGHLIGHT}M5 7L49 51`));
 
 const PIPE =
-  `${box(4, 4, 16, 4, 1)}M7 8V17a10 10 0 0 0 10 10H24M17 8V15a2 2 0 0 0 2 2H24${box(24, 14, 6, 16, 1)}` +
-  `M30 17H37a10 10 0 0 1 10 10V34M30 27H35a2 2 0 0 1 2 2V34${box(34, 34, 16, 4, 1)}`;
+  `${box(2, 4, 14, 4, 1)}M4 8V17a10 10 0 0 0 10 10H25M14 8V15a2 2 0 0 0 2 2H25${box(25, 15, 4, 14, 1)}` +
+  `M29 17H40a10 10 0 0 1 10 10V34M29 27H38a2 2 0 0 1 2 2V34${box(38, 34, 14, 4, 1)}`;
 
-export const IconWaterValve = icon("IconWaterValve", () => roundOutline(PIPE + place(DROP, 35.9, 40, 0.225)));
+export const IconWaterValve = icon("IconWaterValve", () => roundOutline(PIPE + place(DROP, 38.9, 40, 0.225)));
 export const IconWaterValveClosed = icon("IconWaterValveClosed", () =>
-  roundOutline(`${PIPE}M21 10V34M33 10V34`),
+  roundOutline(`${PIPE}M20 11V33M34 11V33`),
 );
 
+/** A lawn sprinkler, whose arms turn about the riser. */
 const sprinkler = () =>
-  `${box(13, 45, 28, 7, 2)}M24 27H30L33 46H21z${box(20, 23, 14, 5, 1)}M25 16H29L31 24H23z`;
+  box(13, 46, 28, 6, 2) + box(24, 28, 6, 19) + box(21, 24, 12, 8, 2) + band("M9.5 21L13 28H41L44.5 21", 4.4);
+
+const SPRAY = "M6 15.5A12 12 0 0 0 2 9M9.5 13.5V4M13 15.5A14 14 0 0 1 20.5 7.5";
 
 export const IconIrrigationOff = icon("IconIrrigationOff", () => solid(sprinkler()));
 export const IconIrrigationOn = icon("IconIrrigationOn", () =>
-  solid(
-    sprinkler() +
-      band(
-        "M27 12V4M22 13A12 12 0 0 0 12 6M32 13A12 12 0 0 1 42 6M19 17A14 14 0 0 0 4 23M35 17A14 14 0 0 1 50 23",
-        2.4,
-      ),
-  ),
+  solid(sprinkler() + band(SPRAY + mirror(SPRAY), 2.4)),
 );
