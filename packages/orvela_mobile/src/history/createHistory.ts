@@ -10,6 +10,11 @@ export interface OrvelaLocation {
 
 export type HistoryAction = "PUSH" | "POP" | "REPLACE";
 
+/** Moves of several steps that the user sees as one. */
+type ClearAction = "CLEAR_HISTORY_AND_PUSH" | "VIRTUAL_POP";
+/** At an "INITIAL_REPLACE" the page changes at once: only at the start, at the lock and while signed out. */
+export type EffectiveAction = HistoryAction | ClearAction | "INITIAL_REPLACE";
+
 export interface OrvelaHistory {
   readonly entries: readonly OrvelaLocation[];
   readonly index: number;
@@ -20,6 +25,14 @@ export interface OrvelaHistory {
   /** Moves by `steps` entries and stops at the first or the last one. */
   go(steps: number): void;
   goBack(): void;
+  /** Puts the page at `pathname` in place of the first entry, with no way back. */
+  clear<Path extends RoutePath>(
+    action: ClearAction,
+    pathname: Path,
+    ...state: LocationStateArguments<Path>
+  ): void;
+  /** What the last change is to the user. */
+  computeEffectiveAction(): EffectiveAction;
   /** Calls `listener` after every change. Returns the function that ends that. */
   listen(listener: () => void): () => void;
 }
@@ -41,8 +54,12 @@ export function createHistory(
   let entries = initialEntries.map(({ pathname, state }) => createEntry(pathname, state));
   let index = initialIndex;
   let action: HistoryAction = "POP";
+  let clearAction: ClearAction | undefined;
+  let replacedPathname = "";
 
-  const notify = () => {
+  const finish = (newAction: HistoryAction) => {
+    action = newAction;
+    clearAction = undefined;
     batchViewUpdates(() => {
       for (const listener of [...listeners]) listener();
     });
@@ -64,20 +81,29 @@ export function createHistory(
     push(pathname, ...[state]) {
       entries = [...entries.slice(0, index + 1), createEntry(pathname, state)];
       index += 1;
-      action = "PUSH";
-      notify();
+      finish("PUSH");
     },
     replace(pathname, ...[state]) {
+      replacedPathname = history.location.pathname;
       entries = entries.map((entry, position) => (position === index ? createEntry(pathname, state) : entry));
-      action = "REPLACE";
-      notify();
+      finish("REPLACE");
     },
     go(steps) {
       index = Math.min(Math.max(index + steps, 0), entries.length - 1);
-      action = "POP";
-      notify();
+      finish("POP");
     },
     goBack: () => history.go(-1),
+    clear(newClearAction, pathname, ...state) {
+      batchViewUpdates(() => {
+        history.go(-index);
+        history.replace(pathname, ...state);
+        clearAction = newClearAction;
+      });
+    },
+    computeEffectiveAction() {
+      const isInitial = action === "REPLACE" && !replacedPathname.startsWith("/app/");
+      return isInitial ? "INITIAL_REPLACE" : (clearAction ?? action);
+    },
     listen(listener) {
       listeners.add(listener);
       return () => listeners.delete(listener);

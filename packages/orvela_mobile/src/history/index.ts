@@ -20,20 +20,22 @@ export function clearHistoryAndPush<Path extends RoutePath>(
   pathname: Path,
   ...state: LocationStateArguments<Path>
 ) {
-  if (!history) throw new Error("Attempted to use history before it was ready");
-  forgetScrollOffsets();
-  batchViewUpdates(() => {
-    history.go(-history.index);
-    history.replace(pathname, ...state);
-  });
+  prepareClear();
+  history.clear("CLEAR_HISTORY_AND_PUSH", pathname, ...state);
 }
 
-/** The same move as `clearHistoryAndPush`, for a return to an earlier page. */
+/** The same move as `clearHistoryAndPush`, shown as a return to an earlier page. */
 export function clearHistoryAndVirtualPopTo<Path extends RoutePath>(
   pathname: Path,
   ...state: LocationStateArguments<Path>
 ) {
-  clearHistoryAndPush(pathname, ...state);
+  prepareClear();
+  history.clear("VIRTUAL_POP", pathname, ...state);
+}
+
+function prepareClear() {
+  if (!history) throw new Error("Attempted to use history before it was ready");
+  forgetScrollOffsets();
 }
 
 /** Moves back to the oldest entry with this path. */

@@ -1,5 +1,4 @@
-import { history } from "orvela_mobile/history";
-import { useLocation } from "orvela_mobile/history/useLocation";
+import { useHistory, useLocation } from "orvela_mobile/history/useLocation";
 import { AppBar, AppBarEmptyLeftIconPadding } from "ov-components/AppBar";
 import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
 import type { ReactNode } from "react";
@@ -50,6 +49,7 @@ export function CommonAppBarContainer({
 }
 
 function DefaultLeftIcon() {
+  const history = useHistory();
   useLocation();
   const isLargeAppLayout = useIsLargeAppLayout();
   if (history.index > 0) return <BackButton />;

@@ -1,0 +1,146 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
+import { clearHistoryAndPush, clearHistoryAndVirtualPopTo, history } from "orvela_mobile/history";
+import { http } from "orvela_mobile/http/client";
+import { launchApp } from "orvela_mobile/testing/launchApp";
+import { centerOf, finger } from "ov-components/testing/realInput";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { cdp } from "vitest/browser";
+import { getTransitionPromise } from "./getTransitionPromise";
+import { ANIMATION_DURATION } from "./PageTransition";
+
+vi.mock("orvela_mobile/components/Routing/routeTable", () => import("orvela_mobile/testing/sampleRoutes"));
+vi.mock("orvela_mobile/components/Routing/RootRoutes", async (importOriginal) => {
+  const { RootRoutes } = await importOriginal<typeof import("./RootRoutes")>();
+  const { HistoryPageTransitionController } = await import("./HistoryPageTransitionController");
+  return {
+    RootRoutes: () => (
+      <HistoryPageTransitionController>
+        <RootRoutes />
+      </HistoryPageTransitionController>
+    ),
+  };
+});
+
+const pages = () => [...document.querySelectorAll<HTMLElement>("main")];
+const names = () => pages().map((page) => page.dataset.componentPropName);
+const find = (selector: string, page: HTMLElement = document.body) => page.querySelector(selector);
+const isGuarded = () => find(".screen-guard") !== null;
+/** How far the uppermost page is off the screen, as a part of its width. */
+const offset = () => (pages().at(-1) as HTMLElement).getBoundingClientRect().left / innerWidth;
+
+/** Takes the slide that runs to its middle. */
+function goOnToMiddle() {
+  for (const slide of document.getAnimations()) slide.currentTime = ANIMATION_DURATION / 2;
+}
+
+beforeAll(() => {
+  http.answerDelay = 0;
+  launchApp();
+  Dispatch("APP_ENTER_DEMO_MODE");
+});
+beforeEach(async () => {
+  clearHistoryAndPush("/app/home");
+  await expect.poll(names).toEqual(["Dashboard"]);
+});
+
+test("a page slides over the one before it, which stays as it was until it is covered", async () => {
+  history.push("/app/settings");
+  expect(names()).toEqual(["Dashboard", "Settings"]);
+  const [dashboard, settings] = pages() as [HTMLElement, HTMLElement];
+  expect(find("[aria-label=Menu]", dashboard)).not.toBeNull();
+  expect(find("[aria-label=Back]", settings)).not.toBeNull();
+  expect(offset()).toBeCloseTo(1.02);
+  goOnToMiddle();
+  expect(offset()).toBeCloseTo(0.51);
+  expect(dashboard.getBoundingClientRect().left).toBe(0);
+
+  await getTransitionPromise();
+  expect(names()).toEqual(["Settings"]);
+  expect(offset()).toBe(0);
+  expect(document.activeElement?.contains(settings)).toBe(true);
+});
+
+test("a page slides off the one that the user returns to", async () => {
+  history.push("/app/settings");
+  await getTransitionPromise();
+  await finger.tap(centerOf(find("[aria-label=Back]") as HTMLElement));
+  await expect.poll(names).toEqual(["Dashboard", "Settings"]);
+  expect((pages()[0] as HTMLElement).getBoundingClientRect().left).toBe(0);
+  await expect.poll(offset).toBeGreaterThan(0.5);
+  await expect.poll(names).toEqual(["Dashboard"]);
+});
+
+test("a return during a slide goes on from where the page is", async () => {
+  history.push("/app/settings");
+  goOnToMiddle();
+  history.goBack();
+  expect(offset()).toBeCloseTo(0.51);
+  await getTransitionPromise();
+  expect(names()).toEqual(["Dashboard"]);
+  expect(offset()).toBe(0);
+});
+
+test("while pages slide, taps and back presses do nothing and replies of the server wait", async () => {
+  history.push("/app/settings");
+  const wasGuardedAtReply = Store.session?.get("locations").at(0)?.fetch().then(isGuarded);
+  const { x, y } = centerOf(find("[aria-label=Menu]") as HTMLElement);
+  expect(document.elementFromPoint(x, y)?.className).toBe("screen-guard");
+  document.body.dispatchEvent(new KeyboardEvent("keyup", { key: "Escape", bubbles: true }));
+  expect(history.location.pathname).toBe("/app/settings");
+  expect(await wasGuardedAtReply).toBe(false);
+});
+
+test.each([
+  {
+    behaviour: "a page in place of another covers it",
+    from: "/app/settings",
+    navigate: () => history.replace("/app/alerts"),
+    expected: ["Settings", "Alerts"],
+  },
+  {
+    behaviour: "a choice in the menu covers the page",
+    from: "/app/settings",
+    navigate: () => clearHistoryAndPush("/app/alerts"),
+    expected: ["Settings", "Alerts"],
+  },
+  {
+    behaviour: "a return to the start uncovers it",
+    from: "/app/settings",
+    navigate: () => clearHistoryAndVirtualPopTo("/app/home"),
+    expected: ["Dashboard", "Settings"],
+  },
+  {
+    behaviour: "whoever signs in sees the dashboard at once",
+    from: "/welcome",
+    navigate: () => clearHistoryAndPush("/app/home"),
+    expected: ["Dashboard"],
+  },
+] as const)("$behaviour", async ({ from, navigate, expected }) => {
+  clearHistoryAndPush(from);
+  await getTransitionPromise();
+  navigate();
+  expect(names()).toEqual(expected);
+  await getTransitionPromise();
+});
+
+test("the screen is free again after a slide whose end nobody reports, and after a page that fails", async () => {
+  history.push("/app/settings");
+  for (const slide of document.getAnimations()) slide.cancel();
+  await expect.poll(isGuarded).toBe(false);
+
+  vi.spyOn(console, "error").mockReturnValue();
+  history.push("/app/buildings");
+  await expect.poll(isGuarded).toBe(false);
+  vi.restoreAllMocks();
+});
+
+test("people who want less motion see the next page at once", async () => {
+  await cdp().send("Emulation.setEmulatedMedia", {
+    features: [{ name: "prefers-reduced-motion", value: "reduce" }],
+  });
+  history.push("/app/settings");
+  expect(names()).toEqual(["Settings"]);
+  expect(isGuarded()).toBe(false);
+  await cdp().send("Emulation.setEmulatedMedia", { features: [] });
+});
