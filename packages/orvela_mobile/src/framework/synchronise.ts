@@ -1,8 +1,10 @@
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { http, type Pending } from "orvela_mobile/http/client";
 import { type RequestHandle, type RequestOptions, tolerateFailedRequest } from "orvela_mobile/http/request";
 import type { Emitter } from "./emitter";
 import { Reflection } from "./reflection";
+import { UnreadableReply } from "./unreadable_reply";
 
 export type SyncMethod = "GET" | "POST" | "PUT" | "DELETE";
 
@@ -34,20 +36,36 @@ export function synchronise<O extends Owner>(
   const sent = http.send({ method, ...options, url });
   owner.trigger("request", owner, sent.request, options);
 
-  const settled = sent.then(
-    async (reply) => {
-      options.success?.(owner, reply, options);
-      owner.trigger("sync", owner, reply, options);
-      await getTransitionPromise();
+  const settled = sent
+    .then((reply) => {
+      takeReply(owner, reply, sent.request, options);
       return reply;
-    },
-    async (request: RequestHandle) => {
-      options.error?.(owner, request, options);
-      owner.trigger("error", owner, request, options);
-      await getTransitionPromise();
-      throw request;
-    },
-  );
+    })
+    .then(
+      async (reply) => {
+        owner.trigger("sync", owner, reply, options);
+        await getTransitionPromise();
+        return reply;
+      },
+      async (request: RequestHandle) => {
+        options.error?.(owner, request, options);
+        owner.trigger("error", owner, request, options);
+        await getTransitionPromise();
+        throw request;
+      },
+    );
   tolerateFailedRequest(settled);
   return Object.assign(settled, { request: sent.request, abort: sent.abort });
+}
+
+/** A reply that the app can't make anything of is a failure like any other, and is told like one. */
+function takeReply<O>(owner: O, reply: unknown, request: RequestHandle, options: SyncOptions<O>): void {
+  try {
+    options.success?.(owner, reply, options);
+  } catch (error) {
+    if (!(error instanceof UnreadableReply)) throw error;
+    ErrorReporter.captureException(error);
+    request.statusText = "parsererror";
+    throw request;
+  }
 }

@@ -5,6 +5,9 @@ import type { Link } from "orvela_mobile/framework/link";
 import { Model } from "orvela_mobile/framework/model";
 import { Reflection } from "orvela_mobile/framework/reflection";
 import { Events, resource, unwrapReply } from "orvela_mobile/framework/resource";
+import type { SyncMethod, SyncOptions } from "orvela_mobile/framework/synchronise";
+import { checkReply } from "orvela_mobile/framework/unreadable_reply";
+import type { Pending } from "orvela_mobile/http/client";
 import type { RequestHandle } from "orvela_mobile/http/request";
 import { createPromiseWithAbort, type PromiseWithAbort } from "orvela_mobile/PromiseWithAbort";
 import { Url } from "orvela_mobile/url";
@@ -54,6 +57,18 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   postCommand(name: string, options: FollowLinkOptions = {}): Promise<unknown> {
     const href = Url.withAdditionalPath(this.url() ?? "", name);
     return followLink(this, { href, method: options.method || "POST" }, options);
+  }
+
+  /** What the server sends for the resource's own address must be the resource, or is refused as a whole. */
+  override sync(method: SyncMethod, options: SyncOptions<this>): Pending<unknown> {
+    if (method !== "GET" || this.isEphemeral()) return super.sync(method, options);
+    return super.sync(method, {
+      ...options,
+      success: (_, reply, sent) => {
+        checkReply(reply);
+        options.success?.(this, reply, sent);
+      },
+    });
   }
 
   override url(): string | undefined {

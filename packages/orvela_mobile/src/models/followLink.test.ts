@@ -37,7 +37,7 @@ beforeEach(async () => {
     "POST /endless": pollingPath("/nothing"),
     "GET /nothing": { body: { status: "update", options: { message: "Still trying" } } },
     "POST /forbidden": { status: 403, body: { error: { message: "Not yours." } } },
-    "GET /model": { body: { result: { name: "Hall" } } },
+    "GET /model": { body: { result: { name: "Hall", _links: {} } } },
   });
 });
 afterEach(() => server.close());

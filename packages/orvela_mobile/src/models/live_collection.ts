@@ -1,7 +1,7 @@
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
-import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import { ResourceMap } from "orvela_mobile/framework/resource";
+import { checkRecord } from "orvela_mobile/framework/unreadable_reply";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import { sleep } from "ov-components/utils/sleep";
@@ -35,25 +35,26 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     return members;
   }
 
-  /** A record that the app can't read must not cost the user the whole list. */
+  /** A record that the app can't read must not cost the user the list, nor a device that was there before. */
   private take(record: unknown): M[] {
     try {
       return [this.bringToLife(record)];
     } catch (error) {
       ErrorReporter.captureException(error);
-      return [];
+      const live = this.findLive(record);
+      return live ? [live] : [];
     }
   }
 
   private bringToLife(record: unknown): M {
     if (record instanceof this.model) return record;
-    if (!isPlainMap(record)) throw new Error("A list held something that is no record");
+    checkRecord(record);
     const unchanged = this.findUnchanged(record);
     if (unchanged) return unchanged;
     // Taken first: reading a record completes the links in it.
     const text = JSON.stringify(record);
     const live = this.findLive(record);
-    const member = live ?? new this.model(record, { parse: true, collection: this });
+    const member = live ?? new this.model(record as object, { parse: true, collection: this });
     live?.set(live.parse(record));
     lastReadings.set(member, { text, changeCount: member.countChanges() });
     return member;

@@ -116,13 +116,15 @@ export class Session extends BaseModel<SessionAttributes> {
 
   override parseLinksChild(links: Link[]): void {
     if (links.length === 0) return;
+    const locations = links.filter((link) => link.hasType(MediaType.LOCATION));
+    if (!locations.every((link) => link.getHref())) throw new Error("A building came without its address");
     for (const link of links) {
       const itemType = link.getCollectionItemType();
       if (itemType && itemType in LISTS) {
         this.get(LISTS[itemType as keyof typeof LISTS]).set(link.getData(), { parse: true });
       }
     }
-    this.get("locations").setLinks(links.filter((link) => link.hasType(MediaType.LOCATION)));
+    this.get("locations").setLinks(locations);
   }
 
   override parseLinksParent(links: Link[]): Partial<SessionAttributes> {

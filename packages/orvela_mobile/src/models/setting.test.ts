@@ -37,7 +37,7 @@ test.each([
   device.on("sync", () => setting.set(setting.parse({ ...record, current_value: valueAfterwards })));
   let body: unknown;
   answers.push(
-    http.intercept({ url: "devices/1", reply: "{}" }),
+    http.intercept({ url: "devices/1", reply: '{"_links":{}}' }),
     http.intercept({
       url: "settings/9",
       method: "POST",

@@ -1,7 +1,9 @@
 /** Reads the current building again and again, unless somebody is changing it. */
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { checkReply } from "orvela_mobile/framework/unreadable_reply";
 import { history } from "orvela_mobile/history";
 import { createCarrier } from "orvela_mobile/models/base_model";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
@@ -39,7 +41,9 @@ Dispatch.on("LOCATION_POLL_TIMER", () => {
     Promise.resolve(Store.session?.get("phones")?.fetch()).catch(() => {});
   }
   // A failed poll has told the user; the next tick is the next try.
-  poll(location).catch(() => {});
+  poll(location).catch((failure) => {
+    if (failure instanceof Error) ErrorReporter.captureException(failure);
+  });
 });
 
 function enqueueNextPoll() {
@@ -73,7 +77,9 @@ async function poll(location: Location) {
   showPollMessage("Poll start.");
 
   // The reply is read by a carrier and applied only if nobody has changed anything since.
-  const request = createCarrier(location.url()).fetch();
+  const request = createCarrier(location.url()).fetch({
+    success: (_: unknown, reply: unknown) => checkReply(reply),
+  });
   pollInFlight = request;
   const reply = (await request.finally(() => {
     if (pollInFlight === request) pollInFlight = undefined;

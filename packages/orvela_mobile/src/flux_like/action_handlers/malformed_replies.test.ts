@@ -1,0 +1,66 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
+import { http } from "orvela_mobile/http/client";
+import { sleep } from "ov-components/utils/sleep";
+import { expect, test } from "vitest";
+import { prepareSignedInRun } from "./signedInRun";
+
+const run = prepareSignedInRun();
+
+const requests: Record<string, { method: string; path: string; send: () => void }> = {
+  session: { method: "POST", path: "/mobile/session", send: () => Dispatch("POPULATE_SESSION") },
+  building: { method: "GET", path: "/mobile/houses/1", send: () => Dispatch("REFRESH_LOCATION") },
+  poll: { method: "GET", path: "/mobile/houses/1", send: () => Dispatch("LOCATION_POLL_TIMER") },
+  device: {
+    method: "GET",
+    path: "/mobile/devices/11",
+    send: () => run.getLocation().get("devices").first()?.fetch(),
+  },
+};
+
+type Result = Record<string, unknown> & { _links?: Record<string, unknown> };
+
+/** Damages an otherwise good reply. */
+const damage = (change: (result: Result) => void) => (text: string) => {
+  const reply = JSON.parse(text);
+  reply.result.name = "Half of a reply";
+  change(reply.result);
+  return JSON.stringify(reply);
+};
+
+const faults: Record<string, (text: string) => string> = {
+  "is cut off": (text) => text.slice(0, -100),
+  "is a page of the Wi-Fi's owner": () => "<!doctype html><title>Accept our terms</title>",
+  "is 10 MB of nothing": () => " ".repeat(1e7),
+  "would replace a prototype": (text) => text.replace("{", '{"\\u005f_proto__":{"name":"Nobody"},'),
+  "has no links": damage((result) => delete result._links),
+  "has a number in the place of links": damage((result) => Object.assign(result._links ?? {}, { child: 7 })),
+  "has a list of nothing": damage((result) => Object.assign(result, { features: [null] })),
+  "has a name that is no text": damage((result) => Object.assign(result, { name: { first: "Hall" } })),
+};
+
+const cases = Object.keys(requests).flatMap((request) =>
+  Object.keys(faults).map((fault) => [request, fault]),
+);
+
+const describeAll = () =>
+  JSON.stringify([
+    Store.session?.get("locations").map((location) => location.attributes),
+    run
+      .getLocation()
+      .get("devices")
+      .map((device) => device.attributes),
+  ]);
+
+test.each(cases)("%s: a reply that %s changes nothing and is told once", async (request, fault) => {
+  const { method, path, send } = requests[request];
+  const url = run.server.address + path;
+  const text = await http.send<string>({ url, method, dataType: "text", contentType: "application/json" });
+  const before = describeAll();
+  run.server.misbehave(`${method} ${path}`, { body: faults[fault](text) }, 1);
+  send();
+  await expect.poll(() => run.toasts).toEqual(["Unknown Error"]);
+  await sleep(30);
+  expect(run.toasts).toHaveLength(1);
+  expect(describeAll()).toBe(before);
+});

@@ -1,0 +1,35 @@
+/**
+ * Replies that are no resource, whatever their status says. They are found out before anything is taken from
+ * them: half a reply would leave the screen with a mixture of what was and what is.
+ */
+import { isPlainMap } from "./deep_equal";
+import { unwrapReply } from "./resource";
+
+/** Thrown while a reply is taken in, it makes the request a failed one. */
+export class UnreadableReply extends Error {}
+
+/** For the reply to a request for a resource itself. */
+export function checkReply(reply: unknown): void {
+  const record: unknown = unwrapReply(reply);
+  if (!isPlainMap(record) || !isPlainMap(record._links)) {
+    throw new UnreadableReply("A resource came without its links");
+  }
+  checkRecord(record);
+}
+
+/** For a record that may lack anything, but holds nothing of a wrong kind where that would hurt. */
+export function checkRecord(record: unknown): void {
+  if (!isPlainMap(record)) throw new UnreadableReply("A resource is no record");
+  const { _links, name, items, features } = record;
+  if (typeof name === "object" && name !== null) throw new UnreadableReply("A name is no text");
+  for (const list of [items ?? [], features ?? []]) {
+    if (!Array.isArray(list) || !list.every(isPlainMap)) throw new UnreadableReply("A list holds no records");
+  }
+  for (const link of Object.values(_links ?? {}).flat()) {
+    if (!link) continue;
+    if (!isPlainMap(link) || typeof (link.href ?? "") !== "string" || typeof (link.data ?? {}) !== "object") {
+      throw new UnreadableReply("A link is no record of an address");
+    }
+    if (isPlainMap(link.data)) checkRecord(link.data);
+  }
+}
