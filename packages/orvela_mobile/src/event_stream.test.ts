@@ -1,9 +1,11 @@
 import type { AddressInfo } from "node:net";
 import { setImplementation } from "ov-components/utils/enqueueIn";
+import { sleep } from "ov-components/utils/sleep";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { WebSocket, WebSocketServer } from "ws";
 import { ErrorReporter } from "./error_reporter";
 import { EventStream } from "./event_stream";
+import { Emitter } from "./framework/emitter";
 import { ResourceMap } from "./framework/resource";
 import { startTestServer } from "./http/test_server";
 import { BaseModel } from "./models/base_model";
@@ -75,6 +77,31 @@ test("a lost stream is reserved anew, but not while the app is paused", async ()
   EventStream.resume();
   expect((await reconnected).path).toBe("/second");
   expect(server.requests).toMatchObject([{ call: "POST /reserve", body: "" }]);
+});
+
+test("after a hundred lost connections there is one, which brings the latest state", async () => {
+  const lamp = new BaseModel({ _links: { self: { href: "/lamps/1" } } }, { parse: true });
+  const listen = vi.spyOn(Emitter.prototype, "on");
+  let connections = 0;
+  let mostAtOnce = 0;
+  pushes.on("connection", (socket) => {
+    connections += 1;
+    mostAtOnce = Math.max(mostAtOnce, pushes.clients.size);
+    // Early and late, since the app's own connection check comes at any time.
+    if (connections <= 100) setTimeout(() => socket.terminate(), connections % 4);
+    else socket.send(update("/lamps/1", "Desk"));
+  });
+  await EventStream.start(link);
+  await vi.waitFor(
+    () => {
+      EventStream.checkForReconnect().catch(() => {});
+      expect(lamp.get("name")).toBe("Desk");
+    },
+    { timeout: 5000, interval: 1 },
+  );
+  await sleep(50);
+  expect([connections, mostAtOnce, pushes.clients.size, server.requests.length]).toEqual([101, 1, 1, 100]);
+  expect(listen).not.toHaveBeenCalled();
 });
 
 test("a server that refuses is tried 15 times", async () => {

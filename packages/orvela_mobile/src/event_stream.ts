@@ -27,6 +27,7 @@ class EventStreamConnection {
   private opening?: WebSocket;
   private attempts?: PromiseRetrier<void>;
   private connecting?: Promise<void>;
+  private reserving?: Promise<void>;
   private reconnectHref?: string;
   private isPaused = false;
 
@@ -68,7 +69,14 @@ class EventStreamConnection {
 
   checkForReconnect(): Promise<void> {
     if (this.connected || this.streamingDisabled || this.isPaused) return Promise.resolve();
-    return this.connecting ?? unawaited(this.reconnect());
+    if (this.connecting) return this.connecting;
+    // The lost stream and the connection check both ask for a new one; two would push each other out.
+    this.reserving ??= unawaited(
+      this.reconnect().finally(() => {
+        this.reserving = undefined;
+      }),
+    );
+    return this.reserving;
   }
 
   private connect(href: string): Promise<void> {
