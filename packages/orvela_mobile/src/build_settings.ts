@@ -47,7 +47,7 @@ const qaHost = "https://api.qa.orvela.example";
 
 /** The settings of this build. Tests may write to it, for example to switch the edition. */
 export const buildSettings: BuildSettings = {
-  edition: "commercial",
+  edition: import.meta.env?.VITE_EDITION ?? "commercial",
   brand: undefined,
   deployTarget: undefined,
   productionHost,

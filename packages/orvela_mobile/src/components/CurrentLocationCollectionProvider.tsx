@@ -1,5 +1,5 @@
 import { Loading } from "orvela_mobile/components/Routing/Loading";
-import { useChanges, useDebouncedChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { useChanges, useListChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import type { Location } from "orvela_mobile/models/location";
 import type { ReactNode } from "react";
 
@@ -27,6 +27,6 @@ export function CurrentLocationCollectionProvider<Name extends keyof Collections
   useChanges(locations, "update", "reset");
 
   const collection = (appState?.currentLocation ?? locations?.at(0))?.get(collectionName);
-  useDebouncedChanges(collection, ["add", "remove", "reset", "sort", "sync", "change"], debounceAmount);
+  useListChanges(collection, debounceAmount);
   return collection ? children(collection) : <Loading />;
 }

@@ -43,3 +43,10 @@ export function useDebouncedChanges(
   const countEvents = useCallback(() => model?.eventCount, [model]);
   useSyncExternalStore(subscribe, countEvents);
 }
+
+const LIST_EVENTS = ["add", "remove", "reset", "sort", "sync", "change"];
+
+/** Draws again when anything about a list or its members changed, once they have been quiet for `quietTime`. */
+export function useListChanges(collection: Emitter | null | undefined, quietTime = 0): void {
+  useDebouncedChanges(collection, LIST_EVENTS, quietTime);
+}

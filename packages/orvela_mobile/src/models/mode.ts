@@ -2,11 +2,11 @@ import { BaseModel } from "orvela_mobile/models/base_model";
 import { Url } from "orvela_mobile/url";
 
 interface ModeAttributes {
-  id?: string;
-  name?: string;
+  id: string | number;
+  name: string;
   /** Such as "home"; the server sends the address of a picture. */
   icon?: string;
-  enabled?: boolean;
+  enabled: boolean;
 }
 
 /** A mode that a whole building can be in, such as "Away". */

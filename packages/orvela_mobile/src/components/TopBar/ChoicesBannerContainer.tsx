@@ -1,5 +1,5 @@
 import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
-import { useChanges, useDebouncedChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { useChanges, useListChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { lazy, Suspense } from "react";
 
@@ -14,7 +14,7 @@ export function ChoicesBannerContainer() {
   const choices = useStore("session")?.get("choices");
   const isOpeningRequested = useStore("forceChoiceDialogOpen");
   useChanges(appState, "change:userAuthenticated");
-  useDebouncedChanges(choices, ["add", "remove", "reset", "sort", "sync", "change"], 0);
+  useListChanges(choices);
   if (!appState?.userAuthenticated || !choices?.length) return null;
 
   return (

@@ -1,3 +1,4 @@
+import { Environment } from "orvela_mobile/environment";
 import { useHistory, useLocation } from "orvela_mobile/history/useLocation";
 import { AppBar, AppBarEmptyLeftIconPadding } from "ov-components/AppBar";
 import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
@@ -5,12 +6,14 @@ import type { ReactNode } from "react";
 import { BackButton } from "./BackButton";
 import { ChoicesBannerContainer } from "./ChoicesBannerContainer";
 import { DrawerRevealer } from "./DrawerRevealer";
+import { ModeSelector } from "./ModeSelector";
 import { ResourceNameEditor } from "./ResourceNameEditor";
 
 interface CommonAppBarContainerProps {
   title: ReactNode;
   /** Not given: the menu button on the first page of the history, else the back button. Null: none. */
   iconLeft?: ReactNode;
+  /** Not given: the building's mode, in the residential edition. */
   iconRight?: ReactNode;
   /** Lets the user rename the resource whose name, a text, is the title. */
   isTitleEditable?: boolean;
@@ -41,7 +44,7 @@ export function CommonAppBarContainer({
             title
           )
         }
-        iconRight={iconRight}
+        iconRight={iconRight === undefined ? defaultRightIcon() : iconRight}
       />
       <ChoicesBannerContainer />
     </>
@@ -56,3 +59,5 @@ function DefaultLeftIcon() {
   // The drawer is docked open in the large layout.
   return isLargeAppLayout ? <AppBarEmptyLeftIconPadding /> : <DrawerRevealer />;
 }
+
+const defaultRightIcon = () => (Environment.isCommercial() ? null : <ModeSelector />);

@@ -1,0 +1,54 @@
+import { ItemList } from "ov-components/ItemList";
+import { RichLabel } from "ov-components/RichLabel";
+import { ScrollableDiv } from "ov-components/ScrollableDiv";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import type { ReactElement } from "react";
+
+interface ModeRow {
+  id: string | number;
+  name: string;
+  icon?: ReactElement;
+  isSelected: boolean;
+}
+
+interface DumbModeListProps {
+  modes: ModeRow[];
+  onModeSelected?: (id: ModeRow["id"]) => void;
+}
+
+export function DumbModeList({ modes, onModeSelected }: DumbModeListProps) {
+  return (
+    <div style={styles.column}>
+      <div style={styles.title}>Choose a Mode</div>
+      <ScrollableDiv style={styles.scroller}>
+        <ItemList
+          id="modes"
+          showDividers
+          items={modes.map(({ id, name, icon, isSelected }) => ({
+            id,
+            selected: isSelected,
+            "aria-current": isSelected || undefined,
+            childWrapperStyle: styles.row,
+            children: <RichLabel icon={icon} label={name} />,
+            onTap: onModeSelected && (() => onModeSelected(id)),
+          }))}
+        />
+      </ScrollableDiv>
+    </div>
+  );
+}
+
+const PADDING = Theme.Padding.CONTENT;
+
+const styles = prefixStyles({
+  column: { display: "flex", flexDirection: "column", width: "100%" },
+  title: {
+    ...Theme.Styles.flexFixed,
+    padding: `${PADDING}px ${PADDING}px ${PADDING / 2}px`,
+    color: "black",
+    fontWeight: Theme.Font.WEIGHT_BOLD,
+  },
+  scroller: { ...Theme.Styles.flexShrink, minHeight: 0 },
+  row: { width: "100%", padding: `${PADDING / 2}px ${PADDING}px` },
+});

@@ -1,0 +1,38 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useListChanges } from "orvela_mobile/flux_like/hooks";
+import type { ModeCollection } from "orvela_mobile/models/mode_collection";
+import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
+import { DumbModeList } from "./DumbModeList";
+
+interface ModeListProps {
+  modesCollection: ModeCollection;
+  /** The change has been made, or has failed. */
+  onFinished: () => void;
+}
+
+/** Puts the building into the mode that is tapped. */
+export function ModeList({ modesCollection, onFinished }: ModeListProps) {
+  useListChanges(modesCollection);
+
+  const changeMode = (id: string | number) => {
+    const mode = modesCollection.get(id);
+    if (!mode) return;
+    Dispatch(
+      "RUN_PROMISE_WITH_SPINNER",
+      () => modesCollection.setActiveMode(mode).finally(onFinished),
+      `Setting mode to '${mode.get("name")}'`,
+    );
+  };
+
+  return (
+    <DumbModeList
+      modes={modesCollection.map((mode) => ({
+        id: mode.get("id"),
+        name: mode.get("name"),
+        icon: parseIconsFromServer(mode.get("icon"))[0]?.element,
+        isSelected: mode.get("enabled"),
+      }))}
+      onModeSelected={changeMode}
+    />
+  );
+}
