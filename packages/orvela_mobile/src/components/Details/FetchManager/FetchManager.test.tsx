@@ -34,7 +34,8 @@ afterEach(() => {
 
 function answer({ url }: CannedRequest) {
   log.push(`GET ${url}`);
-  return JSON.stringify(url === "lamp/details" ? { wattage: 60 } : { name: "Desk lamp", wattage: null });
+  const lamp = { name: "Desk lamp", wattage: null, _links: { self: { href: "lamp" } } };
+  return JSON.stringify(url === "lamp/details" ? { wattage: 60 } : lamp);
 }
 
 function createLamp({ hasDetails }: { hasDetails: boolean }): Lamp {
