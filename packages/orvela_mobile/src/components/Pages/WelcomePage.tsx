@@ -78,5 +78,6 @@ const styles = prefixStyles({
     alignItems: "center",
     gap: "min(1em, 2vh)",
   },
-  button: { width: "12em", padding: "0.75em" },
+  // Thinner letters would be hard to read on the green.
+  button: { width: "12em", padding: "0.75em", fontWeight: Theme.Font.WEIGHT_BOLD },
 });

@@ -6,7 +6,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 GlobalStyleSheet.preload(
   "orvela_mobile_tile",
   `.tile-title { color: #333; }
-  .tile-status { color: #808080; }
+  .tile-status { color: #6b6b6b; }
   .tile-status:is(.emergency, .alert, .insecure, .disconnected) { color: #e2231a; }`,
 );
 
