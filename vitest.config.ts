@@ -22,7 +22,8 @@ export default defineConfig({
             headless: true,
             screenshotFailures: false,
             provider: playwright({
-              launchOptions: { executablePath: chromium },
+              // A sideways swipe would take the browser back to the page before the tests.
+              launchOptions: { executablePath: chromium, args: ["--overscroll-history-navigation=0"] },
               contextOptions: { hasTouch: true },
             }),
             instances: [{ browser: "chromium", viewport: { width: 390, height: 844 } }],
