@@ -1,17 +1,17 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { type LocalServer, startLocalServer } from "local_server/server";
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
 
 useBrowser();
 
 let server: LocalServer;
-beforeAll(async () => {
+beforeEach(async () => {
   server = await startLocalServer();
   server.account.phones.push({ phone_id: "7001", api_key: "stored-key", name: "Phone", platform: "android" });
 });
-afterAll(() => server.close());
+afterEach(() => server.close());
 
 const lockedPhone = () => ({
   host: server.address,
@@ -54,6 +54,45 @@ test("a locked Android phone stays locked, whatever link it was opened with", as
   await page.evaluate("PlatformInterface.triggerAppResume()");
   await expect.poll(route).toBe("/pin-entry/validate");
   expect(server.requests.every(({ headers }) => headers["x-appversion"] === "9.9")).toBe(true);
+  expect(complaints).toEqual([]);
+});
+
+test("a refresh that ends after the lock has come up leaves it there", async () => {
+  const { page, route } = await openApp({
+    query: "?platform=android",
+    hostScript: androidHost(lockedPhone()),
+  });
+  await page.clock.install();
+  await expect.poll(route).toBe("/pin-entry/validate");
+  await page.evaluate('Dispatch("VALIDATE_PIN", "4711")');
+  await page.getByText("Sales Floor").first().waitFor();
+
+  server.misbehave("GET /mobile/houses/1", { late: 1000 });
+  const refreshed = page.waitForResponse(/houses\/1$/);
+  await page.evaluate('Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD")');
+  await page.evaluate("PlatformInterface.triggerAppPause()");
+  await page.clock.fastForward(61_000);
+  await page.evaluate("PlatformInterface.triggerAppResume()");
+  await expect.poll(route).toBe("/pin-entry/validate");
+  await refreshed;
+  await page.waitForTimeout(300);
+  expect(await route()).toBe("/pin-entry/validate");
+});
+
+test("a log-out in the middle of long work reaches the server from a page without an origin", async () => {
+  server.api.work.duration = 60_000;
+  const { page, complaints } = await openApp({ server, signedIn: true, fromFile: true });
+  const tile = page.locator('[data-component-name="DeviceTile"]', { hasText: "Sales Floor" });
+  await tile.getByText("HEAT").tap();
+  await tile.getByRole("button", { name: "up" }).tap();
+  const getLatest = () => server.requests.at(-1)?.path;
+  await expect.poll(getLatest, { timeout: 6000 }).toContain("/backstage/");
+
+  server.requests.length = 0;
+  await page.evaluate('Dispatch("APP_LOG_OUT")');
+  await page.waitForTimeout(1500);
+  const sent = server.requests.map(({ method, path, headers }) => [method, path, headers["x-apikey"]]);
+  expect(sent).toEqual([["DELETE", "/mobile/session", "stored-key"]]);
   expect(complaints).toEqual([]);
 });
 
