@@ -71,11 +71,12 @@ test("a refresh that ends after the lock has come up leaves it there", async () 
   const refreshed = page.waitForResponse(/houses\/1$/);
   await page.evaluate('Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD")');
   await page.evaluate("PlatformInterface.triggerAppPause()");
-  await page.clock.fastForward(61_000);
+  // Only the time of day moves on: the request's own time-out must not end the refresh.
+  await page.clock.setSystemTime(Date.now() + 61_000);
   await page.evaluate("PlatformInterface.triggerAppResume()");
   await expect.poll(route).toBe("/pin-entry/validate");
   await refreshed;
-  await page.waitForTimeout(300);
+  await page.waitForTimeout(1000);
   expect(await route()).toBe("/pin-entry/validate");
 });
 
