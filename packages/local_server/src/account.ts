@@ -138,7 +138,25 @@ export const startingAccount = (): Account => ({
       currentMode: 22,
       events: events("Cold Storage"),
       devices: [
-        thermostat({ id: 16, name: "Cold Storage", temperature: 61, mode: "COOL", occupiedPair: [58, 62] }),
+        thermostat({
+          id: 16,
+          name: "Cold Storage",
+          temperature: 61,
+          mode: "COOL",
+          occupiedPair: [58, 62],
+          inputSensors: [
+            {
+              sensor_id: 1,
+              label: "Freezer",
+              enabled: true,
+              calibrated_temperature: 4,
+              sensor_high_limit: 20,
+              sensor_low_limit: -10,
+              notified_for_alert: false,
+              notification_type: "none",
+            },
+          ],
+        }),
         thermostat({ id: 17, name: "Dispatch", temperature: 69 }),
       ],
     },

@@ -152,6 +152,7 @@ export class Api {
       renamed.name = call.body.name;
       return this.records.device(renamed);
     });
+    this.router.on("GET", `${path}/user_codes`, () => ({ items: [] }));
     this.router.on("GET", `${path}/details`, (call) => device(call).details ?? {});
     this.router.on("POST", `${path}/settings/:type`, (call) => this.changeSetting(device(call), call));
     this.router.on("GET POST PUT", `${path}/:feature/:action`, (call) => this.act(device(call), call));

@@ -141,14 +141,13 @@ export class Records {
     };
   }
 
-  private feature(device: Device, { name, fields, actions }: Feature) {
+  private feature(device: Device, { name, fields, actions, addresses }: Feature) {
     const shown = name === "thermostat" ? visibleClimate(device, fields) : fields;
     const links = Object.entries(actions).map(([action, { method = "POST", link }]: [string, Action]) => [
       action,
       { href: this.at(`devices/${device.id}/${name}/${action}`), method, ...link },
     ]);
-    const saved =
-      name === "schedule" ? { collection_url: this.at(`schedules?device_id=${device.id}`) } : undefined;
-    return { name, ...shown, ...saved, actions: Object.fromEntries(links) };
+    const linked = addresses?.(this.at);
+    return { name, ...shown, ...linked, actions: Object.fromEntries(links) };
   }
 }

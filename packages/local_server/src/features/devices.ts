@@ -41,6 +41,7 @@ export const frontDoor = (id: number) =>
       "access_code",
       { has_temporary: false, code_length: 4 },
       { set_temporary: sets({ has_temporary: true }), remove_temporary: sets({ has_temporary: false }) },
+      (at) => ({ resource: { href: at(`devices/${id}/user_codes`) } }),
     ),
     battery(88),
     connection(),
@@ -145,18 +146,15 @@ export const speaker = (id: number) =>
     ),
   ]);
 
-export const sprinkler = (id: number) =>
-  device(id, "Garden Sprinkler", "sprinkler", "sprinkler_off", [
-    feature(
-      "sprinkler",
-      { standby_mode: false },
-      {
-        standby_mode: sets(({ value }) => ({ standby_mode: value })),
-        stop_water: accepts({}),
-        water_zones: accepts({ fields: [] }),
-      },
-    ),
-  ]);
+export function sprinkler(id: number): Device {
+  const state = { standby_mode: false };
+  const watering = feature("sprinkler", state, {
+    standby_mode: sets(({ value }) => ({ standby_mode: value })),
+    stop_water: accepts({}),
+    water_zones: accepts({ fields: [] }),
+  });
+  return { ...device(id, "Garden Sprinkler", "sprinkler", "sprinkler_off", [watering]), details: state };
+}
 
 export const motionSensor = (id: number) =>
   device(id, "Hallway Sensor", "sensor", "sensor_motion_idle", [
@@ -168,7 +166,9 @@ export const outsideServices = (id: number) =>
   device(id, "Outside Services", "service", "home", [
     feature("streamable", { connected: true, value: false }, { set_value: sets(({ value }) => ({ value })) }),
     feature("occupancy", { value: "home" }, { set_value: sets(({ value }) => ({ value })) }),
-    feature("senvaro", {}),
+    feature("senvaro", {}, { form: accepts({ fields: [] }, { method: "GET" }) }, (at) => ({
+      href: at(`devices/${id}/senvaro/form`),
+    })),
     feature("button_pad", {}, { assign: { link: { data: { fields: [] } }, run: () => ({}) } }),
     feature(
       "action_buttons",

@@ -27,6 +27,8 @@ export interface Feature {
   name: string;
   fields: Fields;
   actions: Record<string, Action>;
+  /** Fields that hold addresses; `at` makes one of a path. */
+  addresses?: (at: (path: string) => string) => Fields;
 }
 
 export interface Setting {
@@ -55,7 +57,8 @@ export const feature = (
   name: string,
   fields: Fields = {},
   actions: Record<string, Action> = {},
-): Feature => ({ name, fields, actions });
+  addresses?: Feature["addresses"],
+): Feature => ({ name, fields, actions, addresses });
 
 /** An action that sets fields of its feature, from the body where a function is given. */
 export const sets = (

@@ -13,6 +13,8 @@ interface ThermostatDescription {
   isConnected?: boolean;
   occupiedPair?: [heat: number, cool: number];
   unoccupiedPair?: [heat: number, cool: number];
+  /** Further sensors that are wired to the thermostat. */
+  inputSensors?: Fields[];
 }
 
 const modeLabels = { AUTO: "Auto", COOL: "Cooling", HEAT: "Heating", OFF: "Off" };
@@ -76,6 +78,7 @@ export function thermostat(description: ThermostatDescription): Device {
             },
           },
         },
+        (at) => ({ collection_url: at(`schedules?device_id=${id}`) }),
       ),
       feature(
         "vantor",
@@ -86,6 +89,7 @@ export function thermostat(description: ThermostatDescription): Device {
           max_period_name_length: 10,
           max_periods_per_day: 6,
           high_low_temp_alert: { high_low_enabled: false, high_limit: 100, low_limit: 45 },
+          humidity_alert: { humidity_enabled: false, high_limit: 60, low_limit: 30 },
           sensor_fault_enabled: false,
           pin_access: {
             pin_enabled: true,
@@ -94,6 +98,7 @@ export function thermostat(description: ThermostatDescription): Device {
             technican_passcode: "9164",
           },
           access_level: { access_level_type: "NONE" },
+          generic_input_sensors: description.inputSensors,
         },
         {
           ...singleAndGroup("occupancy_setpoints", ({ setpoints }) => ({ occupancy_setpoints: setpoints })),
@@ -104,11 +109,19 @@ export function thermostat(description: ThermostatDescription): Device {
               low_limit: body.temperature_low_limit,
             },
           })),
+          ...singleAndGroup("humidity_alert", (body) => ({
+            humidity_alert: {
+              humidity_enabled: body.notified_for_humidity,
+              high_limit: body.humidity_high_limit,
+              low_limit: body.humidity_low_limit,
+            },
+          })),
           ...singleAndGroup("sensor_fault_enabled", ({ value }) => ({ sensor_fault_enabled: value })),
           ...singleAndGroup("pin_access", ({ device_ids: _, ...pins }) => ({ pin_access: pins })),
           ...singleAndGroup("access_level", ({ access_level_type }) => ({
             access_level: { access_level_type },
           })),
+          ...(description.inputSensors && { set_generic_sensor_alert: { run: setSensorAlert } }),
           set_group_schedule: {
             isLong: true,
             run: ({ body, devices }) => {
@@ -136,12 +149,22 @@ export function thermostat(description: ThermostatDescription): Device {
         { set_occupancy_override: { run: overrideOccupancy } },
       ),
       feature("sensor", { sensor_type: "Relative Humidity", value: 44, unit: "%" }),
-      feature("advanced_info", {
-        items: [
-          { label: "Firmware", value: "3.4.1" },
-          { label: "Serial Number", value: `K${100000 + id}` },
-        ],
-      }),
+      feature(
+        "advanced_info",
+        {},
+        { measure_signal: { isLong: true, run: () => ({ message: "-61 dB" }) } },
+        (at) => ({
+          items: [
+            { label: "Firmware", value: "3.4.1" },
+            { label: "Serial Number", value: `K${100000 + id}` },
+            {
+              label: "Signal",
+              load_link: { href: at(`devices/${id}/advanced_info/measure_signal`), method: "POST" },
+              load_link_label: "Measure",
+            },
+          ],
+        }),
+      ),
     ],
     settings: settingsOf(mode),
   };
@@ -162,6 +185,12 @@ const setSetpoints: Action["run"] = ({ device, fields, body }) => {
     fields[side] = value;
   }
   settle(device);
+};
+
+const setSensorAlert: Action["run"] = ({ fields, body }) => {
+  const { sensor_id, ...alert } = body;
+  const sensors = fields.generic_input_sensors as Fields[];
+  Object.assign(sensors.find((sensor) => sensor.sensor_id === sensor_id) ?? {}, alert);
 };
 
 const overrideOccupancy: Action["run"] = ({ device, fields, body }) => {

@@ -1,88 +1,45 @@
-import { http } from "orvela_mobile/http/client";
+import { findFeature } from "local_server/features/feature";
+import { prepareSignedInRun } from "orvela_mobile/flux_like/action_handlers/signedInRun";
 import { Device } from "orvela_mobile/models/device";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { setImplementation } from "ov-components/utils/enqueueIn";
+import { beforeAll, expect, test } from "vitest";
 import type { DeviceWith, Feature } from "./defineFeature";
-import {
-  AccessCode,
-  ActivateLock,
-  Alarm,
-  Barrier,
-  Colored,
-  Dimmer,
-  Fan,
-  LockLock,
-  Occupancy,
-  PanTilt,
-  RuntimeHistory,
-  Schedule,
-  Speaker,
-  Streamable,
-  Switch,
-  Thermostat,
-  ThermostatFanMode,
-  ThermostatMode,
-  Unenroll,
-  UnlockLock,
-  Valve,
-  Vantor,
-  VantorOccupancyMode,
-  WindowShadeOpenCloseStop,
-  WindowShadeSetPercentOpen,
-} from "./index";
+import * as Features from "./index";
 
-let sent: { method: string; url: string; body?: unknown }[];
-let answers: number[];
-let features: object[];
+const run = prepareSignedInRun({ isLoaded: false });
 
-/** Each reply renames the device, so that the name tells which one it has taken. */
-const makeRecord = (name: string) => ({
-  name,
-  type: "device",
-  features,
-  _links: { self: { href: "devices/1" } },
+// The app asks once a second how long work is getting on.
+beforeAll(() => {
+  setImplementation({
+    enqueue: (func, ms) => setTimeout(func, ms === 1000 ? 1 : ms),
+    cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
+  });
 });
 
-beforeEach(() => {
-  sent = [];
-  http.answerDelay = 0;
-  answers = ["GET", "POST"].map((method) =>
-    http.intercept({
-      method,
-      url: /^/,
-      reply: ({ url, data }) => {
-        sent.push({ method, url, ...(method === "POST" && { body: JSON.parse(data as string) }) });
-        const isRefetch = url === "devices/1";
-        return JSON.stringify({ result: makeRecord(isRefetch ? "refetched" : "answered") });
-      },
-    }),
-  );
-});
+/** What the device does once the action is done: takes the reply as its new state, reads that anew, or neither. */
+type Then = "takes reply" | "reads device" | "reads details" | "rests";
 
-afterEach(() => {
-  for (const id of answers) http.clearIntercept(id);
-});
+type Operation<D = Device> = [
+  use: (device: D) => unknown,
+  action: string,
+  then: Then,
+  body?: object,
+  /** What the server's record of the feature says before. */
+  fields?: object,
+];
 
-interface Operation {
-  feature: Feature;
-  fields: object;
-  use: (device: Device) => unknown;
-  action: string;
-  body?: object;
-  /** What the device is called afterwards. */
-  takes: "answered" | "refetched" | "untouched";
-}
+const of = <F extends Feature>(feature: F, ...operations: Operation<DeviceWith<F>>[]) =>
+  operations.map((operation) => [feature, operation as Operation] as const);
 
-function operation<F extends Feature>(
-  feature: F,
-  use: (device: DeviceWith<F>) => unknown,
-  [action, body]: [action: string, body?: object],
-  takes: Operation["takes"],
-  fields: object = {},
-): Operation {
-  return { feature, use: use as Operation["use"], action, body, takes, fields };
-}
-
+const ids = ["MarlekKl608c-12"];
+const setpoints = { preset_heat1: 68 };
 const limits = { alertHigh: 90, alertLow: 40 };
+const temperatures = {
+  temperature_high_limit: 90,
+  temperature_low_limit: 40,
+  notified_for_temperature: true,
+};
+const humidities = { humidity_high_limit: 90, humidity_low_limit: 40, notified_for_humidity: false };
 const pins = {
   pin_enabled: true,
   pin_passcode: "0042",
@@ -92,157 +49,258 @@ const pins = {
 const week = { days: [], temperature_scale: "f" as const };
 
 const operations = [
-  operation(
-    AccessCode,
-    (lock) => lock.setTemporaryAccessCode("0042"),
-    ["set_temporary", { code: "0042" }],
-    "answered",
+  of(
+    Features.AccessCode,
+    [(lock) => lock.setTemporaryAccessCode("0042"), "set_temporary", "takes reply", { code: "0042" }],
+    [(lock) => lock.removeTemporaryAccessCode(), "remove_temporary", "takes reply"],
   ),
-  operation(AccessCode, (lock) => lock.removeTemporaryAccessCode(), ["remove_temporary", {}], "answered"),
-  operation(ActivateLock, (lock) => lock.activate(), ["activate", {}], "answered"),
-  operation(Alarm, (alarm) => alarm.toggleAlarm(), ["toggle", {}], "answered"),
-  operation(Barrier, (gate) => gate.operateBarrier(), ["operate", {}], "refetched"),
-  operation(Colored, (light) => light.syncColor(), ["set_color", { red: 9 }], "untouched", {
-    colors: { red: 9 },
-  }),
-  operation(Dimmer, (light) => light.setDimmerLevel(40), ["set_level", { value: 40 }], "answered"),
-  operation(Fan, (fan) => fan.setFanSpeed(40), ["set_speed", { level: "Medium" }], "untouched"),
-  operation(LockLock, (lock) => lock.lock(), ["lock", {}], "answered"),
-  operation(Occupancy, (home) => home.toggleOccupancy(), ["set_value", { value: "away" }], "answered", {
-    value: "home",
-  }),
-  operation(Occupancy, (home) => home.toggleOccupancy(), ["set_value", { value: "home" }], "answered", {
-    value: "auto-away",
-  }),
-  operation(PanTilt, (camera) => camera.panLeft(), ["left", {}], "untouched"),
-  operation(PanTilt, (camera) => camera.tiltUp(), ["up", {}], "untouched"),
-  operation(RuntimeHistory, (stat) => stat.getDailyRuntimeHistory(), ["get_runtime_history"], "untouched"),
-  operation(Schedule, (stat) => stat.getActiveSchedule(), ["get_active_schedule", {}], "untouched"),
-  operation(Schedule, (stat) => stat.setActiveSchedule(week), ["set_active_schedule", week], "untouched"),
-  operation(Speaker, (speaker) => speaker.play(), ["play", {}], "answered"),
-  operation(Speaker, (speaker) => speaker.pause(), ["pause", {}], "answered", { is_playing: true }),
-  operation(Speaker, (speaker) => speaker.setVolume(0), ["set_volume", { volume: 0 }], "answered"),
-  operation(
-    Speaker,
-    (speaker) => speaker.playFavorite("Jazz"),
-    ["play_favorite", { title: "Jazz" }],
-    "answered",
+  of(Features.ActionButtons, [
+    (service) => service.performAction(service.get("actions").good_night),
+    "good_night",
+    "reads device",
+  ]),
+  of(Features.ActivateLock, [(lock) => lock.activate(), "activate", "takes reply"]),
+  of(Features.AdvancedInfo, [
+    (stat) => stat.makeAdvancedInfoRequest(stat.getAdvancedInfoItems()[2]),
+    "measure_signal",
+    "rests",
+  ]),
+  of(Features.Alarm, [(alarm) => alarm.toggleAlarm(), "toggle", "takes reply"]),
+  of(Features.Barrier, [(gate) => gate.operateBarrier(), "operate", "reads device"]),
+  of(Features.Colored, [
+    (light) => light.syncColor(),
+    "set_color",
+    "rests",
+    { red: 9 },
+    { colors: { red: 9 } },
+  ]),
+  of(Features.Dimmer, [(light) => light.setDimmerLevel(40), "set_level", "takes reply", { value: 40 }]),
+  of(Features.Fan, [(fan) => fan.setFanSpeed(40), "set_speed", "rests", { level: "Medium" }]),
+  of(Features.KV508WifiConfiguration, [
+    (stat) => stat.fetchLastUpdateTime(),
+    "get_last_update_time",
+    "rests",
+  ]),
+  of(Features.LockLock, [(lock) => lock.lock(), "lock", "takes reply"]),
+  of(
+    Features.Occupancy,
+    [(home) => home.toggleOccupancy(), "set_value", "takes reply", { value: "away" }, { value: "home" }],
+    [(home) => home.toggleOccupancy(), "set_value", "takes reply", { value: "home" }, { value: "auto-away" }],
   ),
-  operation(Streamable, (camera) => camera.toggleStreaming(), ["set_value", { value: true }], "answered"),
-  operation(Switch, (light) => light.turnOn(), ["on", {}], "answered"),
-  operation(Switch, (light) => light.turnOff(), ["off", {}], "answered"),
-  operation(Switch, (light) => light.toggle(), ["toggle", {}], "answered"),
-  operation(
-    Thermostat,
+  of(
+    Features.PanTilt,
+    [(camera) => camera.panLeft(), "left", "rests"],
+    [(camera) => camera.panRight(), "right", "rests"],
+    [(camera) => camera.tiltUp(), "up", "rests"],
+    [(camera) => camera.tiltDown(), "down", "rests"],
+  ),
+  of(
+    Features.RuntimeHistory,
+    [(stat) => stat.getDailyRuntimeHistory(), "get_runtime_history", "rests"],
+    [(stat) => stat.getMonthlyRuntimeHistory(), "get_monthly_runtime_history", "rests"],
+  ),
+  of(
+    Features.Schedule,
+    [(stat) => stat.enableScheduling(), "enable_scheduling", "reads device"],
+    [(stat) => stat.getActiveSchedule(), "get_active_schedule", "rests"],
+    [(stat) => stat.getDefaultSchedule(), "get_default_schedule", "rests"],
+    [(stat) => stat.setActiveSchedule(week), "set_active_schedule", "rests", week],
+  ),
+  of(Features.Senvaro, [(service) => service.createSenvaroSchema(), "form", "rests"]),
+  of(
+    Features.Speaker,
+    [(speaker) => speaker.play(), "play", "takes reply"],
+    [(speaker) => speaker.pause(), "pause", "takes reply", {}, { is_playing: true }],
+    [(speaker) => speaker.seekPrevious(), "seek_previous", "takes reply"],
+    [(speaker) => speaker.seekNext(), "seek_next", "takes reply"],
+    [(speaker) => speaker.setVolume(0), "set_volume", "takes reply", { volume: 0 }],
+    [(speaker) => speaker.playFavorite("Jazz"), "play_favorite", "takes reply", { title: "Jazz" }],
+  ),
+  of(
+    Features.Sprinkler,
+    [(sprinkler) => sprinkler.enableStandbyMode(true), "standby_mode", "reads details", { value: true }],
+    [(sprinkler) => sprinkler.stopWater(), "stop_water", "reads details"],
+    [(sprinkler) => sprinkler.fetchWaterZonesSchema(), "water_zones", "rests"],
+  ),
+  of(Features.Streamable, [
+    (camera) => camera.toggleStreaming(),
+    "set_value",
+    "takes reply",
+    { value: true },
+  ]),
+  of(
+    Features.Switch,
+    [(light) => light.turnOn(), "on", "takes reply"],
+    [(light) => light.turnOff(), "off", "takes reply"],
+    [(light) => light.toggle(), "toggle", "takes reply"],
+  ),
+  of(Features.Thermostat, [
     (stat) => stat.setSetpoints({ heat: 71 }),
-    ["set_heat_setpoint", { heat: 71 }],
-    "untouched",
-  ),
-  operation(
-    ThermostatFanMode,
+    "set_setpoints",
+    "rests",
+    { heat: 71 },
+  ]),
+  of(Features.ThermostatFanMode, [
     (stat) => stat.setThermostatFanMode("on"),
-    ["update_thermostat_fan_mode", { value: "on", ids: null }],
-    "refetched",
-  ),
-  operation(
-    ThermostatMode,
-    (stat) => stat.setThermostatMode("HEAT", ["a"]),
-    ["update_thermostat_mode", { value: "HEAT", ids: ["a"] }],
-    "refetched",
-  ),
-  operation(Unenroll, (device) => device.unenroll(), ["unenroll", {}], "untouched"),
-  operation(UnlockLock, (lock) => lock.unlock(), ["unlock", {}], "answered"),
-  operation(Valve, (valve) => valve.operateValve(), ["operate", {}], "refetched"),
-  operation(
-    Vantor,
-    (stat) => stat.setOccupancySetpoints({ preset_heat1: 68 }),
-    ["set_occupancy_setpoints", { setpoints: { preset_heat1: 68 } }],
-    "refetched",
-  ),
-  operation(
-    Vantor,
-    (stat) => stat.setGroupOccupancySetpoints(["a"], {}),
-    ["set_group_occupancy_setpoints", { device_ids: ["a"], setpoints: {} }],
-    "refetched",
-  ),
-  operation(
-    Vantor,
-    (stat) => stat.setGroupHighLowTempAlert(["a"], { ...limits, highLowAlertEnabled: true }),
+    "update_thermostat_fan_mode",
+    "reads device",
+    { value: "on", ids: null },
+  ]),
+  of(Features.ThermostatMode, [
+    (stat) => stat.setThermostatMode("HEAT", ids),
+    "update_thermostat_mode",
+    "reads device",
+    { value: "HEAT", ids },
+  ]),
+  of(Features.Unenroll, [(device) => device.unenroll(), "unenroll", "rests"]),
+  of(Features.UnlockLock, [(lock) => lock.unlock(), "unlock", "takes reply"]),
+  of(Features.Valve, [(valve) => valve.operateValve(), "operate", "reads device"]),
+  of(
+    Features.Vantor,
     [
-      "set_group_high_low_temp_alert",
-      {
-        device_ids: ["a"],
-        temperature_high_limit: 90,
-        temperature_low_limit: 40,
-        notified_for_temperature: true,
-      },
+      (stat) => stat.setOccupancySetpoints(setpoints),
+      "set_occupancy_setpoints",
+      "reads device",
+      { setpoints },
     ],
-    "refetched",
-  ),
-  operation(
-    Vantor,
-    (stat) => stat.setSensorFaultAlert(false),
-    ["set_sensor_fault_enabled", { value: false }],
-    "refetched",
-  ),
-  operation(
-    Vantor,
-    (stat) => stat.setSensorAlert({ ...limits, alertEnabled: true }, "none", 3),
     [
+      (stat) => stat.setGroupOccupancySetpoints(ids, setpoints),
+      "set_group_occupancy_setpoints",
+      "reads device",
+      { device_ids: ids, setpoints },
+    ],
+    [
+      (stat) => stat.setHighLowTempAlert({ ...limits, highLowAlertEnabled: true }),
+      "set_high_low_temp_alert",
+      "reads device",
+      temperatures,
+    ],
+    [
+      (stat) => stat.setGroupHighLowTempAlert(ids, { ...limits, highLowAlertEnabled: true }),
+      "set_group_high_low_temp_alert",
+      "reads device",
+      { device_ids: ids, ...temperatures },
+    ],
+    [
+      (stat) => stat.setHumidityAlert({ ...limits, humidityAlertEnabled: false }),
+      "set_humidity_alert",
+      "reads device",
+      humidities,
+    ],
+    [
+      (stat) => stat.setGroupHumidityAlert(ids, { ...limits, humidityAlertEnabled: false }),
+      "set_group_humidity_alert",
+      "reads device",
+      { device_ids: ids, ...humidities },
+    ],
+    [(stat) => stat.setSensorFaultAlert(false), "set_sensor_fault_enabled", "reads device", { value: false }],
+    [
+      (stat) => stat.setGroupSensorFaultAlert(ids, true),
+      "set_group_sensor_fault_enabled",
+      "reads device",
+      { device_ids: ids, value: true },
+    ],
+    [
+      (stat) => stat.setSensorAlert({ ...limits, alertEnabled: true }, "none", 1),
       "set_generic_sensor_alert",
+      "reads device",
       {
         notified_for_alert: true,
         sensor_high_limit: 90,
         sensor_low_limit: 40,
         notification_type: "none",
-        sensor_id: 3,
+        sensor_id: 1,
       },
     ],
-    "refetched",
+    [(stat) => stat.setPinAccess(pins), "set_pin_access", "reads device", pins],
+    [
+      (stat) => stat.setGroupPinAccess(ids, pins),
+      "set_group_pin_access",
+      "reads device",
+      { device_ids: ids, ...pins },
+    ],
+    [(stat) => stat.setAccessLevel("MED"), "set_access_level", "reads device", { access_level_type: "MED" }],
+    [
+      (stat) => stat.setGroupAccessLevel(ids, "LOW"),
+      "set_group_access_level",
+      "reads device",
+      { device_ids: ids, access_level_type: "LOW" },
+    ],
+    [
+      (stat) => stat.setGroupSchedule(ids, week),
+      "set_group_schedule",
+      "rests",
+      { device_ids: ids, schedule: week },
+    ],
+    [(stat) => stat.getSchedulesWithDefault(), "get_schedules_with_default", "rests"],
   ),
-  operation(Vantor, (stat) => stat.setPinAccess(pins), ["set_pin_access", pins], "refetched"),
-  operation(
-    Vantor,
-    (stat) => stat.setGroupAccessLevel(["a"], "LOW"),
-    ["set_group_access_level", { device_ids: ["a"], access_level_type: "LOW" }],
-    "refetched",
-  ),
-  operation(
-    Vantor,
-    (stat) => stat.setGroupSchedule(["a"], week),
-    ["set_group_schedule", { device_ids: ["a"], schedule: week }],
-    "untouched",
-  ),
-  operation(
-    VantorOccupancyMode,
+  of(Features.VantorOccupancyMode, [
     (stat) => stat.setOccupancyOverride("reset"),
-    ["set_occupancy_override", { value: "reset" }],
-    "refetched",
+    "set_occupancy_override",
+    "reads device",
+    { value: "reset" },
+  ]),
+  of(
+    Features.WindowShadeOpenCloseStop,
+    [(shade) => shade.open(), "open", "takes reply"],
+    [(shade) => shade.close(), "close", "takes reply"],
+    [(shade) => shade.stop(), "stop", "takes reply"],
   ),
-  operation(WindowShadeOpenCloseStop, (shade) => shade.stop(), ["stop", {}], "answered"),
-  operation(
-    WindowShadeSetPercentOpen,
+  of(Features.WindowShadeSetPercentOpen, [
     (shade) => shade.setPercentOpen(30),
-    ["set_percent_open", { percent_open: 30 }],
-    "answered",
-  ),
-].map((each) => [`${each.feature.name}: ${each.action} ${JSON.stringify(each.body ?? "")}`, each] as const);
+    "set_percent_open",
+    "takes reply",
+    { percent_open: 30 },
+  ]),
+  of(Features.ZephlinWifiConfiguration, [
+    (stat) => stat.fetchLastUpdateTime(),
+    "get_last_update_time",
+    "rests",
+  ]),
+]
+  .flat()
+  .map(([feature, operation]) => ({ name: `${feature.name} ${operation[1]}`, feature, operation }));
 
-function makeDevice({ feature, fields }: Operation, actions: object): Device {
-  features = [{ name: feature.name, ...fields, actions }];
-  return new Device(makeRecord("untouched"), { parse: true });
+/** Puts a device on the screen whose record at the service is at hand as well. */
+function findDevice({ feature, operation: [, action, , , fields] }: (typeof operations)[number]) {
+  const all = run.server.account.buildings.flatMap(({ devices }) => devices);
+  const record = all.find((each) => action in (findFeature(each, feature.name)?.actions ?? {}));
+  const served = record && findFeature(record, feature.name);
+  if (!record || !served) throw new Error(`The server has no device that can ${action}`);
+  Object.assign(served.fields, fields);
+  const path = `/mobile/devices/${record.id}`;
+  const fetchDevice = async () => {
+    const device = new Device();
+    device.setUrl(run.server.address + path);
+    await device.fetch();
+    run.server.requests.length = 0;
+    return device;
+  };
+  return { record, served, path, fetchDevice };
 }
 
-test.each(operations)("%s", async (_name, operation) => {
-  const method = operation.body ? "POST" : "GET";
-  const device = makeDevice(operation, { [operation.action]: { href: "action", method } });
-  await operation.use(device);
-  expect(sent[0]).toEqual({ method, url: "action", ...(operation.body && { body: operation.body }) });
-  expect(sent.slice(1).map(({ url }) => url)).toEqual(operation.takes === "refetched" ? ["devices/1"] : []);
-  expect(device.get("name")).toBe(operation.takes);
+test.each(operations)("$name", async (each) => {
+  const [use, action, then, body = {}] = each.operation;
+  const { record, served, path, fetchDevice } = findDevice(each);
+  const device = await fetchDevice();
+  const { name } = record;
+  record.name = "Renamed meanwhile";
+  run.server.api.work.duration = 0;
+  await use(device);
+
+  const [sent, ...others] = run.server.requests.filter((request) => !request.path.includes("/backstage/"));
+  const { method = "POST" } = served.actions[action];
+  expect(sent).toMatchObject({ method, path: `${path}/${served.name}/${action}`, body });
+  const read = { "reads device": [path], "reads details": [`${path}/details`] }[then as string] ?? [];
+  expect(others.map((request) => request.path)).toEqual(read);
+  const hasNewState = then === "takes reply" || then === "reads device";
+  expect(device.get("name")).toBe(hasNewState ? "Renamed meanwhile" : name);
 });
 
-test.each(operations)("%s: fails without the action, and sends nothing", async (_name, operation) => {
-  await expect(operation.use(makeDevice(operation, {}))).rejects.toThrow(/\w/);
-  expect(sent).toEqual([]);
+test.each(operations)("$name fails where the server doesn't offer it, and sends nothing", async (each) => {
+  const { served, fetchDevice } = findDevice(each);
+  Object.assign(served, { actions: {}, addresses: undefined });
+  const [use] = each.operation;
+  await expect(use(await fetchDevice())).rejects.toThrow(/\w/);
+  expect(run.server.requests).toEqual([]);
 });

@@ -7,7 +7,10 @@ export const Senvaro = defineFeature("senvaro", {
   operations: (_device, feature: FeatureState<{ href?: string }>) => ({
     /** The form behind the device. */
     async createSenvaroSchema(): Promise<Schema> {
-      const reply = await http.send<{ success?: boolean; result?: object }>({ url: feature.record.href });
+      const { href } = feature.record;
+      if (!href)
+        throw new Error("Attempted to open the form of a device whose senvaro feature had no address");
+      const reply = await http.send<{ success?: boolean; result?: object }>({ url: href });
       if (!reply?.success) throw new Error("Server error.");
       return new Schema(reply.result, { parse: true });
     },
