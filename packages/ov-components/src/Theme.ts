@@ -9,6 +9,8 @@ export const Theme = {
   Button: {
     RADIUS: "4px",
   },
+  /** Laid half transparent over what a drawer or a dialog covers. White where a filter inverts the whole screen. */
+  DIMMING: "var(--dimming, black)",
   Font: {
     WEIGHT_BOLD: 700,
   },

@@ -54,6 +54,7 @@ function useBodyInDarkMode() {
   const { isDarkMode, maybeInvert } = useDarkMode();
   useLayoutEffect(() => {
     document.body.style.filter = maybeInvert.filter;
+    document.body.style.setProperty("--dimming", isDarkMode ? "white" : "black");
     // The filter doesn't reach what an overscroll shows behind the body.
     document.documentElement.style.backgroundColor = isDarkMode ? "black" : "";
   }, [isDarkMode, maybeInvert.filter]);

@@ -48,7 +48,7 @@ const styles = prefixStyles({
     // Some web views give a button no width between two edges.
     width: "100%",
     zIndex: Theme.zIndexLayers.MODAL,
-    background: "black",
+    background: Theme.DIMMING,
     transition: "opacity 250ms",
   },
   closed: { pointerEvents: "none" },

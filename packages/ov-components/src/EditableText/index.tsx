@@ -81,7 +81,8 @@ const styles = prefixStyles({
     position: "relative",
     minWidth: 24,
     padding: "4px 1.2em 4px 4px",
-    outline: "none",
+    // Inside, since a title bar cuts off what sticks out.
+    outlineOffset: -2,
   },
   pencil: { position: "absolute", right: 0 },
   input: { fontSize: "1em", width: "100%", maxWidth: "20em" },

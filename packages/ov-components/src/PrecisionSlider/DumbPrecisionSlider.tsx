@@ -40,7 +40,7 @@ export function DumbPrecisionSlider(props: DumbPrecisionSliderProps) {
 
   return (
     // biome-ignore lint/a11y/noNoninteractiveTabindex: screen readers stop here to read the whole control
-    <div data-component-name="PrecisionSlider" tabIndex={0} style={{ ...styles.control, ...props.style }}>
+    <div data-component-name="PrecisionSlider" tabIndex={0} style={props.style}>
       {label && (
         <div id={labelId} style={{ ...styles.label, color: LABEL }}>
           {label}
@@ -79,7 +79,6 @@ export function DumbPrecisionSlider(props: DumbPrecisionSliderProps) {
 }
 
 const styles = prefixStyles({
-  control: { outline: "none" },
   label: { fontSize: 16, userSelect: "none" },
   value: { fontSize: 35, userSelect: "none" },
   slider: { ...Theme.Styles.flexStretch, margin: "10px 15px 0" },

@@ -19,6 +19,12 @@ export function DialogMessage({ message, keepLineBreaks = false, children }: Dia
 }
 
 const styles = prefixStyles({
-  box: { margin: "1em", minWidth: "10em", maxWidth: "80vw", overflow: "hidden", overflowWrap: "break-word" },
+  box: {
+    margin: "1em",
+    minWidth: "10em",
+    maxWidth: "min(80vw, 30em)",
+    overflow: "hidden",
+    overflowWrap: "break-word",
+  },
   buttons: { display: "flex", justifyContent: "center", flexWrap: "wrap", gap: "0.5em", marginTop: "1em" },
 });
