@@ -57,9 +57,10 @@ test("pushed changes reach the live resource, whatever else comes along", async 
   socket.send(JSON.stringify({ event_type: "delete" }));
   socket.send(update("/lamps/2", "Unknown"));
   socket.send('{"event_type":"update","serializable":{"user_code":"1234"}}');
+  socket.send('{"event_type":"update","serializable":{"user_code":x1234}}');
   socket.send(update("/lamps/1", "Desk"));
   await vi.waitFor(() => expect(lamp.get("name")).toBe("Desk"));
-  expect(ErrorReporter.reports).toHaveLength(1);
+  expect(ErrorReporter.reports).toHaveLength(2);
   expect(ErrorReporter.reports[0]?.message).toMatch(/^Failed to parse message from Event Stream: ./);
   expect(JSON.stringify(ErrorReporter.reports)).not.toContain("1234");
 });

@@ -155,9 +155,10 @@ function applyMessage(text: string) {
     const resource = ResourceMap.findByHref(record._links.self.href);
     resource?.set(resource.parse(record));
   } catch (error) {
-    // Without the message itself: devices send their user codes along.
-    const { message } = error as Error;
-    ErrorReporter.captureException(new Error(`Failed to parse message from Event Stream: ${message}`));
+    // Devices send their user codes along, and the parser's own words quote what it can't read.
+    const { name, message } = error as Error;
+    const reason = error instanceof SyntaxError ? name : message;
+    ErrorReporter.captureException(new Error(`Failed to parse message from Event Stream: ${reason}`));
   }
 }
 
