@@ -130,3 +130,9 @@ test("nobody gets into the signed-in area past the lock", () => {
   clearHistoryAndPush("/app/home");
   expect(pageName()).toBe("Welcome");
 });
+
+test("a log-out that nobody asked for leaves no dialog behind", async () => {
+  showConfirmationDialog({ message: "Remove the thermostat?" });
+  Dispatch("APP_LOG_OUT", { failedAuthentication: true });
+  await expect.poll(() => find("[data-component-name=Dialog]")).toBeNull();
+});

@@ -105,6 +105,7 @@ Dispatch.on("APP_LOG_OUT", ({ failedAuthentication = false } = {}) => {
   batchViewUpdates(() => {
     EventStream.end();
     if (failedAuthentication) Dispatch("CANCEL_FINGERPRINT");
+    closeAllDestroyableDialogs();
     Store.appState?.stopListening();
     endRun();
     if (!failedAuthentication) signOutOnServer();
