@@ -14,6 +14,14 @@ const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount:
  * brings every member again, so one of which the server says nothing new isn't read, and costs no turn.
  */
 export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<M> {
+  /** How often each member had changed when the reply that is read next was asked for. */
+  declare private countsAtRequest?: Map<M, number>;
+
+  /** For whoever asks for more than the list: what changes from now on is newer than the reply, and stays. */
+  expectReply(): void {
+    this.countsAtRequest = this.countMemberChanges();
+  }
+
   override parse(reply: unknown): M[] {
     return this._performParseSideEffects(reply)?.flatMap((record) => this.take(record)) ?? [...this];
   }
@@ -21,6 +29,8 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
   override async _parseModelsAsync(reply: unknown, options: { asyncParseDelay: number }): Promise<M[]> {
     const records = this._performParseSideEffects(reply);
     if (!records) return [...this];
+    const earlierCounts = this.countsAtRequest ?? this.countMemberChanges();
+    this.countsAtRequest = undefined;
     const members: M[] = [];
     for (const record of records) {
       const unchanged = this.findUnchanged(record);
@@ -30,9 +40,15 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
       }
       await getTransitionPromise();
       await sleep(options.asyncParseDelay);
-      members.push(...this.take(record));
+      const live = this.findLive(record);
+      const isNewer = live && earlierCounts.has(live) && earlierCounts.get(live) !== live.countChanges();
+      members.push(...(isNewer ? [live] : this.take(record)));
     }
     return members;
+  }
+
+  private countMemberChanges(): Map<M, number> {
+    return new Map(this.map((member) => [member, member.countChanges()]));
   }
 
   /** A record that the app can't read must not cost the user the list, nor a device that was there before. */

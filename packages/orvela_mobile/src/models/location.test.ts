@@ -70,6 +70,29 @@ test("a long list of an earlier reply doesn't outlast a later one", async () => 
   expect(location.get("devices").map((device) => device.get("name"))).toEqual(["Lamp"]);
 });
 
+test("what changes while the building is on its way or being read is newer than the reply", async () => {
+  const reply = (...names: string[]) =>
+    building(
+      list(
+        MediaType.DEVICE,
+        "devices",
+        names.map((name, id) => record(`devices/${id}`, { name })),
+      ),
+    );
+  const location = new Location(reply("Door", "Desk", "Lamp"), { parse: true });
+  await location.whenListsApplied();
+  const [door, desk, lamp] = location.get("devices");
+
+  answer("GET", "houses/1", reply("From the server", "Old", "Old").result);
+  door.once("change", () => desk.set("name", "Changed late"));
+  const loading = location.fetch();
+  lamp.set("name", "Changed early");
+  await loading;
+  await location.whenListsApplied();
+  const names = [door, desk, lamp].map((device) => device.get("name"));
+  expect(names).toEqual(["From the server", "Changed late", "Changed early"]);
+});
+
 test("one device that the app can't read leaves the others in place", async () => {
   const broken = record("devices/9", { features: [null] });
   const location = new Location(building(list(MediaType.DEVICE, "devices", [broken, lamp("Lamp")])), {

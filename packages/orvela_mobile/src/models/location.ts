@@ -3,6 +3,8 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Link } from "orvela_mobile/framework/link";
 import { MediaType } from "orvela_mobile/framework/media_type";
 import { unwrapReply } from "orvela_mobile/framework/resource";
+import type { SyncOptions } from "orvela_mobile/framework/synchronise";
+import type { Pending } from "orvela_mobile/http/client";
 import { AutomationCollection } from "orvela_mobile/models/automation_collection";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { DeviceCollection } from "orvela_mobile/models/device_collection";
@@ -68,6 +70,11 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     };
     if (this.applyingLists !== earlierLists) this.finishLists(isFromCache);
     return attributes;
+  }
+
+  override fetch(options?: SyncOptions<this>): Pending<unknown> {
+    this.get("devices").expectReply();
+    return super.fetch(options);
   }
 
   override parseLinksChild(links: Link[]): void {
