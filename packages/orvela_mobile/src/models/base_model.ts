@@ -1,5 +1,6 @@
 import { Backstage } from "orvela_mobile/backstage";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { formatServerErrors, type ServerError } from "orvela_mobile/formatServerErrors";
 import type { Link } from "orvela_mobile/framework/link";
 import { Model } from "orvela_mobile/framework/model";
@@ -69,6 +70,16 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
         options.success?.(this, reply, sent);
       },
     });
+  }
+
+  /** Location polling is off until the server has the new values: an older reply would bring the old ones back. */
+  override save(values?: Partial<Attributes> | null, options?: SyncOptions<this>): Pending<unknown> | false {
+    const saving = super.save(values, options);
+    if (saving) {
+      const releasePolling = holdPolling();
+      saving.then(releasePolling, releasePolling);
+    }
+    return saving;
   }
 
   override url(): string | undefined {

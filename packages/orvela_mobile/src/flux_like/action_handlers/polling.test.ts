@@ -2,7 +2,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { Group } from "orvela_mobile/models/mixins/device_features";
 import { sleep } from "ov-components/utils/sleep";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { prepareSignedInRun } from "./signedInRun";
 
 const run = prepareSignedInRun();
@@ -85,4 +85,28 @@ test("polling rests until every hold is released, and no release is saved up", a
   Dispatch("ENABLE_LOCATION_POLLING");
   expect(await isPolling()).toBe(true);
   expect(Store.locationPolling.disableStack).toBe(0);
+});
+
+test("polling goes on when something fails at a tick", () => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  const tick = vi.fn(() => {
+    throw new Error("broken");
+  });
+  Dispatch.on("LOCATION_POLL_TIMER", tick);
+  Dispatch("SETUP_LOCATION_POLLING");
+  try {
+    for (const _tick of [1, 2]) expect(() => vi.advanceTimersByTime(20_000)).toThrow("broken");
+  } finally {
+    Dispatch.off("LOCATION_POLL_TIMER", tick);
+    vi.useRealTimers();
+  }
+});
+
+test("a new name stays while it is being saved, whatever a poll brings", async () => {
+  const location = run.getLocation();
+  run.server.misbehave("PUT /mobile/houses/1", { late: 200 });
+  Dispatch("RESOURCE_CHANGE_NAME_REQUEST", location.url() ?? "", "New name");
+  Dispatch("LOCATION_POLL_TIMER");
+  await sleep(100);
+  expect(location.get("name")).toBe("New name");
 });

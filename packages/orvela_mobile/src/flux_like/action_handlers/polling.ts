@@ -55,8 +55,9 @@ function enqueueNextPoll() {
       : PERIOD;
   // biome-ignore lint/style/noRestrictedGlobals: sleeps with the web view; a hidden app need not poll.
   timer = setTimeout(() => {
-    Dispatch("LOCATION_POLL_TIMER");
+    // First, so that the building stays fresh whatever a handler of the tick does or throws.
     enqueueNextPoll();
+    Dispatch("LOCATION_POLL_TIMER");
   }, period);
 }
 
