@@ -12,6 +12,8 @@ import { beginTransition } from "./getTransitionPromise";
 import { ANIMATION_DURATION, PageTransition } from "./PageTransition";
 import { SubMemoryRouter } from "./SubMemoryRouter";
 
+export { getTransitionPromise } from "./getTransitionPromise";
+
 /** A hidden web view doesn't report the end of a slide, a slow phone starts it late. */
 const LONGEST_SLIDE = 3 * ANIMATION_DURATION;
 
