@@ -1,5 +1,7 @@
 /** What the app uses and the oldest web views that it supports don't offer. */
 
+const { hasOwnProperty: isOwn } = Object.prototype;
+
 function define(target: object, name: string, value: unknown) {
   if (!(name in target)) Object.defineProperty(target, name, { value, writable: true, configurable: true });
 }
@@ -11,4 +13,4 @@ function at(this: ArrayLike<unknown>, position: number) {
 
 define(Array.prototype, "at", at);
 define(String.prototype, "at", at);
-define(Object, "hasOwn", (target: object, name: PropertyKey) => Object.hasOwn(target, name));
+define(Object, "hasOwn", (target: object, name: PropertyKey) => isOwn.call(target, name));
