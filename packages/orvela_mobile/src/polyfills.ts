@@ -14,3 +14,5 @@ function at(this: ArrayLike<unknown>, position: number) {
 define(Array.prototype, "at", at);
 define(String.prototype, "at", at);
 define(Object, "hasOwn", (target: object, name: PropertyKey) => isOwn.call(target, name));
+
+export {};
