@@ -18,6 +18,9 @@ import { type FollowLinkOptions, followLink } from "./followLink";
 /** Replies to wait for while the server gathers data for a resource. */
 const PENDING_REQUEST_PATIENCE = 10;
 
+/** An action also raises the failure of the fetch that ends it, which the user has been told of by then. */
+const toldFailures = new WeakSet<RequestHandle>();
+
 /**
  * The base of every server resource. A subclass names its attributes, reads replies in `onParse`, links in
  * the `parseLinks` methods of `resource`, and declares lists that it holds:
@@ -176,7 +179,8 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
       console.warn("A resource reported an error without its request");
       return;
     }
-    if (request.statusText === "abort") return;
+    if (request.statusText === "abort" || toldFailures.has(request)) return;
+    toldFailures.add(request);
     const errors = request.serverErrors ?? this.onParseError(readBody(request));
     if (errors.length > 0) Dispatch("SERVERSIDE_ERROR_OCCURRED", errors.map(pickShownParts));
   }

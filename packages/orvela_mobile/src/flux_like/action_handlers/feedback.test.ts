@@ -1,5 +1,6 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { listenToPath, Store, stopListeningToPath } from "orvela_mobile/flux_like/store";
+import { Barrier } from "orvela_mobile/models/mixins/device_features";
 import { expect, test } from "vitest";
 import { prepareSignedInRun } from "./signedInRun";
 
@@ -36,6 +37,14 @@ test("a new name shows at once, and the old one comes back when the server refus
   expect(await rename("Refused")).toBe(oldName);
   expect(run.toasts).toEqual(["Taken."]);
   expect(await rename("Accepted")).toBe("Accepted");
+});
+
+test("what fails when a device is read again after an action is told once", async () => {
+  const gate = run.getLocation().get("devices").findWhere({ type: "barrier" });
+  if (!gate?.hasFeature(Barrier)) throw new Error("The building lacks a gate");
+  run.server.misbehave(/GET .*devices/, { error: 503, message: "Try again later." });
+  await expect(gate.operateBarrier()).rejects.toBeUndefined();
+  expect(run.toasts).toEqual(["Try again later."]);
 });
 
 test("with several cameras on the screen the last one to go ends the quiet", () => {
