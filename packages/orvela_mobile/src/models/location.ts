@@ -86,11 +86,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   }
 
   override parseLinksDetails([link]: Link[]): Partial<LocationAttributes> {
-    if (!link) return {};
-    const detailsSchema = new Schema(link.getData(), { parse: true });
-    detailsSchema.setUrl(link.getHref() ?? "");
-    detailsSchema.setStoredOnServer(link.isPostLink());
-    return { detailsSchema };
+    return link ? { detailsSchema: Schema.fromLink(link) } : {};
   }
 
   /** Resolves when devices and automations stand as the latest reply says, or could not be read. */

@@ -18,10 +18,7 @@ export class LocationCollection extends LiveCollection<Location> {
   }
 
   /** The form for a new building. */
-  async getChildSchema(): Promise<Schema> {
-    const schema = new Schema();
-    schema.setUrl(`${LocalSettings.getHost()}/mobile/houses/new`);
-    await schema.fetch();
-    return schema;
+  getChildSchema(): Promise<Schema> {
+    return Schema.at(`${LocalSettings.getHost()}/mobile/houses/new`).prepare();
   }
 }

@@ -22,10 +22,7 @@ export class PhoneCollection extends LiveCollection<Phone> {
     if (!this.childSchemaHref) {
       throw new Error("Cannot get child schema on phones collection with no child schema link");
     }
-    const schema = new Schema();
-    schema.setUrl(this.childSchemaHref);
-    await schema.fetch();
-    return schema;
+    return Schema.at(this.childSchemaHref).prepare();
   }
 }
 

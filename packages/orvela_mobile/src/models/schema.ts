@@ -8,6 +8,7 @@ import type { SyncOptions } from "orvela_mobile/framework/synchronise";
 import type { Rule } from "orvela_mobile/framework/validatable";
 import type { Pending } from "orvela_mobile/http/client";
 import { BaseModel } from "./base_model";
+import { getBackstagePollingPath } from "./followLink";
 
 /** One field of a form, which is its own validation rule. Forms read more of it than this. */
 export interface SchemaField extends Rule {
@@ -41,6 +42,21 @@ export class Schema extends BaseModel<SchemaAttributes> {
     children: { model: Schema },
     childSchemas: { model: Schema },
   });
+
+  /** The form that a link offers and, in part, sends along. It is complete once it has been prepared. */
+  static fromLink(link: Link): Schema {
+    const schema = new this(link.getData(), { parse: true });
+    schema.setUrl(link.getHref() ?? "");
+    schema.setStoredOnServer(link.isPostLink());
+    return schema;
+  }
+
+  /** The form at an address, still empty until it has been prepared. */
+  static at(href: string): Schema {
+    const schema = new this();
+    schema.setUrl(href);
+    return schema;
+  }
 
   declare schemaFields?: SchemaField[];
   declare validations: Record<string, SchemaField>;
@@ -149,8 +165,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
   async getNextStep(options?: SyncOptions<Schema>): Promise<{ nextSchema: Schema; response: unknown }> {
     const nextHref = this.get("nextHref");
     if (!nextHref) throw new Error("Attempted to go to the next step with a Schema that had no next step");
-    const nextSchema = new Schema();
-    nextSchema.setUrl(nextHref);
+    const nextSchema = Schema.at(nextHref);
     nextSchema.setUrlParams(this.getUrlParams());
     const response = await nextSchema.fetch(options);
     return { nextSchema, response };
@@ -164,8 +179,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
       await this.fetch();
       return this;
     }
-    const created = new (this.constructor as typeof Schema)();
-    created.setUrl(url);
+    const created = (this.constructor as typeof Schema).at(url);
     await created.save(null, { validate: false });
     return created;
   }
@@ -181,9 +195,9 @@ export class Schema extends BaseModel<SchemaAttributes> {
     const sent = commitModel.save(null, options);
     if (!sent) throw new Error("Cannot commit values that the commit link's own rules refuse");
     const reply = (await sent) as { result?: unknown } | undefined;
-    const data = (reply?.result ?? reply) as { polling_path?: string } | undefined;
-    if (data?.polling_path) this.set("statusUrl", data.polling_path);
-    return data;
+    const statusUrl = getBackstagePollingPath(reply);
+    if (statusUrl) this.set("statusUrl", statusUrl);
+    return reply?.result ?? reply;
   }
 
   canDestroy(): boolean {

@@ -1,5 +1,6 @@
 import type { NamedResource } from "orvela_mobile/flux_like/action_types";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { followLink } from "orvela_mobile/models/followLink";
 import { getLanguageSet, template } from "ov-components/Locales";
@@ -63,7 +64,7 @@ export class Setting extends BaseModel<SettingAttributes> {
   ): Promise<void> {
     const descriptions = this.getDescriptionsForChange(newValue);
     const oldValue = this.get("value");
-    Dispatch("DISABLE_LOCATION_POLLING");
+    const releasePolling = holdPolling();
     this.set("value", newValue);
     try {
       const link = { href: this.url(), method: "POST" };
@@ -72,7 +73,7 @@ export class Setting extends BaseModel<SettingAttributes> {
     } catch {
       this.set("value", oldValue);
     }
-    Dispatch("ENABLE_LOCATION_POLLING");
+    releasePolling();
     Dispatch("DEMO_MODE_EVENT", parentDevice, descriptions.past);
     // The server may send the value back in another form, such as "true" for true.
     if (String(this.get("value")) !== String(newValue)) throw new Error(descriptions.failure);

@@ -8,11 +8,7 @@ export function automatable<Base extends AbstractClass<Resource>>(Base: Base) {
     declare private _automateSchema?: Schema;
 
     override parseLinksAutomate([link]: Link[]) {
-      if (!link) return;
-      const schema = new Schema(link.getData(), { parse: true });
-      schema.setUrl(link.getHref() ?? "");
-      schema.setStoredOnServer(link.isPostLink());
-      this._automateSchema = schema;
+      if (link) this._automateSchema = Schema.fromLink(link);
     }
 
     canBeAutomated(): boolean {

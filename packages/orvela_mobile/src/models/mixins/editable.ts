@@ -9,10 +9,8 @@ export function editable<Base extends AbstractClass<Resource>>(Base: Base) {
 
     override parseLinksEdit([link]: Link[]): unknown {
       if (!link) return;
-      const schema = this._createSchemaFromAttrs(link.getData());
-      schema.parentModel = this;
-      schema.setUrl(link.getHref() ?? "");
-      schema.setStoredOnServer(link.isPostLink());
+      this._editSchema = this.getEditSchemaClass().fromLink(link);
+      this._editSchema.parentModel = this;
     }
 
     override parseLinksTemplate(links: Link[]): unknown {
@@ -36,10 +34,10 @@ export function editable<Base extends AbstractClass<Resource>>(Base: Base) {
       return Schema;
     }
 
-    _createSchemaFromAttrs(record: object): Schema {
+    /** For a form that comes with the resource itself, without an address. */
+    _createSchemaFromAttrs(record: object): void {
       const EditSchema = this.getEditSchemaClass();
       this._editSchema = new EditSchema(record, { parse: true });
-      return this._editSchema;
     }
   }
   return Editable;
