@@ -52,7 +52,7 @@ export function getCredentialHeaders(url: string): Record<string, string> {
   );
 }
 
-export function isOnConfiguredHost(url: string): boolean {
+function isOnConfiguredHost(url: string): boolean {
   const host = LocalSettings.getHost();
   return url.startsWith(host) && /^([/?#]|$)/.test(url.slice(host.length));
 }

@@ -21,6 +21,12 @@ export type LinkMap = { [R in Rel]?: LinkRecord | LinkRecord[] };
 /** Embedded data, which always knows its own address. */
 export type LinkedData<Data> = Data & { _links: LinkMap };
 
+/** A record's own address: a relation holds one link or a list, of which the first counts. */
+export function getSelfHref(record: unknown): string | undefined {
+  const self = (record as { _links?: LinkMap } | null | undefined)?._links?.self;
+  return [self].flat()[0]?.href;
+}
+
 /** A link with its embedded data completed: data without a "self" link takes the link's own address. */
 export class Link<Data extends object = Record<string, unknown>> implements LinkRecord<Data> {
   declare href?: string;

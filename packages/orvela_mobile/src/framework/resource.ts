@@ -2,7 +2,7 @@ import type { Pending } from "orvela_mobile/http/client";
 import { Url } from "orvela_mobile/url";
 import type { Collection } from "./collection";
 import { Emitter } from "./emitter";
-import { Link, type LinkMap, type LinkRecord } from "./link";
+import { getSelfHref, Link, type LinkMap, type LinkRecord } from "./link";
 import type { AnyModel } from "./plain_model";
 import { Rel } from "./rel";
 
@@ -119,8 +119,7 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
     /** Sets an embedded collection, unless a registered one comes without its members. */
     maybeParseChildLinkForCollection(collection: Collection<AnyModel>, link: Link) {
       const data = link.getData();
-      const [self] = [data._links.self ?? []].flat();
-      const href = link.getHref() || self?.href || (data.id as string | undefined);
+      const href = link.getHref() || getSelfHref(data) || (data.id as string | undefined);
       if (!ResourceMap.findByHref(href) || Array.isArray(data.items)) {
         collection.set(data, { parse: true });
       }

@@ -1,5 +1,6 @@
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { getSelfHref } from "orvela_mobile/framework/link";
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import { checkRecord } from "orvela_mobile/framework/unreadable_reply";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
@@ -77,8 +78,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
   }
 
   private findLive(record: unknown): M | undefined {
-    const { _links } = (record ?? {}) as { _links?: { self?: { href?: string } } };
-    const live = ResourceMap.findByHref(_links?.self?.href);
+    const live = ResourceMap.findByHref(getSelfHref(record));
     return live instanceof this.model ? live : undefined;
   }
 

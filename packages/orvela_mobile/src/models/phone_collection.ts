@@ -1,4 +1,4 @@
-import type { Link } from "orvela_mobile/framework/link";
+import { getSelfHref, type Link } from "orvela_mobile/framework/link";
 import { LiveCollection } from "orvela_mobile/models/live_collection";
 import { Phone } from "orvela_mobile/models/phone";
 import { Schema } from "orvela_mobile/models/schema";
@@ -14,7 +14,9 @@ export class PhoneCollection extends LiveCollection<Phone> {
 
   /** A phone without an address could be neither changed nor deleted. */
   override _performParseSideEffects(reply: unknown): unknown[] | undefined {
-    return super._performParseSideEffects(reply)?.filter(hasAddress);
+    return super
+      ._performParseSideEffects(reply)
+      ?.filter((record) => record instanceof Phone || getSelfHref(record));
   }
 
   /** The form for a new phone. */
@@ -24,11 +26,4 @@ export class PhoneCollection extends LiveCollection<Phone> {
     }
     return Schema.at(this.childSchemaHref).prepare();
   }
-}
-
-function hasAddress(record: unknown): boolean {
-  return (
-    record instanceof Phone ||
-    Boolean((record as { _links?: { self?: { href?: string } } })._links?.self?.href)
-  );
 }
