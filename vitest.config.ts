@@ -22,8 +22,7 @@ export default defineConfig({
             headless: true,
             screenshotFailures: false,
             provider: playwright({
-              // A sideways swipe would take the browser back to the page before the tests.
-              launchOptions: { executablePath: chromium, args: ["--overscroll-history-navigation=0"] },
+              launchOptions: { executablePath: chromium },
               contextOptions: { hasTouch: true },
             }),
             instances: [{ browser: "chromium", viewport: { width: 390, height: 844 } }],

@@ -5,6 +5,10 @@ export interface Place {
   y: number;
 }
 
+// A sideways swipe would take the browser back to the page before the tests.
+const { document: page } = window.parent;
+for (const element of [page.documentElement, page.body]) element.style.overscrollBehavior = "none";
+
 /** The fingers on the screen, by number. */
 const fingers = new Map<number, Place>();
 

@@ -1,0 +1,60 @@
+import { AppContainer } from "ov-components/AppContainer";
+import { BackButtonListener, BackButtonResponder } from "ov-components/BackButtonResponder";
+import { draw } from "ov-components/testing/draw";
+import { pressKey } from "ov-components/testing/realInput";
+import { beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const pressed: string[] = [];
+const answer = (name: string) => () => {
+  pressed.push(name);
+  return { handled: true };
+};
+
+beforeEach(() => {
+  pressed.length = 0;
+  const listener = new BackButtonListener();
+  BackButtonListener.setSingleton(listener);
+  listener.startListening();
+  return () => listener.stopListening();
+});
+
+function Frame({ isMenuOpen = false, isVideoPlaying = false, hasPage = true }) {
+  return (
+    <AppContainer
+      isDrawerRequested={isMenuOpen}
+      fullscreen={isVideoPlaying}
+      onDrawerClose={answer("drawer")}
+      drawerChildren="Menu"
+    >
+      {hasPage && <BackButtonResponder onPressed={answer("page")} />}
+    </AppContainer>
+  );
+}
+
+test("an open menu answers the back button before the page, a closed one never does", async () => {
+  await page.viewport(390, 844);
+  const { redraw } = draw(<Frame />);
+  await pressKey("Escape");
+  redraw(<Frame isMenuOpen />);
+  await pressKey("Escape");
+  expect(pressed).toEqual(["page", "drawer"]);
+});
+
+test("the docked menu leaves the back button to the page, also after a video or a turn of the screen", async () => {
+  await page.viewport(390, 844);
+  const { element, redraw } = draw(<Frame />);
+  const isLarge = () => element.querySelector("[data-app-is-large]")?.getAttribute("data-app-is-large");
+  expect(isLarge()).toBe("false");
+
+  await page.viewport(801, 600);
+  await expect.poll(isLarge).toBe("true");
+  redraw(<Frame isVideoPlaying />);
+  redraw(<Frame />);
+  await pressKey("Escape");
+  expect(pressed).toEqual(["page"]);
+
+  redraw(<Frame hasPage={false} />);
+  await pressKey("Escape");
+  expect(pressed).toEqual(["page", "drawer"]);
+});

@@ -1,0 +1,42 @@
+import { ItemList } from "ov-components/ItemList";
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger } from "ov-components/testing/realInput";
+import { sleep } from "ov-components/utils/sleep";
+import { useState } from "react";
+import { expect, test } from "vitest";
+
+const ROOMS = ["Lobby", "Kitchen", "Office"];
+const drawings: string[] = [];
+
+function RoomLabel({ room }: { room: string }) {
+  drawings.push(room);
+  return room;
+}
+
+/** Each row's action closes over the rooms chosen at the time of its drawing. */
+function RoomPicker() {
+  const [chosen, setChosen] = useState<string[]>([]);
+  return (
+    <ItemList
+      id="rooms"
+      items={ROOMS.map((room) => ({
+        id: room,
+        label: <RoomLabel room={room} />,
+        children: chosen.includes(room) ? "chosen" : "",
+        updateKey: `${room} ${chosen.includes(room)}`,
+        onTap: () => setChosen([...chosen, room]),
+      }))}
+    />
+  );
+}
+
+test("a row whose key stays the same isn't drawn again, and still does what the latest list says", async () => {
+  const { element } = draw(<RoomPicker />);
+  for (const room of ROOMS) {
+    drawings.length = 0;
+    await finger.tap(centerOf(element.querySelector(`[data-component-prop-id="${room}"]`) as Element));
+    await sleep(80);
+    expect(drawings).toEqual([room]);
+  }
+  expect(element.textContent.match(/chosen/g)).toHaveLength(3);
+});
