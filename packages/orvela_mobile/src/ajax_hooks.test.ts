@@ -1,10 +1,10 @@
+import { startTestServer } from "orvela_mobile/testing/startTestServer";
 import { getLanguageSet } from "ov-components/Locales";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { getCredentialHeaders, init } from "./ajax_hooks";
 import { endRun } from "./endRun";
 import { Dispatch } from "./flux_like/dispatch";
 import { http } from "./http/client";
-import { startTestServer } from "./http/test_server";
 import { LocalSettings } from "./models/local_settings";
 import { PlatformInterface } from "./platform";
 

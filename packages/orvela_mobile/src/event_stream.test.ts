@@ -1,4 +1,5 @@
 import type { AddressInfo } from "node:net";
+import { startTestServer } from "orvela_mobile/testing/startTestServer";
 import { setImplementation } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -7,7 +8,6 @@ import { ErrorReporter } from "./error_reporter";
 import { EventStream } from "./event_stream";
 import { Emitter } from "./framework/emitter";
 import { ResourceMap } from "./framework/resource";
-import { startTestServer } from "./http/test_server";
 import { BaseModel } from "./models/base_model";
 import { LocalSettings } from "./models/local_settings";
 

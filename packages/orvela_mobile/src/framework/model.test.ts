@@ -1,4 +1,4 @@
-import { startTestServer } from "orvela_mobile/http/test_server";
+import { startTestServer } from "orvela_mobile/testing/startTestServer";
 import { setImplementation } from "ov-components/utils/enqueueIn";
 import { afterEach, expect, test, vi } from "vitest";
 import { Collection } from "./collection";

@@ -1,7 +1,7 @@
+import { startTestServer } from "orvela_mobile/testing/startTestServer";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { HttpClient } from "./client";
 import type { RequestHandle, RequestOptions } from "./request";
-import { startTestServer } from "./test_server";
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
 

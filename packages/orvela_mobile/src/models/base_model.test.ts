@@ -2,7 +2,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Collection } from "orvela_mobile/framework/collection";
 import type { Link } from "orvela_mobile/framework/link";
 import { ResourceMap } from "orvela_mobile/framework/resource";
-import { startTestServer } from "orvela_mobile/http/test_server";
+import { startTestServer } from "orvela_mobile/testing/startTestServer";
 import { setImplementation } from "ov-components/utils/enqueueIn";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { BaseModel } from "./base_model";

@@ -1,5 +1,5 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { startTestServer } from "orvela_mobile/http/test_server";
+import { startTestServer } from "orvela_mobile/testing/startTestServer";
 import { setImplementation } from "ov-components/utils/enqueueIn";
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { BaseModel } from "./base_model";

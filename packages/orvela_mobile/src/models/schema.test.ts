@@ -1,5 +1,5 @@
 import { ResourceMap } from "orvela_mobile/framework/resource";
-import { startTestServer } from "orvela_mobile/http/test_server";
+import { startTestServer } from "orvela_mobile/testing/startTestServer";
 import { afterEach, expect, test, vi } from "vitest";
 import { Schema } from "./schema";
 

@@ -2,9 +2,9 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { Thermostat } from "orvela_mobile/models/mixins/device_features";
+import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
-import { prepareSignedInRun } from "./signedInRun";
 
 const run = prepareSignedInRun();
 

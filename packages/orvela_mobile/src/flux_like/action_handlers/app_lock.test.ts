@@ -3,9 +3,9 @@ import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
+import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { BackButtonListener } from "ov-components/BackButtonResponder";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { prepareSignedInRun } from "./signedInRun";
 
 const run = prepareSignedInRun({ isLoaded: false });
 const route = () => history.location.pathname;

@@ -1,8 +1,8 @@
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { prepareSignedInRun } from "./signedInRun";
 
 const run = prepareSignedInRun({ isLoaded: false });
 

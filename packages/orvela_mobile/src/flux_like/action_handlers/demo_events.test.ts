@@ -1,8 +1,8 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { AppState } from "orvela_mobile/models/app_state";
+import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { expect, test } from "vitest";
-import { prepareSignedInRun } from "./signedInRun";
 
 const run = prepareSignedInRun();
 

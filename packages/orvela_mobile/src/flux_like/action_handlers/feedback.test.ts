@@ -1,8 +1,8 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { listenToPath, Store, stopListeningToPath } from "orvela_mobile/flux_like/store";
 import { Barrier } from "orvela_mobile/models/mixins/device_features";
+import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { expect, test } from "vitest";
-import { prepareSignedInRun } from "./signedInRun";
 
 const run = prepareSignedInRun();
 

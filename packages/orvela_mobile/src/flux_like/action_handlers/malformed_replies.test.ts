@@ -1,9 +1,9 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { http } from "orvela_mobile/http/client";
+import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
-import { prepareSignedInRun } from "./signedInRun";
 
 const run = prepareSignedInRun();
 

@@ -1,9 +1,9 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { Group } from "orvela_mobile/models/mixins/device_features";
+import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, test, vi } from "vitest";
-import { prepareSignedInRun } from "./signedInRun";
 
 const run = prepareSignedInRun();
 

@@ -1,10 +1,10 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { beforeEach, expect, test } from "vitest";
 import { getPendingPromiseForRefreshLocationAndReturnToDashboard as whenLocationRefreshed } from "./location";
 import { getPendingPromiseForRefreshSessionAndReturnToDashboard as whenSessionRefreshed } from "./session";
-import { prepareSignedInRun } from "./signedInRun";
 
 const run = prepareSignedInRun();
 const route = () => history.location.pathname;

@@ -1,6 +1,6 @@
-import { startTestServer } from "orvela_mobile/http/test_server";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import type { BaseModel } from "orvela_mobile/models/base_model";
+import { startTestServer } from "orvela_mobile/testing/startTestServer";
 import { afterEach, expect, test } from "vitest";
 import { pageable } from "./pageable";
 

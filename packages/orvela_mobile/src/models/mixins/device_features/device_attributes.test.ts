@@ -1,6 +1,6 @@
-import { prepareSignedInRun } from "orvela_mobile/flux_like/action_handlers/signedInRun";
 import { Store } from "orvela_mobile/flux_like/store";
 import type { Device } from "orvela_mobile/models/device";
+import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { expect, test } from "vitest";
 import * as Features from "./index";
 

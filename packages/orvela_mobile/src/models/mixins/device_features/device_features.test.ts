@@ -1,6 +1,6 @@
 import { findFeature } from "local_server/features/feature";
-import { prepareSignedInRun } from "orvela_mobile/flux_like/action_handlers/signedInRun";
 import { Device } from "orvela_mobile/models/device";
+import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { setImplementation } from "ov-components/utils/enqueueIn";
 import { beforeAll, expect, test } from "vitest";
 import type { DeviceWith, Feature } from "./defineFeature";

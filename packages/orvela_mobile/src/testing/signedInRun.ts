@@ -1,5 +1,4 @@
 /** For tests of the handlers: a run of the app without its screens, against the local server. */
-// biome-ignore lint/style/noRestrictedImports: only tests load this module.
 import { type LocalServer, startLocalServer } from "local_server/server";
 import * as ajaxHooks from "orvela_mobile/ajax_hooks";
 import { receiveMessages } from "orvela_mobile/components/Toaster/addMessage";
