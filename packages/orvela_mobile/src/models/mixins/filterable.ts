@@ -1,9 +1,8 @@
-import type { Collection } from "orvela_mobile/framework/collection";
 import type { Link } from "orvela_mobile/framework/link";
-import type { AnyModel } from "orvela_mobile/framework/plain_model";
 import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import type { Schema } from "orvela_mobile/models/schema";
 import { Url } from "orvela_mobile/url";
+import { resetFromAddress } from "./resetFromAddress";
 
 /** A list that the server can filter by the values of a form, which it sends along. */
 export function filterable<Base extends AbstractClass<Resource>>(
@@ -31,10 +30,8 @@ export function filterable<Base extends AbstractClass<Resource>>(
       if (!this.filterSchema || !this.filterHref) {
         throw new Error("Attempted to filter a collection that had no filter link");
       }
-      const url = Url.expandTemplate(this.filterHref, this.filterSchema.getUrlParams());
-      const clone = await this.fetchUrlWithResourceClone(url);
-      // Named here and not as the base, whose type would hide that of the members.
-      (this as unknown as Collection<AnyModel>).reset(clone);
+      const href = Url.expandTemplate(this.filterHref, this.filterSchema.getUrlParams());
+      await resetFromAddress(this, href);
     }
 
     /** Puts the form back; the members stay until the filter is applied again. */

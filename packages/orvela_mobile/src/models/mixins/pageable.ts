@@ -1,8 +1,7 @@
-import type { Collection } from "orvela_mobile/framework/collection";
 import type { Link } from "orvela_mobile/framework/link";
-import type { AnyModel } from "orvela_mobile/framework/plain_model";
 import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import { Url } from "orvela_mobile/url";
+import { resetFromAddress } from "./resetFromAddress";
 
 /** A list that the server delivers in pages: `class News extends pageable(BaseCollection)<NewsItem>`. */
 export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
@@ -70,13 +69,9 @@ export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
       return this.fetchPage(this.currentPageNumber());
     }
 
-    /** Reads the page into a copy first, so that the list changes once. */
     _getPageFromHref(href: string | undefined, options?: object): Promise<void> {
       if (!href) throw new Error("Attempted to get page from null href");
-      return this.fetchUrlWithResourceClone(href, options).then((page) => {
-        // Named here and not as the base, whose type would hide that of the members.
-        (this as unknown as Collection<AnyModel>).reset(page);
-      });
+      return resetFromAddress(this, href, options);
     }
 
     /** A copy that reads a page tells the list it was made for where that page stands. */

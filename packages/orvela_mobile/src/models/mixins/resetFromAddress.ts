@@ -1,0 +1,13 @@
+import type { Collection } from "orvela_mobile/framework/collection";
+import type { AnyModel } from "orvela_mobile/framework/plain_model";
+import type { Resource } from "orvela_mobile/framework/resource";
+
+/**
+ * Replaces the members of a list by those at another address, such as a page or a selection of it. The list keeps
+ * its own address and changes once.
+ */
+export async function resetFromAddress(list: Resource, href: string, options?: object): Promise<void> {
+  const copy = await list.fetchUrlWithResourceClone(href, options);
+  // The mixins know their class as a resource only: a collection's type would hide that of the members.
+  (list as unknown as Collection<AnyModel>).reset(copy);
+}
