@@ -1,6 +1,6 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Emitter } from "orvela_mobile/framework/emitter";
-import { browserStorage } from "./browser_storage";
+import { browserStorage, type TextStore } from "./browser_storage";
 import { SessionCache } from "./session_cache";
 import type {
   AppInfo,
@@ -58,6 +58,8 @@ export class Base extends Emitter {
   deviceUUID: string | undefined;
   currentLocale: string | undefined;
 
+  /** Hosts with a store of their own put it in this place. */
+  protected readonly storedValues: TextStore = browserStorage;
   private readonly sessionCache = new SessionCache(this);
 
   // Start and host
@@ -98,16 +100,16 @@ export class Base extends Emitter {
   // Stored values
 
   getStoredValue(key: string): string | undefined {
-    return browserStorage.getItem(key) ?? undefined;
+    return this.storedValues.get(key);
   }
   setStoredValue(key: string, value: string): void {
-    browserStorage.setItem(key, value);
+    this.storedValues.set(key, value);
   }
   clearStoredValue(key: string): void {
-    browserStorage.removeItem(key);
+    this.storedValues.delete(key);
   }
   clearStoredValues(): void {
-    browserStorage.clear();
+    this.storedValues.clear();
   }
 
   // Session cache

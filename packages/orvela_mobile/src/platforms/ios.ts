@@ -62,7 +62,7 @@ export class IOSPlatform extends Base {
   private lastWrite: Promise<unknown> = Promise.resolve();
 
   /** Writes go one after another, so that the host ends with the last one. */
-  private readonly storedValues = new StoredValuesCopy(({ command, ...body }) => {
+  protected override readonly storedValues = new StoredValuesCopy(({ command, ...body }) => {
     this.lastWrite = this.lastWrite
       .then(() => callBridge("localStorage", command, body, { patience: WRITE_PATIENCE }))
       .catch(() => {});
@@ -108,19 +108,6 @@ export class IOSPlatform extends Base {
   }
   override async hasAppInstalled(name: string): Promise<boolean> {
     return (await callBridge<{ result: boolean }>("misc", "hasAppInstalled", { name })).result;
-  }
-
-  override getStoredValue(key: string): string | undefined {
-    return this.storedValues.get(key);
-  }
-  override setStoredValue(key: string, value: string): void {
-    this.storedValues.set(key, value);
-  }
-  override clearStoredValue(key: string): void {
-    this.storedValues.delete(key);
-  }
-  override clearStoredValues(): void {
-    this.storedValues.clear();
   }
 
   override obtainPushNotificationToken(): void {

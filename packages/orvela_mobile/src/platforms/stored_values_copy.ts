@@ -1,3 +1,5 @@
+import type { TextStore } from "./browser_storage";
+
 type Write =
   | { command: "setStoredValue"; key: string; value: string }
   | { command: "clearStoredValue"; key: string }
@@ -7,7 +9,7 @@ type Write =
  * The host's stored values in memory, for hosts that answer later while the app reads its settings at once.
  * A copy that was never filled keeps its changes to itself: it would overwrite values that nobody has seen.
  */
-export class StoredValuesCopy {
+export class StoredValuesCopy implements TextStore {
   private values: Map<string, string> = new Map();
   private isFilled = false;
 

@@ -47,7 +47,7 @@ function askAtStart(name: string, onAnswer: (answer?: string, isSilent?: boolean
 }
 
 export class Win10Platform extends Base {
-  private readonly storedValues = new StoredValuesCopy((write) => {
+  protected override readonly storedValues = new StoredValuesCopy((write) => {
     if (write.command === "setStoredValue") send("SetStoredValue", [write.key, write.value]);
     else if (write.command === "clearStoredValue") send("ClearStoredValue", [write.key]);
     else send("ClearStoredValues");
@@ -69,19 +69,6 @@ export class Win10Platform extends Base {
   }
   override isMobilePlatform(): boolean {
     return this.deviceFamily === "Phone" || this.deviceFamily === "Tablet";
-  }
-
-  override getStoredValue(key: string): string | undefined {
-    return this.storedValues.get(key);
-  }
-  override setStoredValue(key: string, value: string): void {
-    this.storedValues.set(key, value);
-  }
-  override clearStoredValue(key: string): void {
-    this.storedValues.delete(key);
-  }
-  override clearStoredValues(): void {
-    this.storedValues.clear();
   }
 
   override obtainPushNotificationToken(): void {
