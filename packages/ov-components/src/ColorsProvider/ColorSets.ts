@@ -15,6 +15,7 @@ export interface ColorSet {
   IMPORTANT: string;
   WARNING: string;
   COOL: string;
+  /** Cooling as a ground under white text. */
   NEW_COOL: string;
   HEAT: string;
   COOL_GRADIENT_TOP: string;
@@ -46,7 +47,7 @@ const common = {
   LABEL: "#5b5b5b",
   WARNING: "#fbcd36",
   COOL: "#188FCB",
-  NEW_COOL: "#188FCB",
+  NEW_COOL: "#1478ab",
   HEAT: "#E2231A",
   COOL_GRADIENT_TOP: "#005eb2",
   COOL_GRADIENT_BOTTOM: "#a6d2d3",

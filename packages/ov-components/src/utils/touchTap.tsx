@@ -47,7 +47,8 @@ function createTouchTapTarget(onTap: () => void, setActive: (active: boolean) =>
     mouseup: showReleased,
     mouseleave: showReleased,
     click(event: MouseEvent) {
-      if (!isMouseEcho(event)) onTap();
+      const isByKey = event.isTrusted && event.detail === 0;
+      if (isByKey || !isMouseEcho(event)) onTap();
     },
   };
 

@@ -1,0 +1,80 @@
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger, mouse, type Place, pressKey } from "ov-components/testing/realInput";
+import { sleep } from "ov-components/utils/sleep";
+import { TouchTap } from "ov-components/utils/touchTap";
+import { expect, test } from "vitest";
+
+/** Two keys of a keypad. Gives what was typed and where the keys are. */
+function drawKeypad() {
+  const typed: string[] = [];
+  const { element } = draw(
+    ["1", "2"].map((digit) => (
+      <TouchTap key={digit} onTap={() => typed.push(digit)}>
+        {({ tapTargetRefHandler }) => (
+          <button type="button" ref={tapTargetRefHandler} style={{ width: 100, height: 100 }}>
+            {digit}
+          </button>
+        )}
+      </TouchTap>
+    )),
+  );
+  const [one, two] = [...element.querySelectorAll("button")].map(centerOf);
+  return { typed, one, two };
+}
+
+test.each<[string, string, (one: Place, two: Place) => Promise<unknown>]>([
+  [
+    "a mouse",
+    "12",
+    async (one, two) => {
+      await mouse.click(one);
+      await mouse.click(two);
+    },
+  ],
+  [
+    "the same key, as fast as it goes",
+    "1111",
+    async (one) => {
+      for (let tap = 0; tap < 4; tap++) await finger.tap(one);
+    },
+  ],
+  [
+    "two thumbs that overlap",
+    "12",
+    async (one, two) => {
+      await finger.down(one);
+      await finger.down(two, 1);
+      await finger.up();
+      await finger.up(1);
+    },
+  ],
+  [
+    "a finger that rests",
+    "",
+    async (one) => {
+      await finger.down(one);
+      await sleep(550);
+      await finger.up();
+    },
+  ],
+  [
+    "a finger that slides",
+    "",
+    async ({ x, y }) => {
+      await finger.down({ x, y });
+      await finger.move({ x: x + 25, y });
+      await finger.up();
+    },
+  ],
+])('%s types "%s"', async (_situation, expected, act) => {
+  const { typed, one, two } = drawKeypad();
+  await act(one, two);
+  expect(typed.join("")).toBe(expected);
+});
+
+test("the keyboard types too", async () => {
+  const { typed } = drawKeypad();
+  await pressKey("Tab");
+  await pressKey("Enter");
+  expect(typed).toEqual(["1"]);
+});
