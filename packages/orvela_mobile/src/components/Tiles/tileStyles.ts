@@ -2,11 +2,11 @@ import { GlobalStyleSheet } from "ov-components/GlobalStyleSheet";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-// The name is what people look for, and what needs them stands out from what is well.
+// Read at arm's length: dark icons and temperatures, the name darkest, and what needs somebody in red.
 GlobalStyleSheet.preload(
   "orvela_mobile_tile",
-  `.tile-title { color: #333; }
-  .tile-status { color: #6b6b6b; }
+  `.tile-contents > button { color: #5b5b5b; }
+  .tile-title { color: #333; }
   .tile-status:is(.emergency, .alert, .insecure, .disconnected) { color: #e2231a; }`,
 );
 
@@ -28,7 +28,7 @@ export const tileStyles = prefixStyles({
     isolation: "isolate",
   },
   icon: { fontSize: "2.5em" },
-  title: { ...Theme.Styles.textEllipsis, fontSize: "0.85em" },
+  title: { ...Theme.Styles.textEllipsis, fontSize: "0.85em", padding: "0 0.25em" },
   status: {
     ...Theme.Styles.textEllipsis,
     fontSize: "0.65em",

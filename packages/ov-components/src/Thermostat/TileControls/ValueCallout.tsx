@@ -22,7 +22,7 @@ export function ValueCallout({ kind, label, value, onTap }: ValueCalloutProps) {
 }
 
 const styles = prefixStyles({
-  button: { height: "100%", padding: "0 0.25em" },
+  button: { flex: "none", height: "100%", minWidth: "35%" },
   value: { fontSize: 24, lineHeight: 1.2 },
   label: { fontSize: 14, lineHeight: 1.2, textTransform: "uppercase", whiteSpace: "nowrap" },
 });
