@@ -50,6 +50,7 @@ export function AppBar({ title, iconLeft, iconRight }: AppBarProps) {
           ...styles.title,
           fontSize: isLarge ? APP_BAR_TITLE_SIZE_LARGE : APP_BAR_TITLE_SIZE,
           paddingLeft: iconLeft ? 0 : APP_BAR_PADDING,
+          paddingRight: iconRight ? 0 : APP_BAR_PADDING,
         }}
       >
         {title}
@@ -104,6 +105,8 @@ const styles = prefixStyles({
     marginRight: `calc(-1 * ${SAFE_AREA_RIGHT})`,
     paddingRight: SAFE_AREA_RIGHT,
     userSelect: "none",
+    // Dark on both grounds.
+    filter: Theme.TRUE_COLORS,
   },
   // Icons are sized in em.
   icon: { ...Theme.Styles.flexFixed, fontSize: 19 },

@@ -11,6 +11,8 @@ export const Theme = {
   },
   /** Laid half transparent over what a drawer or a dialog covers. White where a filter inverts the whole screen. */
   DIMMING: "var(--dimming, black)",
+  /** A filter for what keeps its own colours where another filter inverts the whole screen. */
+  TRUE_COLORS: "var(--true-colors, none)",
   Font: {
     WEIGHT_BOLD: 700,
   },
@@ -22,6 +24,8 @@ export const Theme = {
     SAFE_AREA_BOTTOM: safeAreaInset("bottom"),
     SAFE_AREA_LEFT: safeAreaInset("left"),
   },
+  /** The widest that a column of controls gets: what belongs together stays within one glance. */
+  COLUMN_WIDTH: "30em",
   /** In milliseconds: how often an element that follows its own size measures it, at most. */
   RESPONSIVE_REFRESH_RATE: 250,
   Styles: prefixStyles({

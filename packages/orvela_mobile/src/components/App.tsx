@@ -55,6 +55,7 @@ function useBodyInDarkMode() {
   useLayoutEffect(() => {
     document.body.style.filter = maybeInvert.filter;
     document.body.style.setProperty("--dimming", isDarkMode ? "white" : "black");
+    document.body.style.setProperty("--true-colors", maybeInvert.filter || "none");
     // The filter doesn't reach what an overscroll shows behind the body.
     document.documentElement.style.backgroundColor = isDarkMode ? "black" : "";
   }, [isDarkMode, maybeInvert.filter]);

@@ -81,5 +81,5 @@ export function DumbPrecisionSlider(props: DumbPrecisionSliderProps) {
 const styles = prefixStyles({
   label: { fontSize: 16, userSelect: "none" },
   value: { fontSize: 35, userSelect: "none" },
-  slider: { ...Theme.Styles.flexStretch, margin: "10px 15px 0" },
+  slider: { ...Theme.Styles.flexStretch, margin: "10px 15px" },
 });

@@ -1,6 +1,7 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { IconThermostat } from "ov-components/Icons";
+import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { formatPercent, isReading } from "./readings";
 
@@ -30,17 +31,19 @@ export function ThermostatDetailsHeader(props: ThermostatDetailsHeaderProps) {
       data-component-name="ThermostatDetailsHeader"
       style={{ ...styles.header, color: PRIMARY, backgroundColor: DETAILS_HEADER_BACKGROUND }}
     >
-      <ValueCallout value={`${temperature || "--"}°`} />
-      {(systemStatus || readings.length > 0) && (
-        <div style={styles.details}>
-          {systemStatus && <div style={styles.status}>{systemStatus}</div>}
-          {readings.map(({ label, value }) => (
-            <div key={label} style={styles.reading}>
-              {`${label}:\u00a0${value}`}
-            </div>
-          ))}
-        </div>
-      )}
+      <div style={styles.row}>
+        <ValueCallout value={`${temperature || "--"}°`} />
+        {(systemStatus || readings.length > 0) && (
+          <div style={styles.details}>
+            {systemStatus && <div style={styles.status}>{systemStatus}</div>}
+            {readings.map(({ label, value }) => (
+              <div key={label} style={styles.reading}>
+                {`${label}:\u00a0${value}`}
+              </div>
+            ))}
+          </div>
+        )}
+      </div>
     </div>
   );
 }
@@ -49,15 +52,26 @@ function ValueCallout({ value }: { value: string }) {
   const { PRIMARY } = useColors();
   return (
     <div style={{ ...styles.temperature, fontSize: value.length <= 3 ? 68 : 48 }}>
-      <IconThermostat color={PRIMARY} size={80} />
+      <IconThermostat color={PRIMARY} size={80} style={styles.icon} />
       {value}
     </div>
   );
 }
 
 const styles = prefixStyles({
-  header: { display: "flex", justifyContent: "space-evenly", alignItems: "center", width: "100%" },
+  header: { width: "100%", padding: Theme.Padding.CONTENT },
+  row: {
+    display: "flex",
+    // The smallest phones have no room for long words beside the temperature.
+    flexWrap: "wrap",
+    justifyContent: "space-evenly",
+    alignItems: "center",
+    maxWidth: Theme.COLUMN_WIDTH,
+    margin: "0 auto",
+  },
   temperature: { display: "flex", alignItems: "center", lineHeight: 1 },
+  // The drawing is narrower than its square.
+  icon: { margin: "0 -10px 0 -20px" },
   details: { marginLeft: "1.5em", textAlign: "left" },
   status: { fontSize: 20 },
   reading: { fontSize: 16 },

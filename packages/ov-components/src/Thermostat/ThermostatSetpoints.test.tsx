@@ -6,7 +6,7 @@ import { expect, test } from "vitest";
 import type { SetpointPair } from "./setpoints";
 import { ThermostatSetpoints } from "./ThermostatSetpoints";
 
-const QUIET_TIME = 300;
+const QUIET_TIME = 500;
 
 /** Heat 70, cool 75, on a page that scrolls. */
 function drawEditor() {

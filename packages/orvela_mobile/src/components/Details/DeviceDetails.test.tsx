@@ -53,7 +53,7 @@ test("the page follows the device, also when that becomes another kind of device
   await expect.poll(text).toContain("71°");
 
   device.set(device.parse(makeRecord(thermostat({ temperature: 72 }), fanMode("Auto"))));
-  await expect.poll(text).toContain("72°Idle Auto");
+  await expect.poll(text).toContain("72°IdleFan Mode Auto");
   device.set(device.parse(makeRecord(group)));
   await expect.poll(shownPage).toBe("GroupDetailsPage");
 

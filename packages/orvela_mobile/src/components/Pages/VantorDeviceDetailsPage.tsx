@@ -5,6 +5,7 @@ import { DetailsHeaderContainer } from "orvela_mobile/components/Details/Details
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
 import { createExtrasForDevice } from "orvela_mobile/components/DeviceExtras/createExtrasForDevice";
 import { ThermostatFanMode, ThermostatMode } from "orvela_mobile/models/mixins/device_features";
+import { Theme } from "ov-components/Theme";
 import { DevicePageFrame, type DevicePageProps } from "./DevicePageFrame";
 
 /** The details of any single device in the commercial edition. */
@@ -20,13 +21,15 @@ export function VantorDeviceDetailsPage({ model, isDashboard }: DevicePageProps)
       {(callbacks) => (
         <>
           <DetailsHeaderContainer model={model} />
-          {createDetailedControlsForDevice(model, callbacks)}
-          {hasModes && (
-            <DetailsSection>
-              <ThermostatModesControl model={model} {...callbacks} />
-            </DetailsSection>
-          )}
-          {createExtrasForDevice(model, callbacks)}
+          <div style={{ maxWidth: Theme.COLUMN_WIDTH, margin: "0 auto" }}>
+            {createDetailedControlsForDevice(model, callbacks)}
+            {hasModes && (
+              <DetailsSection>
+                <ThermostatModesControl model={model} {...callbacks} />
+              </DetailsSection>
+            )}
+            {createExtrasForDevice(model, callbacks)}
+          </div>
         </>
       )}
     </DevicePageFrame>

@@ -7,10 +7,12 @@ import { ThermostatFanMode, ThermostatMode } from "orvela_mobile/models/mixins/d
 import type { readModeChoice } from "orvela_mobile/models/mixins/device_features/mode_choice";
 import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 import { ButtonWithSelect } from "ov-components/ButtonWithSelect";
+import { useColors } from "ov-components/ColorsProvider";
 import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { IconThermostatMode } from "ov-components/Icons";
 import { template } from "ov-components/Locales";
 import type { Option } from "ov-components/Select/SelectDialog";
+import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { type ReactNode, useState } from "react";
 
@@ -62,6 +64,7 @@ function ModeSelect(props: ModeSelectProps) {
   const { thermostat, section, subject, choice, icon, send, ...callbacks } = props;
   const { modeChangeTemplate, applyToAdditionalStatsTemplate } =
     useTexts().orvela_mobile.controls.ThermostatModesControl;
+  const { LABEL } = useColors();
   const [isOpen, setIsOpen] = useState(false);
   /** What was tapped, until the thermostat has it. */
   const [pendingLabel, setPendingLabel] = useState<string>();
@@ -91,18 +94,24 @@ function ModeSelect(props: ModeSelectProps) {
 
   const shownLabel = pendingLabel ?? choice.displayValue ?? "";
   return (
-    <ButtonWithSelect
-      aria-label={`${choice.label}: ${shownLabel}`}
-      data-component-section={section}
-      data-current-value={nameMode(choice.displayValue)}
-      icon={icon}
-      label={shownLabel}
-      buttonStyle={styles.button}
-      isOpen={isOpen}
-      toggleOpen={() => setIsOpen(!isOpen && pendingLabel === undefined)}
-      selectOption={select}
-      selectProps={{ options: choice.options ?? [], value: choice.value }}
-    />
+    <div style={styles.mode}>
+      {/* "Auto" beside "Auto" tells nobody which is the fan. */}
+      <div aria-hidden style={{ ...styles.name, color: LABEL }}>
+        {choice.label}
+      </div>
+      <ButtonWithSelect
+        aria-label={[choice.label, shownLabel].filter(Boolean).join(": ")}
+        data-component-section={section}
+        data-current-value={nameMode(choice.displayValue)}
+        icon={icon}
+        label={shownLabel}
+        buttonStyle={styles.button}
+        isOpen={isOpen}
+        toggleOpen={() => setIsOpen(!isOpen && pendingLabel === undefined)}
+        selectOption={select}
+        selectProps={{ options: choice.options ?? [], value: choice.value }}
+      />
+    </div>
   );
 }
 
@@ -114,6 +123,9 @@ const nameMode = (displayValue = "") =>
     .replace(/^heating$/, "heat");
 
 const styles = prefixStyles({
-  row: { display: "flex", justifyContent: "space-around" },
-  button: { width: "8.3em" },
+  row: { display: "flex", justifyContent: "space-around", gap: "0.5em" },
+  mode: { display: "flex", flexDirection: "column", width: "8.3em", minWidth: 0 },
+  name: { ...Theme.Styles.textEllipsis, marginBottom: "0.25em", fontSize: 16 },
+  // As high as its neighbour, which may have an icon.
+  button: { flex: "1 1 auto" },
 });
