@@ -6,6 +6,7 @@ import { MountOnBody } from "ov-components/MountOnBody";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
+import { TouchArea } from "ov-components/TouchArea";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { type ReactNode, useEffect, useRef } from "react";
@@ -69,6 +70,7 @@ function CloseButton({ onTap }: { onTap: () => void }) {
 
   return (
     <NoStyleButton innerRef={tapTargetRefHandler} aria-label="close dialog" style={styles.closeButton}>
+      <TouchArea beside="-4px" />
       <Button theme="round" forceActiveStyling={active}>
         <IconClose style={{ fontSize: "0.5em" }} />
       </Button>

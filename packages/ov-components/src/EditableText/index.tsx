@@ -81,9 +81,11 @@ const styles = prefixStyles({
     position: "relative",
     minWidth: 24,
     padding: "4px 1.2em 4px 4px",
+    // As high as a finger needs.
+    lineHeight: "36px",
     // Inside, since a title bar cuts off what sticks out.
     outlineOffset: -2,
   },
-  pencil: { position: "absolute", right: 0 },
+  pencil: { position: "absolute", top: 0, right: 0, bottom: 0, margin: "auto 0" },
   input: { fontSize: "1em", width: "100%", maxWidth: "20em" },
 });

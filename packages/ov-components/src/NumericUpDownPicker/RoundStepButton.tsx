@@ -1,5 +1,6 @@
 import { IconCircledArrowDown, IconCircledArrowUp } from "ov-components/Icons";
 import { NoStyleButton } from "ov-components/NoStyleButton";
+import { TouchArea } from "ov-components/TouchArea";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 
 interface RoundStepButtonProps {
@@ -23,7 +24,8 @@ export function RoundStepButton(props: RoundStepButtonProps) {
       onTap={onTap}
       style={styles.button}
     >
-      <span style={styles.touchArea} />
+      {/* Quick taps in a row drift: the finger may land beside the arrow. */}
+      <TouchArea beside="-8px -3px" />
       <Arrow style={{ ...styles.arrow, ...iconStyle, ...(disabled && styles.disabled) }} />
     </NoStyleButton>
   );
@@ -31,8 +33,6 @@ export function RoundStepButton(props: RoundStepButtonProps) {
 
 const styles = prefixStyles({
   button: { position: "relative", borderRadius: "50%" },
-  // Quick taps in a row drift: the finger may land beside the arrow.
-  touchArea: { position: "absolute", inset: "-8px -3px" },
   arrow: { display: "block", width: 40, height: 40, cursor: "pointer", outline: "none" },
   disabled: { opacity: 0.5 },
 });

@@ -1,4 +1,5 @@
 import { type ColorSet, useColors } from "ov-components/ColorsProvider";
+import { TouchArea } from "ov-components/TouchArea";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import type { Ref } from "react";
 import { Bar } from "./Bar";
@@ -35,7 +36,7 @@ export function SliderPresenter(props: SliderPresenterProps) {
       ref={props.captureRef}
       style={{ ...styles.row, paddingTop: showValueAboveHandle ? 15 : 0 }}
     >
-      <div style={styles.touchArea} />
+      <TouchArea beside="-11px" />
       <Bar color={color} size={ratio} />
       <Handle
         color={color}
@@ -88,8 +89,6 @@ const styles = prefixStyles({
     // The page scrolls up and down under a finger on the slider; sideways moves are the slider's.
     touchAction: "pan-y",
   },
-  // The bar is thinner than a finger.
-  touchArea: { position: "absolute", inset: "-11px" },
   popUp: { fontSize: 16, lineHeight: "normal", padding: ".5em", textAlign: "center" },
   valueLabel: { fontSize: 10, lineHeight: 1.2 },
 });

@@ -1,5 +1,6 @@
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { Theme } from "ov-components/Theme";
 
 /** At the foot of a page whose changes the demo doesn't keep. */
 export function VantorDemoBanner() {
@@ -15,6 +16,8 @@ export function VantorDemoBanner() {
         height: "2em",
         lineHeight: "2em",
         textAlign: "center",
+        // White on this grey is legible only in large or bold letters.
+        fontWeight: Theme.Font.WEIGHT_BOLD,
         color: "white",
         backgroundColor: "rgba(0,0,0,0.5)",
       }}

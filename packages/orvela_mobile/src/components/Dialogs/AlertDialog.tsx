@@ -1,6 +1,6 @@
-import { Button } from "ov-components/Button";
 import { Dialog } from "ov-components/Dialog";
 import type { ReactNode } from "react";
+import { DialogButton } from "./DialogButton";
 import { DialogMessage } from "./DialogMessage";
 import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
 
@@ -29,7 +29,7 @@ export function AlertDialog({
       onRequestClose={ignoreRequestClose ? undefined : onDismiss}
     >
       <DialogMessage message={message}>
-        <Button onTap={onDismiss}>{buttonText}</Button>
+        <DialogButton onTap={onDismiss}>{buttonText}</DialogButton>
       </DialogMessage>
     </Dialog>
   );

@@ -1,7 +1,7 @@
-import { Button } from "ov-components/Button";
 import { Dialog } from "ov-components/Dialog";
 import { getLanguageSet } from "ov-components/Locales";
 import type { ReactNode } from "react";
+import { DialogButton } from "./DialogButton";
 import { DialogMessage } from "./DialogMessage";
 import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
 
@@ -54,10 +54,10 @@ export function ConfirmationDialog({
       onRequestClose={cancelOnRequestClose ? thenCancel(onRequestClose) : onRequestClose}
     >
       <DialogMessage message={message} keepLineBreaks>
-        <Button theme="ghost" onTap={plain.onTap}>
+        <DialogButton theme="ghost" onTap={plain.onTap}>
           {plain.text}
-        </Button>
-        <Button onTap={emphasised.onTap}>{emphasised.text}</Button>
+        </DialogButton>
+        <DialogButton onTap={emphasised.onTap}>{emphasised.text}</DialogButton>
       </DialogMessage>
     </Dialog>
   );

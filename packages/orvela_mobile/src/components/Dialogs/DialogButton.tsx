@@ -1,0 +1,12 @@
+import { Button } from "ov-components/Button";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import type { ComponentProps } from "react";
+
+/** An answer to a question, large enough to be hit without a second look. */
+export function DialogButton(props: ComponentProps<typeof Button>) {
+  return <Button {...props} style={styles.button} />;
+}
+
+const styles = prefixStyles({
+  button: { minWidth: "5em", padding: "0.7em 1em" },
+});
