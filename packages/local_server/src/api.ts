@@ -2,7 +2,7 @@
 import type { Account, Building, Phone } from "./account";
 import { BackgroundWork } from "./background_work";
 import { type Device, findFeature } from "./features/feature";
-import { deleteSchedule, savedSchedules, saveSchedule } from "./features/schedules";
+import { Schedules } from "./features/schedules";
 import { settle } from "./features/thermostat";
 import { pageOf } from "./links";
 import { Records } from "./records";
@@ -12,12 +12,14 @@ export class Api {
   readonly router = new Router();
   readonly work: BackgroundWork;
   readonly records: Records;
+  readonly schedules: Schedules;
 
   constructor(
     readonly account: Account,
     private readonly address: () => string,
   ) {
     this.records = new Records(address);
+    this.schedules = new Schedules(address);
     this.work = new BackgroundWork(address, this.router);
     this.addSignIn();
     this.addAccount();
@@ -177,8 +179,9 @@ export class Api {
         const identifier = findFeature(each, "vantor")?.fields.device_identifier;
         return Array.isArray(identifiers) && identifiers.includes(identifier);
       });
+    const { schedules } = this;
     const run = () => {
-      const context = { device, fields: feature.fields, body, devices: named, address: this.address() };
+      const context = { device, fields: feature.fields, body, devices: named, schedules };
       return action.run(context) ?? this.records.device(device);
     };
     if (!action.isLong) return run();
@@ -186,13 +189,14 @@ export class Api {
   }
 
   private addSchedules() {
-    this.router.on("GET", "/mobile/schedules", () => ({ items: savedSchedules(this.address()) }));
+    const { schedules } = this;
+    this.router.on("GET", "/mobile/schedules", () => ({ items: schedules.listSaved() }));
     this.router.on("POST", "/mobile/schedules", ({ body }) => {
-      saveSchedule(body);
-      return savedSchedules(this.address()).at(-1);
+      schedules.save(body);
+      return schedules.listSaved().at(-1);
     });
-    this.router.on("DELETE", "/mobile/schedules/:at", ({ params }) => {
-      deleteSchedule(Number(params.at));
+    this.router.on("DELETE", "/mobile/schedules/:id", ({ params }) => {
+      schedules.delete(Number(params.id));
       return {};
     });
   }

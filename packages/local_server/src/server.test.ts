@@ -70,3 +70,15 @@ test("connected phones hear of a change", async () => {
     serializable: { name: "Sales Floor" },
   });
 });
+
+test("a saved schedule keeps its address when another one goes, and each server has its own", async () => {
+  const list = async () => (await send("GET", "/mobile/schedules")).result.items;
+  const { result: saved } = await send("POST", "/mobile/schedules", { name: "Holidays", days: [] });
+  const [first] = await list();
+  await send("DELETE", first._links.self.href);
+  expect((await list()).at(-1)).toEqual(saved);
+
+  const other = await startLocalServer();
+  expect(other.api.schedules.listSaved().map(({ name }) => name)).toEqual(["Office Hours", "Weekday Only"]);
+  await other.close();
+});

@@ -1,4 +1,5 @@
 /** A device as the service keeps it: its record and the features with what their actions do. */
+import type { Schedules } from "./schedules";
 
 export type Fields = Record<string, unknown>;
 
@@ -10,7 +11,7 @@ export interface ActionContext {
   body: any;
   /** Devices by the identifiers that a group action names. */
   devices: (identifiers: unknown) => Device[];
-  address: string;
+  schedules: Schedules;
 }
 
 export interface Action {

@@ -1,4 +1,5 @@
 /** Weekly schedules: the one that a thermostat follows and the saved ones. */
+import type { Device } from "./feature";
 
 interface Period {
   name: string;
@@ -26,17 +27,7 @@ const week = (workday: Period[], weekend: Period[]): Schedule["days"] =>
     periods: structuredClone(day < 5 ? workday : weekend),
   }));
 
-const active = new Map<number, Schedule>();
-
-export function activeSchedule(deviceId: number): Schedule {
-  const known = active.get(deviceId);
-  if (known) return known;
-  const schedule = { temperature_scale: "f", days: week(openFrom(450, 990), openFrom(450, 750)) };
-  active.set(deviceId, schedule);
-  return schedule;
-}
-
-const saved: Schedule[] = [
+const startingSchedules = (): Schedule[] => [
   { name: "Office Hours", temperature_scale: "f", days: week(openFrom(450, 990), openFrom(540, 750)) },
   {
     name: "Weekday Only",
@@ -45,11 +36,37 @@ const saved: Schedule[] = [
   },
 ];
 
-export const savedSchedules = (address: string) =>
-  saved.map((schedule, at) => ({
-    ...schedule,
-    _links: { self: { href: `${address}/mobile/schedules/${at}` } },
-  }));
+export class Schedules {
+  private readonly active = new Map<Device, Schedule>();
+  private readonly saved = new Map<number, Schedule>();
+  private lastId = 0;
 
-export const saveSchedule = (schedule: Schedule) => void saved.push(schedule);
-export const deleteSchedule = (at: number) => void saved.splice(at, 1);
+  constructor(private readonly address: () => string) {
+    for (const schedule of startingSchedules()) this.save(schedule);
+  }
+
+  /** The one that the thermostat follows. */
+  activeOf(thermostat: Device): Schedule {
+    const known = this.active.get(thermostat);
+    if (known) return known;
+    const schedule = { temperature_scale: "f", days: week(openFrom(450, 990), openFrom(450, 750)) };
+    this.active.set(thermostat, schedule);
+    return schedule;
+  }
+
+  listSaved() {
+    return [...this.saved].map(([id, schedule]) => ({
+      ...schedule,
+      _links: { self: { href: `${this.address()}/mobile/schedules/${id}` } },
+    }));
+  }
+
+  save(schedule: Schedule): void {
+    this.lastId += 1;
+    this.saved.set(this.lastId, schedule);
+  }
+
+  delete(id: number): void {
+    this.saved.delete(id);
+  }
+}

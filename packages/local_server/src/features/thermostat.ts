@@ -2,7 +2,6 @@
 import { Refusal } from "../router";
 import { type Action, type Device, type Fields, feature, findFeature, type Setting, sets } from "./feature";
 import { runtimeHistory } from "./runtime_history";
-import { activeSchedule, savedSchedules } from "./schedules";
 
 interface ThermostatDescription {
   id: number;
@@ -65,15 +64,12 @@ export function thermostat(description: ThermostatDescription): Device {
         { enabled: true, max_period_name_length: 10, max_periods_per_day: 6, can_add_remove_periods: true },
         {
           enable_scheduling: sets({ enabled: true }),
-          get_active_schedule: { run: () => activeSchedule(id) },
-          get_default_schedule: { method: "GET", run: () => savedSchedules("")[0] },
+          get_active_schedule: { run: ({ device, schedules }) => schedules.activeOf(device) },
+          get_default_schedule: { method: "GET", run: ({ schedules }) => schedules.listSaved()[0] },
           set_active_schedule: {
             isLong: true,
-            run: ({ body }) => {
-              Object.assign(activeSchedule(id), {
-                days: body.days,
-                temperature_scale: body.temperature_scale,
-              });
+            run: ({ device, body: { days, temperature_scale }, schedules }) => {
+              Object.assign(schedules.activeOf(device), { days, temperature_scale });
               return { message: "Schedule saved." };
             },
           },
@@ -124,16 +120,16 @@ export function thermostat(description: ThermostatDescription): Device {
           ...(description.inputSensors && { set_generic_sensor_alert: { run: setSensorAlert } }),
           set_group_schedule: {
             isLong: true,
-            run: ({ body, devices }) => {
+            run: ({ body, devices, schedules }) => {
               for (const each of devices(body.device_ids)) {
-                Object.assign(activeSchedule(each.id), { days: body.schedule.days });
+                Object.assign(schedules.activeOf(each), { days: body.schedule.days });
               }
               return { message: "Schedules saved." };
             },
           },
           get_schedules_with_default: {
             method: "GET",
-            run: ({ address }) => ({ items: savedSchedules(address) }),
+            run: ({ schedules }) => ({ items: schedules.listSaved() }),
           },
         },
       ),
