@@ -55,6 +55,11 @@ export const ErrorReporter = {
     keep(reports, { message, level: "error", error, extra, breadcrumbs: [...breadcrumbs] }, MAX_REPORTS);
   },
 
+  /** For the end of work that nobody waits for: a failed request has told the user, only mistakes of the app count. */
+  captureMistake(failure: unknown) {
+    if (failure instanceof Error) ErrorReporter.captureException(failure);
+  },
+
   /** For tests. */
   reset() {
     breadcrumbs.length = 0;

@@ -1,3 +1,4 @@
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { refresh, returnToDashboard } from "./refresh";
@@ -30,7 +31,7 @@ Dispatch.on("LOCATION_UNREGISTER_THIRDPARTY", async (href) => {
   try {
     await location.unregisterThirdParty(href);
     if (Store.appState?.currentLocation === location) await location.fetch();
-  } catch {
-    // The failed request has told the user.
+  } catch (failure) {
+    ErrorReporter.captureMistake(failure);
   }
 });

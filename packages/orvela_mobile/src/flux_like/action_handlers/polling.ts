@@ -40,10 +40,8 @@ Dispatch.on("LOCATION_POLL_TIMER", () => {
   if (history?.location.pathname.startsWith("/app/phones")) {
     Promise.resolve(Store.session?.get("phones")?.fetch()).catch(() => {});
   }
-  // A failed poll has told the user; the next tick is the next try.
-  poll(location).catch((failure) => {
-    if (failure instanceof Error) ErrorReporter.captureException(failure);
-  });
+  // The next tick is the next try.
+  poll(location).catch(ErrorReporter.captureMistake);
 });
 
 function enqueueNextPoll() {

@@ -1,8 +1,10 @@
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { setValueAtPath } from "orvela_mobile/flux_like/store";
+import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import type { Session } from "orvela_mobile/models/session";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { getPendingPromiseForRefreshLocationAndReturnToDashboard as whenLocationRefreshed } from "./location";
 import { getPendingPromiseForRefreshSessionAndReturnToDashboard as whenSessionRefreshed } from "./session";
 
@@ -41,3 +43,13 @@ test.each([
   await whenLocationRefreshed();
   expect(route()).toBe(expected);
 });
+
+test.each(["POPULATE_SESSION", "FAST_POPULATE_SESSION", "REFRESH_SESSION_AND_RETURN_TO_DASHBOARD"] as const)(
+  "%s hides no mistake of the app",
+  async (action) => {
+    ErrorReporter.reset();
+    vi.spyOn(Store.session as Session, "populate").mockRejectedValue(new Error("broken"));
+    Dispatch(action);
+    await expect.poll(() => ErrorReporter.reports.map(({ message }) => message)).toEqual(["broken"]);
+  },
+);

@@ -1,4 +1,5 @@
 import { stopAtEndOfRun } from "orvela_mobile/endRun";
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { RequestHandle } from "orvela_mobile/http/request";
@@ -19,6 +20,7 @@ export async function refresh(load: () => PromiseLike<unknown>): Promise<boolean
     await load();
     await Promise.race([Store.appState?.currentLocation?.whenListsApplied(), sleep(LISTS_PATIENCE)]);
   } catch (failure) {
+    ErrorReporter.captureMistake(failure);
     if (failure instanceof RequestHandle && failure.statusText === "abort") isOver = true;
   }
   forget();

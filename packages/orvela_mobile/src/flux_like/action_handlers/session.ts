@@ -1,3 +1,4 @@
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
@@ -17,7 +18,10 @@ Dispatch.on("POPULATE_SESSION", async () => {
   const releasePolling = holdPolling();
   const isPopulated = await session.populate().then(
     () => true,
-    () => false,
+    (failure) => {
+      ErrorReporter.captureMistake(failure);
+      return false;
+    },
   );
   releasePolling();
   if (Store.session !== session) return;
@@ -26,7 +30,7 @@ Dispatch.on("POPULATE_SESSION", async () => {
 });
 
 Dispatch.on("FAST_POPULATE_SESSION", () => {
-  Store.session?.populate().catch(() => {});
+  Store.session?.populate().catch(ErrorReporter.captureMistake);
 });
 
 Dispatch.on("SESSION_POPULATED", () => {

@@ -14,8 +14,7 @@ Dispatch.on("RUN_PROMISE_WITH_SPINNER", async (operation, message) => {
   try {
     await operation();
   } catch (failure) {
-    // The operation has told the user what went wrong with a request; anything else is a fault of the app.
-    if (failure instanceof Error) ErrorReporter.captureException(failure);
+    ErrorReporter.captureMistake(failure);
   }
   Dispatch("HIDE_SPINNER");
 });

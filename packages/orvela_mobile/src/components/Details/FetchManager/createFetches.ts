@@ -146,11 +146,11 @@ export function createFetches(getModel: () => FetchedModel, update: (change: Par
   return { operations, start };
 }
 
-/** Waits for the end, good or bad. A failed request has told the user; anything else is a fault of the app. */
+/** Waits for the end, good or bad. */
 async function settle(operation: Operation) {
   try {
     await operation();
   } catch (failure) {
-    if (failure instanceof Error) ErrorReporter.captureException(failure);
+    ErrorReporter.captureMistake(failure);
   }
 }
