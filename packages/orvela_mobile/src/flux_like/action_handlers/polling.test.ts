@@ -1,6 +1,8 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { Store } from "orvela_mobile/flux_like/store";
+import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { clearHistoryAndPush } from "orvela_mobile/history";
 import { Group } from "orvela_mobile/models/mixins/device_features";
+import { Session } from "orvela_mobile/models/session";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, test, vi } from "vitest";
@@ -85,6 +87,18 @@ test("polling rests until every hold is released, and no release is saved up", a
   Dispatch("ENABLE_LOCATION_POLLING");
   expect(await isPolling()).toBe(true);
   expect(Store.locationPolling.disableStack).toBe(0);
+});
+
+test("while the page of the phones is open they are read too, where the account has any", async () => {
+  clearHistoryAndPush("/app/phones");
+  const poll = async () => {
+    Dispatch("LOCATION_POLL_TIMER");
+    await sleep(50);
+    return run.takeRequests().sort();
+  };
+  expect(await poll()).toEqual(["GET /mobile/houses/1", "GET /mobile/phones"]);
+  setValueAtPath("session", new Session());
+  expect(await poll()).toEqual(["GET /mobile/houses/1"]);
 });
 
 test("polling goes on when something fails at a tick", () => {

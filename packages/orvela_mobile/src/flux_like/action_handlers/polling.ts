@@ -37,9 +37,8 @@ Dispatch.on("ENABLE_LOCATION_POLLING", () => {
 Dispatch.on("LOCATION_POLL_TIMER", () => {
   const location = Store.appState?.currentLocation;
   if (!location || isPollingDisabled()) return;
-  if (history?.location.pathname.startsWith("/app/phones")) {
-    Promise.resolve(Store.session?.get("phones")?.fetch()).catch(() => {});
-  }
+  const phones = Store.session?.get("phones");
+  if (phones?.hasUrl() && history?.location.pathname.startsWith("/app/phones")) phones.fetch();
   // The next tick is the next try.
   poll(location).catch(ErrorReporter.captureMistake);
 });

@@ -1,11 +1,7 @@
+import type { LinkRecord } from "orvela_mobile/framework/link";
 import type { AppState } from "orvela_mobile/models/app_state";
 import type { Session } from "orvela_mobile/models/session";
 import type { DemoModeEvent } from "../action_types";
-
-export interface LinkRecord {
-  href: string;
-  method?: string;
-}
 
 export interface WifiNetwork {
   id: string;
