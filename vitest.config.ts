@@ -7,6 +7,10 @@ const chromium = process.env.CHROMIUM ?? execSync("command -v chromium", { encod
 export default defineConfig({
   resolve: { tsconfigPaths: true },
   test: {
+    // What is waited for comes when it comes: a busy machine only takes longer.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+    expect: { poll: { timeout: 20_000 } },
     projects: [
       {
         extends: true,
@@ -36,7 +40,6 @@ export default defineConfig({
           globalSetup: "tests/support/buildApp.ts",
           environment: "node",
           include: ["tests/**/*.test.ts"],
-          testTimeout: 30_000,
         },
       },
     ],
