@@ -61,6 +61,11 @@ function withoutParams(url: string): string {
   return join({ ...split(url), query: [] });
 }
 
+/** The number at the end of an address, by which the server tells resources of one kind apart; else NaN. */
+function getNumber(url: string): number {
+  return Number.parseInt(withoutParams(url).match(/\d+$/)?.[0] ?? "", 10);
+}
+
 /** Fills each `{name}` with its encoded value; a name without a value disappears. */
 function expandTemplate(template: string, params: Params): string {
   const filled = Object.entries(params).reduce(
@@ -76,5 +81,6 @@ export const Url = {
   withAdditionalPath,
   withAdditionalParams,
   withoutParams,
+  getNumber,
   expandTemplate,
 };

@@ -40,12 +40,7 @@ export class Automation extends editable(BaseModel)<AutomationAttributes> {
     Dispatch("DEMO_MODE_EVENT", this, "Activated automation");
   }
 
-  /** The number at the end of its address. */
   private getNumber(): number {
-    return Number(
-      Url.withoutParams(this.url() ?? "")
-        .split("/")
-        .pop(),
-    );
+    return Url.getNumber(this.url() ?? "");
   }
 }

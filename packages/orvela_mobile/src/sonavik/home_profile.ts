@@ -21,7 +21,7 @@ export class SonavikHomeProfile {
   readonly devices: ProfileEntry[];
 
   constructor(location: Location) {
-    this.id = getNumber(location.get("id"));
+    this.id = Url.getNumber(location.get("id") ?? "");
     this.name = location.get("name");
     this.devices = withoutRepetitions([
       ...[...location.get("devices")].flatMap(describeWithMembers),
@@ -63,11 +63,7 @@ function describeOnlyZone(thermostat: Device): ProfileEntry {
 
 function describe(model: Named, type: string | undefined): ProfileEntry {
   const url = model.get("id");
-  return { name: model.get("name"), url, type, id: getNumber(url) };
-}
-
-function getNumber(href = ""): number {
-  return Number.parseInt(Url.withoutParams(href).match(/\d+$/)?.[0] ?? "", 10);
+  return { name: model.get("name"), url, type, id: Url.getNumber(url ?? "") };
 }
 
 function withoutRepetitions(entries: ProfileEntry[]): ProfileEntry[] {

@@ -5,6 +5,7 @@ import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { Automation } from "orvela_mobile/models/automation";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import { Device } from "orvela_mobile/models/device";
+import { Url } from "orvela_mobile/url";
 
 const EVERY_EVENT = "_NO_FILTER_";
 
@@ -22,8 +23,8 @@ Dispatch.on("DEMO_MODE_EVENT", (model, description, userName = "Demo User", occu
 Dispatch.on("PARSED_DEMO_MODE_EVENT", addToEventLists);
 
 function addToEventLists(event: DemoModeEvent, model: BaseModel) {
-  const number = String(model.get("id")).match(/\d+$/)?.[0];
-  if (!number) return;
+  const number = Url.getNumber(String(model.get("id")));
+  if (Number.isNaN(number)) return;
   const filters = [EVERY_EVENT];
   if (model instanceof Device) filters.push(`device_id=${number}`);
   if (model instanceof Automation) filters.push(`automation_id=${number}`);
