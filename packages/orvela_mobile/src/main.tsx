@@ -2,6 +2,7 @@ import "orvela_mobile/polyfills";
 import "orvela_mobile/error_report_config";
 import "orvela_mobile/flux_like/action_handlers/all";
 import { App } from "orvela_mobile/components/App";
+import { WelcomePage } from "orvela_mobile/components/Routing/routes/welcome";
 import { Environment } from "orvela_mobile/environment";
 import { attachFastClick } from "orvela_mobile/fastClick";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
@@ -15,8 +16,10 @@ import { UserAgent } from "ov-components/UserAgent";
 Dispatch.on("APP_MOUNT_VIEW", () => mountView(<App />));
 
 preparePage();
-PlatformInterface.initScriptInterface(() => {
+PlatformInterface.initScriptInterface(async () => {
   LocalSettings.ensureBackwardsCompatibility();
+  // The start page's spinner turns until there is a page to take its place.
+  if (!LocalSettings.isActivated()) await WelcomePage.preload();
   Dispatch("APP_LAUNCH");
   if (Environment.isCommercial()) openLaunchLink();
 });

@@ -2,9 +2,11 @@ import { useColors } from "ov-components/ColorsProvider";
 import { GlobalStyleSheet } from "ov-components/GlobalStyleSheet";
 import { UserAgent } from "ov-components/UserAgent";
 import type { StylesObject } from "ov-components/utils/prefixStyles";
+import { useState } from "react";
 
 const ID = "ov-components_Spinner";
-const PERIOD = "1.4s";
+/** In milliseconds. */
+const PERIOD = 1400;
 /** Three pixels on screen at any size, in units of the drawing. */
 const STROKE_WIDTH_RATIO = 3 * 66;
 
@@ -24,19 +26,19 @@ const sheet = `
   }`;
 
 const growingArc = {
-  drawing: { animation: `${ID}-rotate ${PERIOD} linear infinite` },
+  drawing: { animation: `${ID}-rotate ${PERIOD}ms linear infinite` },
   circle: {
     strokeDasharray: 187,
     strokeDashoffset: 0,
     // A circle would else turn about the corner of the drawing.
     transformOrigin: "33px 33px",
-    animation: `${ID}-dash ${PERIOD} ease-in-out infinite`,
+    animation: `${ID}-dash ${PERIOD}ms ease-in-out infinite`,
   },
 } satisfies Record<string, StylesObject>;
 
 /** For the engines of Windows, which can't animate dashes. */
 const stillArc = {
-  drawing: { animation: `${ID}-edge-rotate ${PERIOD} linear infinite` },
+  drawing: { animation: `${ID}-edge-rotate ${PERIOD}ms linear infinite` },
   circle: { strokeDasharray: 90, strokeDashoffset: 0 },
 } satisfies Record<string, StylesObject>;
 
@@ -52,13 +54,33 @@ interface SpinnerProps {
   strokeWidth?: number | null;
 }
 
+/** All spinners turn by one clock: where one takes the place of another, the eye sees a single one. */
+let clockStart: number | undefined;
+
+function useAnimationDelay() {
+  const [delay] = useState(() => {
+    const now = performance.now();
+    // The first one starts with a long arc: at the start of a period there is none to be seen.
+    clockStart ??= now - PERIOD / 2;
+    return `${-((now - clockStart) % PERIOD)}ms`;
+  });
+  return delay;
+}
+
 export function Spinner({ diameter = 128, color, strokeWidth }: SpinnerProps) {
   const colors = useColors();
+  const animationDelay = useAnimationDelay();
 
   return (
     <div data-component-name="Spinner" style={{ display: "inline-block", width: diameter, height: diameter }}>
       <GlobalStyleSheet id={ID} sheet={sheet} />
-      <svg aria-hidden viewBox="0 0 66 66" width="100%" height="100%" style={arc.drawing}>
+      <svg
+        aria-hidden
+        viewBox="0 0 66 66"
+        width="100%"
+        height="100%"
+        style={{ ...arc.drawing, animationDelay }}
+      >
         <circle
           cx={33}
           cy={33}
@@ -67,7 +89,7 @@ export function Spinner({ diameter = 128, color, strokeWidth }: SpinnerProps) {
           strokeLinecap="round"
           stroke={color ?? colors.PRIMARY}
           strokeWidth={strokeWidth ?? STROKE_WIDTH_RATIO / diameter}
-          style={arc.circle}
+          style={{ ...arc.circle, animationDelay }}
         />
       </svg>
     </div>

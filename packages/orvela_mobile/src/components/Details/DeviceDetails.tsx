@@ -18,6 +18,9 @@ const VantorDeviceDetailsPage = makeLoaderComponent(() =>
   ),
 );
 
+/** Most taps on a dashboard lead there. */
+export const preloadDeviceDetails = () => VantorDeviceDetailsPage.preload();
+
 /**
  * The details of any device. All that they show is drawn anew at each change of the device from here, so no
  * component below may keep an earlier drawing.

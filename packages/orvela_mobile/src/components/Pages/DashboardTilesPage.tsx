@@ -1,5 +1,6 @@
 import { VantorDemoBanner } from "orvela_mobile/components/Commercial/VantorDemoBanner";
 import { VantorDemoMessage } from "orvela_mobile/components/Commercial/VantorDemoMessage";
+import { preloadDeviceDetails } from "orvela_mobile/components/Details/DeviceDetails";
 import { FetchManager } from "orvela_mobile/components/Details/FetchManager";
 import { OverlayLinearProgress } from "orvela_mobile/components/OverlayLinearProgress";
 import { Page } from "orvela_mobile/components/Page";
@@ -9,7 +10,7 @@ import { useStore } from "orvela_mobile/flux_like/hooks";
 import type { Collection } from "orvela_mobile/framework/collection";
 import type { AnyModel } from "orvela_mobile/framework/plain_model";
 import type { Location } from "orvela_mobile/models/location";
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect } from "react";
 
 interface DashboardTilesPageProps {
   appBar: ReactNode;
@@ -22,6 +23,9 @@ interface DashboardTilesPageProps {
 /** A dashboard as a grid of tiles. */
 export function DashboardTilesPage({ appBar, location, tileItems }: DashboardTilesPageProps) {
   const isLoading = useStore("backgroundLoading");
+  useEffect(() => {
+    preloadDeviceDetails();
+  }, []);
   return (
     <FetchManager model={location}>
       {({ progressShown, runPromiseWithProgress, fetchModelAndMaybeDetails }) => (

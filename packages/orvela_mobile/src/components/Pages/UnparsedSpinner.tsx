@@ -1,5 +1,6 @@
 import { Page } from "orvela_mobile/components/Page";
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
+import { useIsPast } from "orvela_mobile/components/useIsPast";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { MountOnBody } from "ov-components/MountOnBody";
 import type { ReactNode } from "react";
@@ -14,11 +15,13 @@ interface UnparsedSpinnerProps {
 export function UnparsedSpinner({ appBar, message }: UnparsedSpinnerProps) {
   const session = useStore("session");
   useChanges(session, "load_ended");
+  // Most waits are over at once: a bar without its page would only flash up.
+  const isSlow = useIsPast(300);
   const hasFailed = session && !session.hasPopulated() && !session.isPopulating();
   if (hasFailed) return <InternetRequiredPage />;
   return (
     <Page name="UnparsedSpinner" fullyLoaded={false}>
-      {appBar}
+      <div style={{ visibility: isSlow ? "visible" : "hidden" }}>{appBar}</div>
       <MountOnBody>
         <SpinnerOverlay message={message} />
       </MountOnBody>

@@ -3,9 +3,9 @@ import { ErrorPage } from "orvela_mobile/components/Pages/ErrorPage";
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
 import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
+import { useIsPast } from "orvela_mobile/components/useIsPast";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
-import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
-import { type ComponentType, useEffect, useReducer, useState } from "react";
+import { type ComponentType, useEffect, useReducer } from "react";
 
 /** Shorter waits pass without a spinner. */
 const SPINNER_DELAY = 200;
@@ -85,13 +85,4 @@ export function Loading({ hasFailed = false }: { hasFailed?: boolean }) {
       {isPastDelay && <SpinnerOverlay />}
     </Page>
   );
-}
-
-function useIsPast(ms: number) {
-  const [isPast, setIsPast] = useState(false);
-  useEffect(() => {
-    const timer = enqueueIn(() => setIsPast(true), ms);
-    return () => cancelEnqueued(timer);
-  }, [ms]);
-  return isPast;
 }
