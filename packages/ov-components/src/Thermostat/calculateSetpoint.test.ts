@@ -34,7 +34,7 @@ test.each<[string, SetpointProps, number, object]>([
     75,
     { setpointHeat: 80 },
   ],
-  ["no delta, no push", pair(70, 71, { setpointDelta: undefined }), 71, { setpointHeat: 71 }],
+  ["no delta, no push", pair(70, 71, { setpointDelta: undefined }), 73, { setpointHeat: 73 }],
   [
     "half degrees",
     pair(21.5, 23, { setpointHeatMin: 13, setpointCoolMin: 16, setpointDelta: 2 }),
@@ -55,6 +55,7 @@ test.each<[string, SetpointProps, number, object]>([
     60,
     { setpointCool: 60, setpointHeat: 58 },
   ],
+  ["no delta, no push", pair(70, 71, { setpointDelta: undefined }), 68, { setpointCool: 68 }],
   ["a thermostat that only cools gets no heat setpoint", pair(0, 75), 50, { setpointCool: 60 }],
 ])("cool: %s", (_behaviour, info, target, expected) => {
   expect(updateCoolSetpoint(info, target)).toEqual(expected);

@@ -1,13 +1,15 @@
 import { isSet, type SetpointLimits, type SetpointPair } from "./setpoints";
 
 export interface SetpointProps extends SetpointPair, SetpointLimits {
-  /** How far cool must stay above heat, so that heating and cooling never fight. */
+  /** How far cool must stay above heat, so that heating and cooling never fight. Without it neither makes room. */
   setpointDelta?: number;
 }
 
+const NO_DELTA = Number.NEGATIVE_INFINITY;
+
 /** Gives the new heat setpoint, and the cool one if it had to make room. */
 export function updateHeatSetpoint(info: SetpointProps, targetHeatSetpoint: number): SetpointPair {
-  const { setpointHeat: oldHeat, setpointCool, setpointDelta = 0 } = info;
+  const { setpointHeat: oldHeat, setpointCool, setpointDelta = NO_DELTA } = info;
   const setpointHeat = clampHeat(info, targetHeatSetpoint);
   const isFarEnough = !isSet(oldHeat) || !isSet(setpointCool) || setpointCool - setpointHeat >= setpointDelta;
   return isFarEnough
@@ -17,7 +19,7 @@ export function updateHeatSetpoint(info: SetpointProps, targetHeatSetpoint: numb
 
 /** Gives the new cool setpoint, and the heat one if it had to make room. */
 export function updateCoolSetpoint(info: SetpointProps, targetCoolSetpoint: number): SetpointPair {
-  const { setpointHeat, setpointCool: oldCool, setpointDelta = 0 } = info;
+  const { setpointHeat, setpointCool: oldCool, setpointDelta = NO_DELTA } = info;
   const setpointCool = clampCool(info, targetCoolSetpoint);
   const isFarEnough = !isSet(setpointHeat) || !isSet(oldCool) || setpointCool - setpointHeat >= setpointDelta;
   return isFarEnough
