@@ -12,11 +12,11 @@ export function useInFlightGuard() {
 
   return useCallback(<Operation extends PromiseLike<unknown>>(start: () => Operation) => {
     if (isInFlight.current) return undefined;
-    isInFlight.current = true;
     const release = () => {
       isInFlight.current = false;
     };
     const operation = start();
+    isInFlight.current = true;
     operation.then(release, release);
     return operation;
   }, []);

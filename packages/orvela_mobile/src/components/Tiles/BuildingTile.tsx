@@ -7,9 +7,12 @@ import type { TileProps } from "./tileStyles";
 
 /** A building in the list of buildings, where it can be changed. */
 export function BuildingTile({ model, tileStyles }: TileProps<Location>) {
-  const _handleTap = () => history.push("/app/buildings/details", { building: model });
   return (
-    <TileContents name="BuildingTile" style={tileStyles.contents} onTap={_handleTap}>
+    <TileContents
+      name="BuildingTile"
+      style={tileStyles.contents}
+      onTap={() => history.push("/app/buildings/details", { building: model })}
+    >
       {({ tapTargetRefHandler }) => (
         <TileBody innerRef={tapTargetRefHandler}>
           <IconBuilding style={{ fontSize: "6em" }} />
