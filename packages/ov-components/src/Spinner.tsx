@@ -2,7 +2,7 @@ import { useColors } from "ov-components/ColorsProvider";
 import { GlobalStyleSheet } from "ov-components/GlobalStyleSheet";
 import { UserAgent } from "ov-components/UserAgent";
 import type { StylesObject } from "ov-components/utils/prefixStyles";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 
 const ID = "ov-components_Spinner";
 /** In milliseconds. */
@@ -54,16 +54,24 @@ interface SpinnerProps {
   strokeWidth?: number | null;
 }
 
-/** All spinners turn by one clock: where one takes the place of another, the eye sees a single one. */
-let clockStart: number | undefined;
+/** Where one spinner takes the place of another, they turn by the same clock: the eye sees a single one. */
+const clock = { start: 0, spinners: 0, lastSeen: Number.NEGATIVE_INFINITY };
 
 function useAnimationDelay() {
   const [delay] = useState(() => {
     const now = performance.now();
-    // The first one starts with a long arc: at the start of a period there is none to be seen.
-    clockStart ??= now - PERIOD / 2;
-    return `${-((now - clockStart) % PERIOD)}ms`;
+    const followsAnother = clock.spinners > 0 || now - clock.lastSeen < 100;
+    // At the start of a period there is no arc to be seen yet, so the first spinner skips that.
+    if (!followsAnother) clock.start = now - PERIOD / 2;
+    return `${-((now - clock.start) % PERIOD)}ms`;
   });
+  useEffect(() => {
+    clock.spinners += 1;
+    return () => {
+      clock.spinners -= 1;
+      clock.lastSeen = performance.now();
+    };
+  }, []);
   return delay;
 }
 
