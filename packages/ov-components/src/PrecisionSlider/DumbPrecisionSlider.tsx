@@ -1,8 +1,8 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { NumericUpDownPicker } from "ov-components/NumericUpDownPicker";
+import { findEnds } from "ov-components/NumericUpDownPicker/findEnds";
 import { Slider } from "ov-components/Slider";
 import { Theme } from "ov-components/Theme";
-import { findEnds } from "ov-components/Thermostat/setpoints";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { type ReactNode, useId } from "react";
 

@@ -1,5 +1,4 @@
-import { useChangeCycle } from "ov-components/utils/useChangeCycle";
-import { useHeldValue } from "ov-components/utils/useHeldValue";
+import { type NumberEditProps, useNumberEdit } from "ov-components/utils/useNumberEdit";
 import { DumbPrecisionSlider, type DumbPrecisionSliderProps } from "./DumbPrecisionSlider";
 
 type DisplayProps = Omit<
@@ -7,61 +6,36 @@ type DisplayProps = Omit<
   "value" | "min" | "max" | "onSliderChange" | "onUp" | "onDown" | "onDragStart" | "onDragEnd"
 >;
 
-export interface PrecisionSliderProps extends DisplayProps {
+interface PrecisionSliderProps extends DisplayProps, NumberEditProps {
   value?: number;
   min?: number;
   max?: number;
-  /** Called with each value that the user chooses, within the limits. */
-  onValue?: (value: number) => void;
   onDragStart?: () => void;
   /** The drag became a scroll of the page: whatever changed since its start is to be taken back. */
   onDragAbort?: () => void;
-  onChangesStarted?: () => void;
-  /** The user has left the slider alone for `changeBufferMs` milliseconds. */
-  onChangesEnded?: () => void;
-  changeBufferMs?: number;
 }
 
 /** Edits one number within limits, by drag and by steps. */
 export function PrecisionSlider(props: PrecisionSliderProps) {
-  const { onValue, onDragStart, onDragAbort, onChangesStarted, onChangesEnded, changeBufferMs, ...display } =
-    props;
-  const { min = 0, max = 100, step = 1 } = props;
-  const [value, setValue] = useHeldValue(props, props.value ?? 0);
-  const cycle = useChangeCycle({
-    quietTime: changeBufferMs ?? 2000,
-    onStart: onChangesStarted,
-    onEnd: onChangesEnded,
-  });
-
-  function choose(target: number) {
-    const chosen = Math.max(min, Math.min(max, target));
-    setValue(chosen);
-    onValue?.(chosen);
-  }
-
-  function stepBy(change: number) {
-    choose(value + change);
-    cycle.touch();
-  }
+  const { value: given = 0, min = 0, max = 100, step = 1, onDragStart, onDragAbort } = props;
+  const { value, choose, stepUp, stepDown, cycle } = useNumberEdit(props, { value: given, min, max, step });
 
   return (
     <DumbPrecisionSlider
-      {...display}
+      {...props}
       value={value}
       min={min}
       max={max}
       onSliderChange={choose}
-      onUp={() => stepBy(step)}
-      onDown={() => stepBy(-step)}
+      onUp={stepUp}
+      onDown={stepDown}
       onDragStart={() => {
         cycle.hold();
         onDragStart?.();
       }}
-      onDragEnd={(restoredValue, isAborted) => {
+      onDragEnd={(finalValue, isAborted) => {
         if (isAborted) {
-          setValue(restoredValue);
-          onValue?.(restoredValue);
+          choose(finalValue);
           onDragAbort?.();
         }
         cycle.release();

@@ -24,11 +24,3 @@ export function pickSetpoint(kind: SetpointKind, pair: SetpointPair, limits: Set
     ? { value: pair.setpointHeat, min: limits.setpointHeatMin, max: limits.setpointHeatMax }
     : { value: pair.setpointCool, min: limits.setpointCoolMin, max: limits.setpointCoolMax };
 }
-
-/** Which ways a value can still go by one step. Without a limit there is no end. */
-export function findEnds(value: number, step: number, min?: number, max?: number) {
-  return {
-    upDisabled: max !== undefined && value + step > max,
-    downDisabled: min !== undefined && value - step < min,
-  };
-}

@@ -1,4 +1,4 @@
-import { findEnds } from "ov-components/Thermostat/setpoints";
+import { findEnds } from "ov-components/NumericUpDownPicker/findEnds";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { NumericUpDownPicker, type NumericUpDownPickerProps } from "./NumericUpDownPicker";
 

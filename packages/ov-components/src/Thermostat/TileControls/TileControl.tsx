@@ -1,8 +1,8 @@
 import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { IconVantorOccupied, IconVantorUnoccupied } from "ov-components/Icons";
+import { findEnds } from "ov-components/NumericUpDownPicker/findEnds";
 import { Theme } from "ov-components/Theme";
 import {
-  findEnds,
   isSet,
   pickSetpoint,
   type SetpointKind,

@@ -1,0 +1,45 @@
+import { useChangeCycle } from "ov-components/utils/useChangeCycle";
+import { useHeldValue } from "ov-components/utils/useHeldValue";
+
+export interface NumberEditProps {
+  /** Called with each number that the user chooses, within the limits, also when that didn't change. */
+  onValue?: (value: number) => void;
+  onChangesStarted?: () => void;
+  /** The user has left the number alone for `changeBufferMs` milliseconds. */
+  onChangesEnded?: () => void;
+  changeBufferMs?: number;
+}
+
+interface GivenNumber {
+  value: number;
+  min: number;
+  max: number;
+  step: number;
+}
+
+/**
+ * A number that a control lets the user choose within limits, and its owner has the last word on. `props` must be
+ * the object that the control was called with, as for `useHeldValue`.
+ */
+export function useNumberEdit(props: NumberEditProps, { min, max, step, ...given }: GivenNumber) {
+  const { onValue, onChangesStarted, onChangesEnded, changeBufferMs = 2000 } = props;
+  const [value, setValue] = useHeldValue(props, given.value);
+  const cycle = useChangeCycle({
+    quietTime: changeBufferMs,
+    onStart: onChangesStarted,
+    onEnd: onChangesEnded,
+  });
+
+  function choose(target: number) {
+    const chosen = Math.max(min, Math.min(max, target));
+    setValue(chosen);
+    onValue?.(chosen);
+  }
+
+  function stepBy(change: number) {
+    choose(value + change);
+    cycle.touch();
+  }
+
+  return { value, choose, stepUp: () => stepBy(step), stepDown: () => stepBy(-step), cycle };
+}
