@@ -1,3 +1,4 @@
+import { upperFirst } from "es-toolkit";
 import { BatteryIndicator } from "orvela_mobile/components/BatteryIndicator";
 import { createTileControlsForDevice } from "orvela_mobile/components/Controls/createControlsForModel";
 import { useDarkMode } from "orvela_mobile/components/DarkModeInverter";
@@ -122,10 +123,7 @@ function PictureBody({ model, tileStyles, tap, hasControls }: BodyProps) {
   );
 }
 
-function getStatus(device: Device) {
-  const status = device.get("status") ?? "";
-  return status.charAt(0).toUpperCase() + status.slice(1);
-}
+const getStatus = (device: Device) => upperFirst(device.get("status") ?? "");
 
 /** The worst of the states counts. */
 export function _deviceStateColor(modifiers: readonly string[], colors: ColorSet): string {

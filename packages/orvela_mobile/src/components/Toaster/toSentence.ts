@@ -1,3 +1,4 @@
+import { upperFirst } from "es-toolkit";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 
 /** Toasts are sentences: gives a text its capital letter and full stop, and reports whoever forgot them. */
@@ -6,8 +7,7 @@ export function toSentence(text: string): string {
   const endsWrong = !/[.!?"']$/.test(text);
   if (!startsWrong && !endsWrong) return text;
 
-  const start = startsWrong ? text.charAt(0).toUpperCase() : text.charAt(0);
-  const displayedText = start + text.slice(1) + (endsWrong ? "." : "");
+  const displayedText = (startsWrong ? upperFirst(text) : text) + (endsWrong ? "." : "");
   ErrorReporter.captureMessage("A toast was shown to the user with bad punctuation.", {
     level: "warning",
     extra: { providedText: text, displayedText },

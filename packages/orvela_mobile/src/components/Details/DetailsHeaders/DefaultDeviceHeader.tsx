@@ -1,3 +1,4 @@
+import { upperFirst } from "es-toolkit";
 import { BatteryIndicator } from "orvela_mobile/components/BatteryIndicator";
 import { DetailsImage } from "orvela_mobile/components/Details/DetailsImage";
 import { IconGroup } from "orvela_mobile/components/IconGroup";
@@ -15,7 +16,6 @@ import { DetailsHeaderWrapper } from "./DetailsHeaderWrapper";
 /** What a device is and how it is doing. */
 export function DefaultDeviceHeader({ model }: { model: Device }) {
   const imageSrc = model.get("imageSrc");
-  const status = model.get("status") ?? "";
   const tertiaryStatus = model.get("status_tertiary");
   return (
     <DetailsHeaderWrapper model={model} style={styles.row}>
@@ -29,7 +29,7 @@ export function DefaultDeviceHeader({ model }: { model: Device }) {
       )}
       <div data-component-section="status-text" style={styles.status}>
         <div data-component-status="primary" style={styles.primary}>
-          {status.charAt(0).toUpperCase() + status.slice(1)}
+          {upperFirst(model.get("status") ?? "")}
         </div>
         <div data-component-status="secondary" style={styles.further}>
           {model.get("status_secondary")}
