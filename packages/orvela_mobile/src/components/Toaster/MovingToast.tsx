@@ -1,8 +1,8 @@
+import { GestureComponent, type GestureEvent } from "ov-components/GestureComponent";
 import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactNode, useLayoutEffect, useRef } from "react";
-import { useHorizontalDrag } from "./useHorizontalDrag";
 
 /** In milliseconds. */
 const DURATION = 300;
@@ -48,35 +48,39 @@ export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: Moving
     return () => cancelEnqueued(timer);
   }, [isLeaving, latestOnLeft]);
 
-  const springBack = (offset: number) => {
-    swipe.current = { offset: 0, speed: 0 };
+  function follow({ deltaX }: GestureEvent) {
+    swipe.current.offset = deltaX;
+    if (element.current) element.current.style.transform = `translateX(${deltaX}px)`;
+  }
+
+  function letGo({ deltaX, overallVelocityX }: GestureEvent) {
+    if (Math.abs(deltaX) > DISMISS_DISTANCE) {
+      swipe.current.speed = overallVelocityX;
+      onSwipeAway();
+    } else {
+      springBack(deltaX);
+    }
+  }
+
+  function springBack(offset: number) {
+    swipe.current.offset = 0;
     if (!element.current) return;
     element.current.style.transform = "";
     element.current.animate([{ transform: `translateX(${offset}px)` }, { transform: "none" }], {
       duration: DURATION,
       easing: "cubic-bezier(0.3, 1.5, 0.5, 1)",
     });
-  };
-
-  useHorizontalDrag(element, {
-    onMove: (offset) => {
-      swipe.current = { offset, speed: 0 };
-      if (element.current) element.current.style.transform = `translateX(${offset}px)`;
-    },
-    onRelease: (offset, speed) => {
-      if (Math.abs(offset) > DISMISS_DISTANCE) {
-        swipe.current = { offset, speed };
-        onSwipeAway();
-      } else {
-        springBack(offset);
-      }
-    },
-    onCancel: springBack,
-  });
+  }
 
   return (
     <div ref={element} style={styles.space}>
-      <div style={styles.touchable}>{children}</div>
+      <GestureComponent onPan={follow} onPanEnd={letGo}>
+        {({ refHandler }) => (
+          <div ref={refHandler} style={styles.touchable}>
+            {children}
+          </div>
+        )}
+      </GestureComponent>
     </div>
   );
 }
@@ -84,5 +88,5 @@ export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: Moving
 const styles = prefixStyles({
   space: { maxWidth: "100%", overflow: "hidden" },
   // Leaves room for the shadow, which the space around would cut off.
-  touchable: { padding: "0.25em 0.5em", pointerEvents: "auto", touchAction: "pan-y" },
+  touchable: { padding: "0.25em 0.5em", pointerEvents: "auto" },
 });
