@@ -56,7 +56,7 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
     if (pointers.size === (isPinchEnabled ? 2 : 1)) return;
     endGesture(event);
     pointers.set(event.pointerId, event);
-    gesture = beginGesture(pointers);
+    gesture = beginGesture(pointers, event.timeStamp);
     for (const [type, listener] of pressListeners) window.addEventListener(type, listener as EventListener);
   }
 
@@ -93,7 +93,7 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
     if (!pointers.has(event.pointerId)) return;
     endGesture(event);
     pointers.delete(event.pointerId);
-    if (pointers.size > 0) gesture = beginGesture(pointers);
+    if (pointers.size > 0) gesture = beginGesture(pointers, event.timeStamp);
     else stopListening();
   }
 
@@ -111,9 +111,8 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
   };
 }
 
-function beginGesture(pointers: ReadonlyMap<number, PointerEvent>) {
+function beginGesture(pointers: ReadonlyMap<number, PointerEvent>, startedAt: number) {
   const start = measure(pointers);
-  const startedAt = performance.now();
   return {
     isPinch: pointers.size === 2,
     isRecognized: false,
@@ -123,7 +122,8 @@ function beginGesture(pointers: ReadonlyMap<number, PointerEvent>) {
       return {
         deltaX,
         deltaY: y - start.y,
-        overallVelocityX: deltaX / Math.max(1, performance.now() - startedAt),
+        // By the time of the finger, not of its handling: a slow frame makes no flick a slow pan.
+        overallVelocityX: deltaX / Math.max(1, changedPointer.timeStamp - startedAt),
         changedPointers: [changedPointer],
         scale: distance / start.distance,
       };
