@@ -1,7 +1,6 @@
 import { PanPager } from "ov-components/PanPager";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger } from "ov-components/testing/realInput";
-import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
 
 /** Three pages of 300 px. The owner accepts each page that is asked for, unless it refuses. */
@@ -42,7 +41,7 @@ test.each<[string, { from: number; way: number; pause: number; to: number }]>([
   await finger.down(center);
   for (const part of [0.3, 0.6, 1, 1]) {
     await finger.move({ x: center.x + way * part, y: center.y });
-    await sleep(pause);
+    finger.rest(pause);
   }
   await finger.up();
   expect(requests).toEqual(to === from ? [] : [to]);

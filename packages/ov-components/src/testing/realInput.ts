@@ -1,3 +1,4 @@
+import { beforeEach } from "vitest";
 import { cdp } from "vitest/browser";
 
 export interface Place {
@@ -9,12 +10,24 @@ export interface Place {
 const { document: page } = window.parent;
 for (const element of [page.documentElement, page.body]) element.style.overscrollBehavior = "none";
 
+// Chromium doesn't scroll an element that takes another one's place within a single frame.
+beforeEach(painted);
+
+/** The least time in milliseconds between two events of a finger. */
+const EVENT_INTERVAL = 16;
+
 /** The fingers on the screen, by number. */
 const fingers = new Map<number, Place>();
+/** What the latest event of a finger tells as its time. On a busy machine it comes late, but tells the same pace. */
+let eventTime = 0;
 
 /** Input that goes through the whole browser: hit tests, scrolling and the mouse events that repeat a touch. */
 export const finger = {
   async down(place: Place, id = 0) {
+    if (fingers.size === 0) {
+      await painted();
+      eventTime = getTime();
+    }
     fingers.set(id, place);
     await sendTouch("touchStart", [...fingers]);
   },
@@ -28,6 +41,10 @@ export const finger = {
     // An end without points lifts every finger.
     await sendTouch("touchEnd", fingers.size > 0 ? lifted : []);
   },
+  /** Stays where it is for so many milliseconds. */
+  rest(duration: number) {
+    eventTime += duration;
+  },
   /** The system takes all fingers away, as it does for its own gestures. */
   async cancel() {
     fingers.clear();
@@ -37,10 +54,17 @@ export const finger = {
     await finger.down(place);
     await finger.up();
   },
-  /** Pushes the page up by `distance`, slowly enough to be no flick. */
+  /** Pushes the page up by `distance` and stops before the lift. */
   async scroll({ x, y }: Place, distance: number) {
     await finger.down({ x, y });
     for (let moved = 10; moved <= distance; moved += 10) await finger.move({ x, y: y - moved });
+    finger.rest(100);
+    await finger.up();
+  },
+  /** Pushes the page up by `distance` and lets go, so that it rolls on by itself. */
+  async flick({ x, y }: Place, distance: number) {
+    await finger.down({ x, y });
+    for (let moved = 40; moved <= distance; moved += 40) await finger.move({ x, y: y - moved });
     await finger.up();
   },
 };
@@ -82,14 +106,33 @@ export function keyUp(key: keyof typeof KEYS) {
   return cdp().send("Input.dispatchKeyEvent", { type: "keyUp", ...KEYS[key], text: undefined });
 }
 
+/** The next event of a kind, anywhere on the page. */
+export function nextEvent(type: string) {
+  return new Promise((resolve) => window.addEventListener(type, resolve, { capture: true, once: true }));
+}
+
 export function centerOf(element: Element): Place {
   const { left, top, width, height } = element.getBoundingClientRect();
   return { x: left + width / 2, y: top + height / 2 };
 }
 
-function sendTouch(type: "touchStart" | "touchMove" | "touchEnd" | "touchCancel", points: [number, Place][]) {
+async function sendTouch(
+  type: "touchStart" | "touchMove" | "touchEnd" | "touchCancel",
+  points: [number, Place][],
+) {
   const touchPoints = points.map(([id, place]) => ({ id, ...onScreen(place) }));
-  return cdp().send("Input.dispatchTouchEvent", { type, touchPoints });
+  eventTime += EVENT_INTERVAL;
+  while (getTime() < eventTime) await nextFrame();
+  await cdp().send("Input.dispatchTouchEvent", { type, touchPoints, timestamp: eventTime / 1000 });
+}
+
+const getTime = () => performance.timeOrigin + performance.now();
+const nextFrame = () => new Promise(requestAnimationFrame);
+
+/** Fingers meet what is on the screen, not what was drawn since. */
+async function painted() {
+  await nextFrame();
+  await nextFrame();
 }
 
 function sendMouse(
