@@ -1,11 +1,8 @@
 import { Slider } from "ov-components/Slider";
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger, mouse, type Place } from "ov-components/testing/realInput";
+import { centerOf, finger, mouse, nextEvent, type Place } from "ov-components/testing/realInput";
 import { sleep } from "ov-components/utils/sleep";
-import { beforeEach, expect, test } from "vitest";
-
-// Each story begins on a page that stands still.
-beforeEach(() => sleep(120));
+import { expect, test } from "vitest";
 
 /** A slider at 50 whose bar is 200 px long, on a page that scrolls. One value is 2 px. */
 function drawSlider() {
@@ -76,37 +73,46 @@ test.each([
   await finger.down(pressedAt);
   for (let part = 0.1; part < 1.05; part += 0.1) {
     await finger.move(from(pressedAt, right * part, down * part));
-    await sleep(pause);
+    finger.rest(pause);
   }
   await finger.up();
-  await sleep(100);
 
-  expect(scrollable.scrollTop).toBeGreaterThan(20);
+  await expect.poll(() => scrollable.scrollTop).toBeGreaterThan(20);
   expect(reports.filter((report) => !report.startsWith("change"))).toEqual(["start 70", "abort 50"]);
   expect(shownValue()).toBe(50);
 });
 
-test("a touch that only stops the rolling page changes nothing", async () => {
+test.each([
+  ["smoothly", 0],
+  ["in slow frames", 150],
+])("a touch that only stops the page while it rolls %s changes nothing", async (_pace, frameTime) => {
   const starts: number[] = [];
   const names = Array.from({ length: 60 }, (_, number) => `slider ${number}`);
   const sliders = names.map((name) => (
     <Slider key={name} min={0} max={100} value={50} style={row} onDragStart={(value) => starts.push(value)} />
   ));
-  const { element } = draw(<div style={{ height: 400, overflowY: "auto" }}>{sliders}</div>);
+  const { element } = draw(
+    <div style={{ height: 400, overflowY: "auto" }} onScroll={() => keepBusy(frameTime)}>
+      {sliders}
+    </div>,
+  );
   const touchBar = () => finger.tap({ x: 100, y: 200 });
 
-  await finger.down({ x: 10, y: 380 });
-  for (let up = 40; up <= 240; up += 40) await finger.move({ x: 10, y: 380 - up });
-  await finger.up();
-  await sleep(50);
+  await finger.flick({ x: 10, y: 380 }, 240);
+  await expect.poll(() => element.firstElementChild?.scrollTop).toBeGreaterThan(240);
+  const end = nextEvent("scrollend");
   await touchBar();
-  expect(element.firstElementChild?.scrollTop).toBeGreaterThan(240);
+  await end;
   expect(starts).toEqual([]);
 
-  await sleep(150);
   await touchBar();
   expect(starts).toHaveLength(1);
 });
+
+function keepBusy(duration: number) {
+  const end = performance.now() + duration;
+  while (performance.now() < end);
+}
 
 test("a touch that the system takes away changes nothing", async () => {
   const { reports, center, shownValue } = drawSlider();

@@ -6,15 +6,13 @@ import {
   keyDown,
   keyUp,
   mouse,
+  nextEvent,
   type Place,
   pressKey,
 } from "ov-components/testing/realInput";
 import { sleep } from "ov-components/utils/sleep";
 import type { ComponentProps } from "react";
-import { beforeEach, expect, test, vi } from "vitest";
-
-// Each story begins on a page that stands still.
-beforeEach(() => sleep(120));
+import { expect, test, vi } from "vitest";
 
 /** A button in the middle of a page that scrolls, beside another one. */
 function drawTarget(options: Omit<ComponentProps<typeof Tappable>, "children">) {
@@ -139,16 +137,14 @@ test("a touch that only stops the rolling page taps nothing", async () => {
   );
   const place = { x: 100, y: 200 };
 
-  await finger.down({ x: 100, y: 380 });
-  for (let up = 40; up <= 240; up += 40) await finger.move({ x: 100, y: 380 - up });
-  await finger.up();
-  await sleep(50);
+  await finger.flick({ x: 100, y: 380 }, 240);
+  await expect.poll(() => element.firstElementChild?.scrollTop).toBeGreaterThan(240);
+  const end = nextEvent("scrollend");
   await finger.tap(place);
+  await end;
   await afterDelivery();
-  expect(element.firstElementChild?.scrollTop).toBeGreaterThan(240);
   expect(onTap).not.toHaveBeenCalled();
 
-  await sleep(100);
   element.firstElementChild?.scrollBy(0, 50);
   await new Promise(requestAnimationFrame);
   await finger.tap(place);
@@ -197,8 +193,8 @@ test("a tap is dropped when its control goes away before it is delivered", async
   );
   const { element, redraw } = draw(view);
 
+  window.addEventListener("touchend", () => redraw(null), { once: true });
   await finger.tap(centerOf(element.querySelector("button") as Element));
-  redraw(null);
   await afterDelivery();
   expect(onTap).not.toHaveBeenCalled();
 });

@@ -1,27 +1,36 @@
-/** A rolling page tells of each frame; after a longer pause it stands still. */
+/** A page that is scrolled tells of each frame; after a longer pause it stands still. */
 const LONGEST_FRAME = 100;
+/** Newer browsers tell of the end too, so a slow frame needn't be taken for it. */
+const LONGEST_PAUSE = "onscrollend" in globalThis ? 500 : LONGEST_FRAME;
 
-let lastScroll = Number.NEGATIVE_INFINITY;
-/** The latest moment at which the page rolled on by itself after a flick. */
-let lastRoll = Number.NEGATIVE_INFINITY;
+let lastScroll: { element: Node; time: number } | undefined;
+/** What rolls on by itself after a flick, and until when at the least. */
+let roll: { element: Node; end: number } | undefined;
 
 if (typeof window !== "undefined") {
   const options = { capture: true, passive: true };
   window.addEventListener("scroll", noteScroll, options);
+  window.addEventListener("scrollend", noteEnd, options);
   window.addEventListener("touchend", noteLift, options);
 }
 
 /** Whether a touch only stops the page that still rolls from a flick, wherever it lands. */
 export function isScrollCatch(touch: TouchEvent): boolean {
-  return touch.timeStamp - lastRoll < LONGEST_FRAME;
+  return roll !== undefined && touch.timeStamp < roll.end && roll.element.isConnected;
 }
 
 function noteLift({ timeStamp }: Event) {
-  if (timeStamp - lastScroll < LONGEST_FRAME) lastRoll = timeStamp;
+  if (!lastScroll || timeStamp - lastScroll.time > LONGEST_FRAME) return;
+  roll = { element: lastScroll.element, end: timeStamp + LONGEST_PAUSE };
 }
 
 /** Scrolling that the app does by itself isn't part of a roll: people may tap right after it. */
-function noteScroll({ timeStamp }: Event) {
-  lastScroll = timeStamp;
-  if (timeStamp - lastRoll < LONGEST_FRAME) lastRoll = timeStamp;
+function noteScroll({ target, timeStamp }: Event) {
+  lastScroll = { element: target as Node, time: timeStamp };
+  if (roll?.element === target && timeStamp < roll.end) roll.end = timeStamp + LONGEST_PAUSE;
+}
+
+function noteEnd({ target, timeStamp }: Event) {
+  if (lastScroll?.element === target) lastScroll = undefined;
+  if (roll?.element === target) roll.end = timeStamp;
 }
