@@ -1,10 +1,10 @@
 import { useColors } from "ov-components/ColorsProvider";
-import { IconChevronRight } from "ov-components/Icons";
-import { simpleActiveBackgroundColor, Tappable } from "ov-components/Tappable";
+import { NoStyleButton } from "ov-components/NoStyleButton";
 import { Theme } from "ov-components/Theme";
 import { ThemedRadio } from "ov-components/ThemedComponents";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useState } from "react";
+import { ChevronToggle } from "./ChevronToggle";
 
 interface CollapsableSectionProps {
   child: { name: string; description: string };
@@ -34,30 +34,12 @@ export function CollapsableSection({
       style={{ ...styles.section, borderBottom: `1px solid ${DIVIDER}` }}
     >
       <div style={styles.row}>
-        <Tappable onTap={() => setIsOpen(!isOpen)}>
-          {({ tapTargetRefHandler }) => (
-            <span ref={tapTargetRefHandler} style={styles.sideCell}>
-              <IconChevronRight
-                style={{ transition: "all 100ms ease-in-out", transform: isOpen ? "rotate(90deg)" : "none" }}
-              />
-            </span>
-          )}
-        </Tappable>
-        <div style={styles.nameCell}>
-          <Tappable onTap={choose}>
-            {({ active, tapTargetRefHandler }) => (
-              <span
-                ref={tapTargetRefHandler}
-                data-name="childName"
-                // biome-ignore lint/a11y/noNoninteractiveTabindex: the name takes Enter and Space
-                tabIndex={0}
-                style={{ ...styles.name, backgroundColor: simpleActiveBackgroundColor(active) }}
-              >
-                {child.name}
-              </span>
-            )}
-          </Tappable>
+        <div style={styles.sideCell}>
+          <ChevronToggle isOpen={isOpen} onTap={() => setIsOpen(!isOpen)} />
         </div>
+        <NoStyleButton data-name="childName" onTap={choose} style={styles.name}>
+          {child.name}
+        </NoStyleButton>
         <div style={styles.sideCell}>
           <ThemedRadio aria-label={child.name} checked={checked} value={value} onClick={choose} />
         </div>
@@ -79,6 +61,5 @@ const styles = prefixStyles({
     background: "white",
   },
   sideCell: { ...Theme.Styles.flexFixed, width: "1.5em" },
-  nameCell: { ...Theme.Styles.flexLayout, ...Theme.Styles.flexStretch },
-  name: { flex: "1 0 auto" },
+  name: { ...Theme.Styles.flexStretch, padding: "0.5em 0", textAlign: "left" },
 });

@@ -1,8 +1,7 @@
-import { IconChevronRight } from "ov-components/Icons";
-import { NoStyleButton } from "ov-components/NoStyleButton";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { type ReactNode, useState } from "react";
+import { ChevronToggle } from "./ChevronToggle";
 
 interface CollapsableListProps {
   /** Whether the items show at first; from then on the chevron decides. */
@@ -19,18 +18,7 @@ export function CollapsableList({ open, header, items }: CollapsableListProps) {
     <div data-component-name="CollapsibleList">
       <div style={Theme.Styles.flexLayout}>
         <div style={styles.toggleBox}>
-          {header && (
-            <NoStyleButton
-              onTap={() => setIsOpen(!isOpen)}
-              aria-expanded={isOpen}
-              aria-label={isOpen ? "Collapse" : "Expand"}
-              style={styles.toggle}
-            >
-              <IconChevronRight
-                style={{ ...styles.chevron, transform: isOpen ? "rotate(90deg)" : undefined }}
-              />
-            </NoStyleButton>
-          )}
+          {header && <ChevronToggle isOpen={isOpen} onTap={() => setIsOpen(!isOpen)} />}
         </div>
         <div data-name="header" style={styles.header}>
           {header ?? items}
@@ -47,8 +35,6 @@ export function CollapsableList({ open, header, items }: CollapsableListProps) {
 
 const styles = prefixStyles({
   toggleBox: { flex: "0 0 1.5em" },
-  toggle: { display: "block", width: "100%", padding: "0.5em 0", cursor: "pointer" },
-  chevron: { transition: "all 100ms ease-in-out" },
   header: { ...Theme.Styles.flexStretch, minWidth: 0 },
   items: { marginLeft: "2.5em", overflow: "hidden" },
   // Out of sight is out of reach too, for the keyboard and for screen readers.
