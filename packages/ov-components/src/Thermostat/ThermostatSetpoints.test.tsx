@@ -1,12 +1,13 @@
 import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
+import { controlTimers } from "ov-components/testing/controlTimers";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger } from "ov-components/testing/realInput";
-import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
 import type { SetpointPair } from "./setpoints";
 import { ThermostatSetpoints } from "./ThermostatSetpoints";
 
 const QUIET_TIME = 500;
+const pass = controlTimers();
 
 /** Heat 70, cool 75, on a page that scrolls. */
 function drawEditor() {
@@ -39,8 +40,10 @@ function drawEditor() {
   return {
     reports,
     leave: () => redraw(null),
-    stepUp: (which: "heat" | "cool") =>
-      finger.tap(find(which === "heat" ? heat : cool, '[aria-label="up"]')).then(() => sleep(50)),
+    async stepUp(which: "heat" | "cool") {
+      await finger.tap(find(which === "heat" ? heat : cool, '[aria-label="up"]'));
+      pass(50);
+    },
     coolHandle: () => find(cool, '[role="slider"]'),
     announcement: () => element.querySelector("[aria-live]")?.textContent,
   };
@@ -52,7 +55,7 @@ test("changes of both setpoints are one edit, and each makes room for the other"
   expect(announcement()).toBe("Heat To: 74. Cool To: 77°");
   await stepUp("cool");
   expect(announcement()).toBe("Cool To: 78. Heat To: 74°");
-  await sleep(QUIET_TIME + 50);
+  pass(QUIET_TIME + 50);
   expect(reports).toEqual(["start 70 75", "end 74 78"]);
 });
 
@@ -63,20 +66,20 @@ test("a scroll that begins on a slider takes back what it moved, and nothing tha
   await finger.down({ x: x - 50, y });
   for (let up = 20; up <= 100; up += 20) await finger.move({ x: x - 50, y: y - up });
   // Resting before the lift keeps the page from rolling on.
-  await sleep(150);
+  finger.rest(150);
   await finger.up();
   await stepUp("heat");
-  await sleep(QUIET_TIME + 50);
+  pass(QUIET_TIME + 50);
   expect(reports).toEqual(["start 70 75", "end 71 75"]);
 });
 
 test("an edit isn't over while a finger rests on the slider", async () => {
   const { reports, coolHandle } = drawEditor();
   await finger.down(coolHandle());
-  await sleep(QUIET_TIME * 2);
+  pass(QUIET_TIME * 2);
   expect(reports).toEqual(["start 70 75"]);
   await finger.up();
-  await sleep(QUIET_TIME + 50);
+  pass(QUIET_TIME + 50);
   expect(reports).toEqual(["start 70 75", "end 70 75"]);
 });
 
@@ -84,6 +87,6 @@ test("an editor that goes away in the middle of an edit cancels it", async () =>
   const { reports, stepUp, leave } = drawEditor();
   await stepUp("heat");
   leave();
-  await sleep(QUIET_TIME + 50);
+  pass(QUIET_TIME + 50);
   expect(reports).toEqual(["start 70 75", "cancel 71 75"]);
 });
