@@ -1,8 +1,9 @@
+import { buildSettings } from "orvela_mobile/build_settings";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { Device } from "orvela_mobile/models/device";
 import { launchApp } from "orvela_mobile/testing/launchApp";
-import { beforeAll, expect, test } from "vitest";
+import { afterEach, beforeAll, expect, test } from "vitest";
 import { page } from "vitest/browser";
 
 const thermostat = (fields: object = {}) => ({
@@ -29,6 +30,10 @@ const text = () => document.querySelector("main")?.textContent;
 beforeAll(() => {
   launchApp();
   Dispatch("APP_ENTER_DEMO_MODE");
+});
+
+afterEach(() => {
+  buildSettings.edition = "commercial";
 });
 
 test.each([
@@ -70,4 +75,16 @@ test("the header stands at the top of what scrolls", async () => {
   expect(top('[data-component-name="ThermostatDetailsHeader"]')).toBe(
     top('[data-component-name="ScrollableAreaWithPullToRefresh"]'),
   );
+});
+
+test.each([
+  ["commercial", "71°Idle"],
+  ["residential", "71°IdleCompressor Speed:\u00a070%"],
+] as const)("the header of a thermostat suits the %s edition", async (edition, header) => {
+  buildSettings.edition = edition;
+  const device = makeDevice(thermostat(), { name: "thermostat_compressor_speed", compressor_speed: 0.7 });
+  clearHistoryAndPush("/app/devices/details", { device });
+  await expect
+    .poll(() => document.querySelector('[data-component-name="ThermostatDetailsHeader"]')?.textContent)
+    .toBe(header);
 });

@@ -5,19 +5,27 @@ import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/def
 import { useColors } from "ov-components/ColorsProvider";
 import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { ThermostatDetailsHeader } from "ov-components/Thermostat/ThermostatDetailsHeader";
-import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { DetailsHeaderWrapper } from "./DetailsHeaderWrapper";
 
-/** What a commercial thermostat measures and does, or last did before it went out of reach. */
-export function VantorThermostatHeader({ model }: { model: DeviceWith<typeof Thermostat> }) {
+interface VantorThermostatHeaderProps {
+  model: DeviceWith<typeof Thermostat>;
+  /** From 0 to 1. Commercial thermostats don't show it. */
+  compressorSpeed?: number;
+  style?: StylesObject;
+}
+
+/** What a thermostat measures and does, or last did before it went out of reach. */
+export function VantorThermostatHeader({ model, compressorSpeed, style }: VantorThermostatHeaderProps) {
   return (
-    <DetailsHeaderWrapper model={model} style={{ padding: "", background: "none" }}>
+    <DetailsHeaderWrapper model={model} style={{ padding: "", background: "none", ...style }}>
       <div style={isOutOfReach(model) ? styles.outdated : undefined}>
         <ThermostatDetailsHeader
           temperature={model.get("temperature")}
           systemStatus={model.get("status")}
           temperatureOutside={readSensor(model, Sensor.Type.OUTDOOR_TEMPERATURE)}
           humidityRelative={readSensor(model, Sensor.Type.RELATIVE_HUMIDITY) / 100}
+          compressorSpeed={compressorSpeed}
         />
       </div>
       {isOutOfReach(model) && <NotConnected />}
