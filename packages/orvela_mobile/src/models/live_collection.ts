@@ -86,7 +86,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
   private findUnchanged(record: unknown): M | undefined {
     const live = this.findLive(record);
     const last = live && lastReadings.get(live);
-    if (last?.changeCount !== live?.countChanges()) return undefined;
-    return last?.text === JSON.stringify(record) ? live : undefined;
+    if (!last || last.changeCount !== live.countChanges()) return undefined;
+    return last.text === JSON.stringify(record) ? live : undefined;
   }
 }

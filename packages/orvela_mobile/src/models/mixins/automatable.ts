@@ -1,3 +1,4 @@
+import { once } from "es-toolkit";
 import type { Link } from "orvela_mobile/framework/link";
 import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import { Schema } from "orvela_mobile/models/schema";
@@ -5,20 +6,22 @@ import { Schema } from "orvela_mobile/models/schema";
 /** Lets a resource be automated through the form that its "automate" link announces. */
 export function automatable<Base extends AbstractClass<Resource>>(Base: Base) {
   abstract class Automatable extends Base {
-    declare private _automateSchema?: Schema;
+    declare private readAutomateSchema?: () => Schema;
 
     override parseLinksAutomate([link]: Link[]) {
-      if (link) this._automateSchema = Schema.fromLink(link);
+      if (link) this.readAutomateSchema = once(() => Schema.fromLink(link));
     }
 
     canBeAutomated(): boolean {
-      return Boolean(this._automateSchema);
+      return this.readAutomateSchema !== undefined;
     }
 
     /** The form, ready to be filled in. */
     async createAutomateSchema(): Promise<Schema> {
-      if (!this._automateSchema) throw new Error("Attempted to automate a model that had no automate link");
-      return this._automateSchema.prepare();
+      if (!this.readAutomateSchema) {
+        throw new Error("Attempted to automate a model that had no automate link");
+      }
+      return this.readAutomateSchema().prepare();
     }
   }
   return Automatable;

@@ -1,3 +1,4 @@
+import { once } from "es-toolkit";
 import type { Link } from "orvela_mobile/framework/link";
 import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import { Schema } from "orvela_mobile/models/schema";
@@ -5,12 +6,20 @@ import { Schema } from "orvela_mobile/models/schema";
 /** Gives a resource class the server's form for editing it: `class Phone extends editable(BaseModel)<…>`. */
 export function editable<Base extends AbstractClass<Resource>>(Base: Base) {
   abstract class Editable extends Base {
-    declare _editSchema?: Schema;
+    /** A form takes as long to read as the rest of a device, and few are opened: it waits until then. */
+    declare private readEditSchema?: () => Schema;
+
+    get _editSchema(): Schema | undefined {
+      return this.readEditSchema?.();
+    }
 
     override parseLinksEdit([link]: Link[]): unknown {
       if (!link) return;
-      this._editSchema = this.getEditSchemaClass().fromLink(link);
-      this._editSchema.parentModel = this;
+      this.readEditSchema = once(() => {
+        const schema = this.getEditSchemaClass().fromLink(link);
+        schema.parentModel = this;
+        return schema;
+      });
     }
 
     override parseLinksTemplate(links: Link[]): unknown {
@@ -19,15 +28,13 @@ export function editable<Base extends AbstractClass<Resource>>(Base: Base) {
 
     /** Stays editable once it was, also when a later reply says nothing about it. */
     isEditable(): boolean {
-      return this._editSchema !== undefined;
+      return this.readEditSchema !== undefined;
     }
 
     /** Resolves with a form that is ready to be filled in. */
-    createEditSchema(): Promise<Schema> {
+    async createEditSchema(): Promise<Schema> {
       if (this._editSchema) return this._editSchema.prepare();
-      return Promise.reject(
-        new Error("Attempted to create an edit schema for a model that had no edit link"),
-      );
+      throw new Error("Attempted to create an edit schema for a model that had no edit link");
     }
 
     getEditSchemaClass(): typeof Schema {
@@ -36,8 +43,7 @@ export function editable<Base extends AbstractClass<Resource>>(Base: Base) {
 
     /** For a form that comes with the resource itself, without an address. */
     _createSchemaFromAttrs(record: object): void {
-      const EditSchema = this.getEditSchemaClass();
-      this._editSchema = new EditSchema(record, { parse: true });
+      this.readEditSchema = once(() => new (this.getEditSchemaClass())(record, { parse: true }));
     }
   }
   return Editable;
