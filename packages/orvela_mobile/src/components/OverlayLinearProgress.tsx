@@ -1,7 +1,7 @@
 import { LinearProgress } from "ov-components/LinearProgress";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useIsPast } from "ov-components/utils/useIsPast";
 import type { ComponentProps } from "react";
-import { useIsPast } from "./useIsPast";
 
 /** A progress bar that lies over the top of what follows, so that it comes and goes without moving it. */
 export function OverlayLinearProgress(props: ComponentProps<typeof LinearProgress>) {

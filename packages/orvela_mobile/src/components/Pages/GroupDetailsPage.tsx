@@ -6,7 +6,6 @@ import { TileList } from "orvela_mobile/components/TileList";
 import { AppBarButtons } from "orvela_mobile/components/TopBar/AppBarButtons";
 import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
-import { useUnmountSignal } from "orvela_mobile/components/useUnmountSignal";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { history } from "orvela_mobile/history";
@@ -16,6 +15,7 @@ import { Button } from "ov-components/Button";
 import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { sleep } from "ov-components/utils/sleep";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 
 /** The devices of a group. */
 export function GroupDetailsPage({ model }: { model: Device }) {

@@ -4,8 +4,6 @@ import {
   SchemaFieldsFormManager,
   type SubmitHandlerArgument,
 } from "orvela_mobile/components/SchemaFieldsFormManager";
-import { useInFlightGuard } from "orvela_mobile/components/useInFlightGuard";
-import { useUnmountSignal } from "orvela_mobile/components/useUnmountSignal";
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
@@ -17,6 +15,8 @@ import { Button } from "ov-components/Button";
 import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
 import { type LocaleSet, template } from "ov-components/Locales";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useState } from "react";
 import { ForgotCredentialsButton } from "./ForgotCredentialsPage/ForgotCredentialsButton";
 import { SignedOutPageFrame } from "./SignedOutPageFrame";

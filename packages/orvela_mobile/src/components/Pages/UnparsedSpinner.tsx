@@ -1,8 +1,8 @@
 import { Page } from "orvela_mobile/components/Page";
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
-import { useIsPast } from "orvela_mobile/components/useIsPast";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { MountOnBody } from "ov-components/MountOnBody";
+import { useIsPast } from "ov-components/utils/useIsPast";
 import type { ReactNode } from "react";
 import { InternetRequiredPage } from "./InternetRequiredPage";
 

@@ -3,8 +3,8 @@ import { ErrorPage } from "orvela_mobile/components/Pages/ErrorPage";
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
 import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
-import { useIsPast } from "orvela_mobile/components/useIsPast";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { useIsPast } from "ov-components/utils/useIsPast";
 import { type ComponentType, useEffect, useReducer } from "react";
 
 /** Shorter waits pass without a spinner. */

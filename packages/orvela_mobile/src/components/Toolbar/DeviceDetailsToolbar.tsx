@@ -1,5 +1,4 @@
 import { hasPage } from "orvela_mobile/components/Routing/hasPage";
-import { useUnmountSignal } from "orvela_mobile/components/useUnmountSignal";
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history, type RoutePath } from "orvela_mobile/history";
@@ -14,6 +13,7 @@ import {
   IconThermostat,
 } from "ov-components/Icons";
 import { Toolbar, ToolbarItem } from "ov-components/Toolbar";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import type { ReactNode } from "react";
 
 interface ToolbarEntry {
