@@ -4,8 +4,8 @@ import { useCallback, useRef } from "react";
  * Starts an operation only when the one before has ended. A spinner keeps fingers off the button, but Enter and
  * the space bar still reach it.
  *
+ *     const startOnce = useInFlightGuard();
  *     const sent = startOnce(() => form.save());
- *     if (sent) Dispatch("RUN_PROMISE_WITH_SPINNER", () => sent);
  */
 export function useInFlightGuard() {
   const isInFlight = useRef(false);

@@ -1,7 +1,7 @@
 import { Dialog } from "ov-components/Dialog";
+import { DialogButton } from "ov-components/Dialog/DialogButton";
+import { DialogMessage } from "ov-components/Dialog/DialogMessage";
 import type { ReactNode } from "react";
-import { DialogButton } from "./DialogButton";
-import { DialogMessage } from "./DialogMessage";
 import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
 
 interface AlertDialogProps {

@@ -1,8 +1,8 @@
 import { Dialog } from "ov-components/Dialog";
+import { DialogButton } from "ov-components/Dialog/DialogButton";
+import { DialogMessage } from "ov-components/Dialog/DialogMessage";
 import { getLanguageSet } from "ov-components/Locales";
 import type { ReactNode } from "react";
-import { DialogButton } from "./DialogButton";
-import { DialogMessage } from "./DialogMessage";
 import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
 
 interface ConfirmationDialogProps {

@@ -1,7 +1,8 @@
 import { Button } from "ov-components/Button";
 import { Dialog } from "ov-components/Dialog";
+import { DialogButton } from "ov-components/Dialog/DialogButton";
+import { DialogMessage } from "ov-components/Dialog/DialogMessage";
 import { IconInfo } from "ov-components/Icons";
-import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useState } from "react";
 
 /** A button that opens an explanation of the field. */
@@ -11,23 +12,18 @@ export function InfoIcon({ dialogText }: { dialogText?: string }) {
 
   return (
     <>
-      <Button aria-label="Field info" onTap={toggle} style={styles.button}>
+      <Button
+        aria-label="Field info"
+        onTap={toggle}
+        style={{ padding: 0, borderRadius: "50%", backgroundColor: "transparent", color: "inherit" }}
+      >
         <IconInfo />
       </Button>
       <Dialog open={isOpen} onTapBackground={toggle} onRequestClose={toggle}>
-        <div style={styles.explanation}>
-          {dialogText}
-          <div style={styles.buttons}>
-            <Button onTap={toggle}>Ok</Button>
-          </div>
-        </div>
+        <DialogMessage message={dialogText}>
+          <DialogButton onTap={toggle}>Ok</DialogButton>
+        </DialogMessage>
       </Dialog>
     </>
   );
 }
-
-const styles = prefixStyles({
-  button: { padding: 0, borderRadius: "50%", backgroundColor: "transparent", color: "inherit" },
-  explanation: { margin: "1em", minWidth: "10em", maxWidth: "80vw", overflow: "hidden" },
-  buttons: { display: "flex", justifyContent: "center", margin: "1em 1em 0" },
-});
