@@ -32,22 +32,26 @@ async function openDashboard() {
   };
 }
 
-test("quick taps on a tile are one request with the last pair, two seconds after the last tap", async () => {
+test("twenty quick taps on a tile are one request, two seconds after the last, and hold after a reload", async () => {
   const { page, tile, openHeatPicker, stepUp, countHolds, complaints } = await openDashboard();
   await openHeatPicker();
-  for (const shown of ["71°", "72°", "73°"]) {
+  for (let shown = 71; shown <= 90; shown += 1) {
     await stepUp();
-    await expect.poll(() => tile.textContent()).toContain(shown);
+    await expect.poll(() => tile.textContent()).toContain(`${shown}°`);
   }
   const lastTap = Date.now();
   await expect.poll(sentChanges, { timeout: 5000 }).toHaveLength(1);
-  expect(sentChanges()[0].body).toEqual({ heat: 73, cool: 76 });
+  expect(sentChanges()[0].body).toEqual({ heat: 90, cool: 93 });
   expect(sentChanges()[0].at - lastTap).toBeGreaterThan(1700);
 
   // The server works on in the background; the tile rests until that is done.
   await page.locator('[aria-busy="true"]').waitFor({ state: "detached" });
-  expect(await tile.textContent()).toContain("73°HEAT76°COOL");
+  expect(await tile.textContent()).toContain("90°HEAT93°COOL");
   expect(await countHolds()).toBe(0);
+
+  await page.reload();
+  await tile.waitFor();
+  expect(await tile.textContent()).toContain("90°HEAT93°COOL");
   expect(sentChanges()).toHaveLength(1);
   expect(complaints).toEqual([]);
 });
@@ -73,15 +77,38 @@ test("a change that is under way at log-out is dropped", async () => {
   expect(sentChanges()).toEqual([]);
 });
 
-test("a change that the server refuses is told", async () => {
-  const { page, tile, openHeatPicker, stepUp, countHolds } = await openDashboard();
-  server.misbehave("set_setpoints", { error: 422, message: "The thermostat is locked." });
-  await openHeatPicker();
-  await stepUp();
-  await page.getByText("The thermostat is locked.").first().waitFor();
-  await expect.poll(() => tile.getAttribute("aria-busy")).not.toBe("true");
-  expect(await countHolds()).toBe(0);
-});
+test.each([
+  ["is refused", { error: 422, message: "The thermostat is locked." }, "The thermostat is locked."],
+  ["gets no answer", "never", "Request timed out."],
+  ["is lost on the way", "drop", "Unknown Error."],
+] as const)(
+  "a change that %s ends in a message, the setpoints from before and a page that works",
+  async (_, misbehaviour, message) => {
+    const { page, tile, countHolds } = await openDashboard();
+    await page.clock.install();
+    await tile.getByText("Sales Floor").tap();
+    const heat = page.locator('[data-component-name="PrecisionSlider"]', { hasText: "Heat To" });
+    const stepUp = () => heat.getByRole("button", { name: "up" }).tap();
+
+    const recover = server.misbehave("set_setpoints", misbehaviour);
+    await stepUp();
+    await heat.getByText("71°").waitFor();
+    await expect.poll(sentChanges, { timeout: 5000 }).not.toEqual([]);
+    if (misbehaviour === "never") await page.clock.runFor(30_000);
+    await page.getByText(message).first().waitFor();
+    await heat.getByText("70°").waitFor();
+
+    recover();
+    server.requests.length = 0;
+    await stepUp();
+    await expect.poll(sentChanges, { timeout: 5000 }).toHaveLength(1);
+    await page.getByText("Setting heat to 71").waitFor({ state: "detached" });
+    expect(await heat.textContent()).toContain("71°");
+    await page.getByRole("button", { name: "Back" }).tap();
+    await tile.getByText("71°").waitFor();
+    expect(await countHolds()).toBe(0);
+  },
+);
 
 test("a late reply from before the change doesn't bring the old setpoint back", async () => {
   const [salesFloor] = server.account.buildings[0].devices;
