@@ -1,20 +1,9 @@
-import { useDarkMode } from "orvela_mobile/components/DarkModeInverter";
-import orvelaLogo from "orvela_mobile/styl/images/orvela_logo.svg";
+import { OrvelaLogo } from "./OrvelaLogo";
 
 export function MainMenuBrandLogo() {
-  const { maybeInvert } = useDarkMode();
   return (
     <div style={{ textAlign: "center" }}>
-      <div
-        data-component-name="MainMenuBrandLogo"
-        style={{
-          display: "inline-block",
-          width: "8em",
-          height: "3.5em",
-          background: `url("${orvelaLogo}") center / 100% no-repeat`,
-          ...maybeInvert,
-        }}
-      />
+      <OrvelaLogo name="MainMenuBrandLogo" width="8em" height="3.5em" />
     </div>
   );
 }

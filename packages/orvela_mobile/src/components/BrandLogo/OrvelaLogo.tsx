@@ -1,0 +1,21 @@
+import { useDarkMode } from "orvela_mobile/components/DarkModeInverter";
+import orvelaLogo from "orvela_mobile/styl/images/orvela_logo.svg";
+
+interface OrvelaLogoProps {
+  /** Marks the place in the document: "MainMenuBrandLogo". */
+  name: string;
+  width: string;
+  height: string;
+}
+
+/** The logo of the residential edition, in its own colours in dark mode too. */
+export function OrvelaLogo({ name, width, height }: OrvelaLogoProps) {
+  const { maybeInvert } = useDarkMode();
+  const background = `url("${orvelaLogo}") center / 100% no-repeat`;
+  return (
+    <div
+      data-component-name={name}
+      style={{ display: "inline-block", width, height, background, ...maybeInvert }}
+    />
+  );
+}
