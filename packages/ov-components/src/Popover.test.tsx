@@ -1,7 +1,8 @@
 import { BackButtonListener, BackButtonResponder } from "ov-components/BackButtonResponder";
 import { Popover } from "ov-components/Popover";
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
+import { finger, pressKey } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 
 const find = (selector: string) => document.querySelector(selector) as HTMLElement;
@@ -61,7 +62,7 @@ test.each<[string, () => Promise<unknown>]>([
 ])("%s only closes the popover, and the focus goes back", async (_case, act) => {
   const heard = drawPopover();
   await expect.poll(() => document.activeElement?.contains(find("#away"))).toBe(true);
-  await finger.tap(centerOf(find("#away")));
+  await tap("#away");
   expect(heard).toEqual([]);
 
   await act();

@@ -1,7 +1,7 @@
 import { Slideable } from "ov-components/Slideable";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger, mouse, type Place, pressKey } from "ov-components/testing/realInput";
-import { sleep } from "ov-components/utils/sleep";
+import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 
 /** A row in a list that scrolls. */
@@ -70,9 +70,8 @@ test("both buttons close the row, and the action runs once", async () => {
   const { center, action, cancel, clears, offset } = drawRow();
   for (const button of [cancel, action]) {
     await slide(center, -80);
-    await sleep(250);
-    await finger.tap(centerOf(button));
-    await expect.poll(offset).toBe(0);
+    await tap(button);
+    expect(offset()).toBe(0);
   }
   expect(clears).toEqual(["cleared"]);
 });

@@ -3,7 +3,8 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { launchApp } from "orvela_mobile/testing/launchApp";
-import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
+import { finger, pressKey } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 
 vi.mock("orvela_mobile/components/Routing/routeTable", () => import("orvela_mobile/testing/sampleRoutes"));
@@ -12,18 +13,6 @@ const find = (selector: string) => document.querySelector<HTMLElement>(selector)
 const pageName = () => find("main")?.dataset.componentPropName;
 const scroller = () =>
   find("[data-component-name=ScrollableAreaWithPullToRefresh]")?.parentElement as HTMLElement;
-
-/** Taps once nothing covers the element any more. */
-async function tap(selector: string) {
-  const isOnTop = () => {
-    const element = find(selector);
-    if (!element) return false;
-    const { x, y } = centerOf(element);
-    return element.contains(document.elementFromPoint(x, y));
-  };
-  await expect.poll(isOnTop).toBe(true);
-  await finger.tap(centerOf(find(selector) as HTMLElement));
-}
 
 beforeAll(() => {
   launchApp();

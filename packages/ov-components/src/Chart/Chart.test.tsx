@@ -1,7 +1,8 @@
 import Highcharts from "highcharts";
 import { Chart } from "ov-components/Chart";
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger, mouse, pressKey } from "ov-components/testing/realInput";
+import { centerOf, mouse, pressKey } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
 
@@ -65,7 +66,7 @@ test("the legend hides and shows a series by keyboard, mouse and finger", async 
   expect(isShown()).toBe(false);
   await mouse.click(centerOf(legendItem()));
   expect(isShown()).toBe(true);
-  await finger.tap(centerOf(legendItem()));
+  await tap(legendItem());
   await expect.poll(isShown).toBe(false);
 });
 
@@ -75,7 +76,7 @@ test("where the legend is for fingers only, a touch counts once and the mouse do
   const isShown = () => chart().series[0].visible;
   await mouse.click(centerOf(legendItem()));
   expect(isShown()).toBe(true);
-  await finger.tap(centerOf(legendItem()));
+  await tap(legendItem());
   await expect.poll(isShown).toBe(false);
   await sleep(400);
   expect(isShown()).toBe(false);

@@ -1,7 +1,8 @@
 import { BackButtonListener, BackButtonResponder } from "ov-components/BackButtonResponder";
 import { Dialog } from "ov-components/Dialog";
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
+import { finger, pressKey } from "ov-components/testing/realInput";
+import { afterTap, tap } from "ov-components/testing/tap";
 import { type EnqueueRef, setImplementation } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
 import { type FormEvent, useState } from "react";
@@ -25,16 +26,14 @@ test("a tap beside the box or on the close button asks to close, one in the box 
     </Dialog>,
   );
 
-  await finger.tap(centerOf(find('[data-component-name="Dialog"]')));
-  await sleep(80);
+  await tap('[data-component-name="Dialog"]');
   expect(onTapBackground).toHaveBeenCalledTimes(0);
 
-  await finger.tap(centerOf(find('[aria-label="close dialog"]')));
-  await sleep(80);
+  await tap('[aria-label="close dialog"]');
   expect(onTapBackground).toHaveBeenCalledTimes(1);
 
   await finger.tap({ x: 20, y: 20 });
-  await sleep(80);
+  await afterTap();
   expect(onTapBackground).toHaveBeenCalledTimes(2);
 });
 

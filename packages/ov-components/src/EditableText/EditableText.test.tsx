@@ -1,7 +1,7 @@
 import { EditableText } from "ov-components/EditableText";
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
-import { sleep } from "ov-components/utils/sleep";
+import { finger, pressKey } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
 import { useState } from "react";
 import { expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
@@ -26,8 +26,7 @@ function Title({ disabled, reports }: { disabled: boolean; reports: string[] }) 
 async function tapTitle({ disabled = false } = {}) {
   const reports: string[] = [];
   const { element } = draw(<Title disabled={disabled} reports={reports} />);
-  await finger.tap(centerOf(element.querySelector('[data-component-section="tap-to-edit"]') as Element));
-  await sleep(80);
+  await tap('[data-component-section="tap-to-edit"]');
   return { element, reports, input: () => element.querySelector("input") };
 }
 

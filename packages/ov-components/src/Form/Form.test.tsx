@@ -1,6 +1,7 @@
 import { type FieldRecord, Form } from "ov-components/Form";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
 import { useState } from "react";
 import { expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
@@ -24,22 +25,16 @@ function drawForm(...fields: FieldRecord[]) {
   return { element, reports };
 }
 
-const tap = (name: string) => finger.tap(centerOf(page.getByText(name, { exact: true }).element()));
-
 test("options are reported in the order in which they were ticked; the group box clears or ticks all", async () => {
   const options = ["Lobby", "Office", "Store"].map((label, index) => ({ label, value: index }));
-  const { element, reports } = drawForm({ name: "rooms", type: "multi", label: "Rooms", options });
-  await tap("Store");
-  await expect.poll(() => reports.length).toBe(1);
-  await finger.tap(
-    centerOf(element.querySelectorAll('[data-component-name="Item"] [data-component-name="Checkbox"]')[0]),
-  );
-  await expect.poll(() => reports.length).toBe(2);
+  const { reports } = drawForm({ name: "rooms", type: "multi", label: "Rooms", options });
+  await tap(page.getByText("Store", { exact: true }));
+  await tap('[data-component-name="Item"] [data-component-name="Checkbox"]');
   const group = page.getByRole("checkbox", { name: "Rooms" });
   await expect.element(group).toBePartiallyChecked();
-  await finger.tap(centerOf(group.element()));
+  await tap(group);
   await expect.element(group).not.toBeChecked();
-  await finger.tap(centerOf(group.element()));
+  await tap(group);
   await expect.element(group).toBeChecked();
   expect(reports.map((report) => (report as unknown[])[1])).toEqual([[2], [2, 0], [], [0, 1, 2]]);
 });

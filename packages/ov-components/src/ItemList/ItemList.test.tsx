@@ -1,7 +1,6 @@
 import { ItemList } from "ov-components/ItemList";
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger } from "ov-components/testing/realInput";
-import { sleep } from "ov-components/utils/sleep";
+import { tap } from "ov-components/testing/tap";
 import { useState } from "react";
 import { expect, test } from "vitest";
 
@@ -34,8 +33,7 @@ test("a row whose key stays the same isn't drawn again, and still does what the 
   const { element } = draw(<RoomPicker />);
   for (const room of ROOMS) {
     drawings.length = 0;
-    await finger.tap(centerOf(element.querySelector(`[data-component-prop-id="${room}"]`) as Element));
-    await sleep(80);
+    await tap(`[data-component-prop-id="${room}"]`);
     expect(drawings).toEqual([room]);
   }
   expect(element.textContent.match(/chosen/g)).toHaveLength(3);

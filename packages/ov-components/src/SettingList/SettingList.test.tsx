@@ -1,6 +1,6 @@
 import { type Setting, SettingList } from "ov-components/SettingList";
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
 import { useState } from "react";
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
@@ -34,7 +34,7 @@ function drawSetting(setting: Setting) {
   return reports;
 }
 
-const tap = (name: string) => finger.tap(centerOf(page.getByText(name, { exact: true }).element()));
+const tapText = (text: string) => tap(page.getByText(text, { exact: true }));
 
 test("a setting with a question waits for the answer, and a refusal puts the toggle back", async () => {
   const questions: Parameters<NonNullable<Setting["showConfirmationDialog"]>>[0][] = [];
@@ -46,14 +46,14 @@ test("a setting with a question waits for the answer, and a refusal puts the tog
     showConfirmationDialog: (question) => questions.push(question),
   });
   const toggle = page.getByRole("checkbox", { name: "Heating" });
-  await finger.tap(centerOf(toggle.element()));
-  await expect.poll(() => questions.length).toBe(1);
+  await tap(toggle);
+  expect(questions).toHaveLength(1);
   questions[0].onCancel();
   await expect.element(toggle).toBeChecked();
   expect(reports).toEqual([]);
 
-  await tap("Heating");
-  await expect.poll(() => questions.length).toBe(2);
+  await tapText("Heating");
+  expect(questions).toHaveLength(2);
   expect(questions[1].message).toBe("Leave the building cold?");
   questions[1].onConfirm();
   await expect.element(toggle).not.toBeChecked();
@@ -62,9 +62,9 @@ test("a setting with a question waits for the answer, and a refusal puts the tog
 
 test("a choice comes back as the option's own value, not as the text of it", async () => {
   const reports = drawSetting({ id: "stages", label: "Stages", value: "1", options: stages });
-  await tap("Select A Value");
+  await tapText("Select A Value");
   await expect.element(page.getByText("Two stages")).toBeVisible();
-  await tap("Two stages");
+  await tapText("Two stages");
   await expect.element(page.getByRole("button", { name: "Stages: Two stages" })).toBeVisible();
   expect(page.getByText("One stage").elements()).toEqual([]);
   expect(reports).toEqual([["stages", 2]]);

@@ -1,7 +1,6 @@
 import { Slider } from "ov-components/Slider";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger, mouse, nextEvent, type Place } from "ov-components/testing/realInput";
-import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
 
 /** A slider at 50 whose bar is 200 px long, on a page that scrolls. One value is 2 px. */
@@ -84,10 +83,10 @@ test.each([
 
 test.each([
   ["smoothly", 0],
-  ["in slow frames", 150],
+  ["in slow frames", 110],
 ])("a touch that only stops the page while it rolls %s changes nothing", async (_pace, frameTime) => {
   const starts: number[] = [];
-  const names = Array.from({ length: 60 }, (_, number) => `slider ${number}`);
+  const names = Array.from({ length: 200 }, (_, number) => `slider ${number}`);
   const sliders = names.map((name) => (
     <Slider key={name} min={0} max={100} value={50} style={row} onDragStart={(value) => starts.push(value)} />
   ));
@@ -130,7 +129,7 @@ test("a second finger neither moves the handle nor ends the drag", async () => {
   await finger.down(from(center, -90), 1);
   await finger.move(from(center, -70), 1);
   await finger.up(1);
-  await sleep(60);
+  finger.rest(60);
   await finger.move(from(center, 60));
   await finger.up();
   expect(reports).toEqual(["start 50", "change 50", "change 70", "change 80", "end 80"]);

@@ -10,6 +10,7 @@ import {
   type Place,
   pressKey,
 } from "ov-components/testing/realInput";
+import { afterTap } from "ov-components/testing/tap";
 import { sleep } from "ov-components/utils/sleep";
 import type { ComponentProps } from "react";
 import { expect, test, vi } from "vitest";
@@ -43,7 +44,6 @@ function drawTarget(options: Omit<ComponentProps<typeof Tappable>, "children">) 
 
 type Act = (button: HTMLButtonElement, center: Place) => Promise<unknown>;
 
-const afterDelivery = () => sleep(80);
 const right = ({ x, y }: Place, distance: number) => ({ x: x + distance, y });
 
 const press =
@@ -92,7 +92,7 @@ test.each<[string, number, Act]>([
   const button = drawTarget({ onTap });
 
   await act(button, centerOf(button));
-  await afterDelivery();
+  await afterTap();
 
   expect(onTap).toHaveBeenCalledTimes(expectedTaps);
   expect(button.getAttribute("aria-pressed")).toBe("false");
@@ -128,7 +128,7 @@ test("a touch that only stops the rolling page taps nothing", async () => {
     <div style={{ height: 400, overflowY: "auto" }}>
       <Tappable onTap={onTap}>
         {({ tapTargetRefHandler }) => (
-          <button type="button" ref={tapTargetRefHandler} style={{ width: 200, height: 5000 }}>
+          <button type="button" ref={tapTargetRefHandler} style={{ width: 200, height: 9000 }}>
             Unlock
           </button>
         )}
@@ -142,13 +142,13 @@ test("a touch that only stops the rolling page taps nothing", async () => {
   const end = nextEvent("scrollend");
   await finger.tap(place);
   await end;
-  await afterDelivery();
+  await afterTap();
   expect(onTap).not.toHaveBeenCalled();
 
   element.firstElementChild?.scrollBy(0, 50);
   await new Promise(requestAnimationFrame);
   await finger.tap(place);
-  await afterDelivery();
+  await afterTap();
   expect(onTap, "a tap right after the app has scrolled").toHaveBeenCalledOnce();
 });
 
@@ -163,7 +163,7 @@ test("the pressed look comes after 20 ms and stays until what the tap started is
   await finger.down(centerOf(button));
   await expect.poll(isPressed).toBe(true);
   await finger.up();
-  await afterDelivery();
+  await afterTap();
   expect(isPressed()).toBe(true);
 
   finish();
@@ -176,7 +176,7 @@ test("a trusted tap runs while the browser still handles the user's input, other
 
   await finger.tap(centerOf(drawTarget({ onTap, needsTrustedTap: true })));
   await finger.tap(centerOf(drawTarget({ onTap })));
-  await afterDelivery();
+  await afterTap();
   expect(heardDuring).toEqual(["touchend", undefined]);
 });
 
@@ -195,6 +195,6 @@ test("a tap is dropped when its control goes away before it is delivered", async
 
   window.addEventListener("touchend", () => redraw(null), { once: true });
   await finger.tap(centerOf(element.querySelector("button") as Element));
-  await afterDelivery();
+  await afterTap();
   expect(onTap).not.toHaveBeenCalled();
 });

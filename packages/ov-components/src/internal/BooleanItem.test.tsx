@@ -1,7 +1,6 @@
 import { BooleanItem } from "ov-components/internal/BooleanItem";
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger } from "ov-components/testing/realInput";
-import { sleep } from "ov-components/utils/sleep";
+import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
 
@@ -17,10 +16,9 @@ test("a label with a link runs nothing, names the control, and only the control 
       onChange={(value) => reports.push(value)}
     />,
   );
-  await finger.tap(centerOf(page.getByText("I accept the").element()));
-  await sleep(100);
+  await tap(page.getByText("I accept the"));
   expect(reports).toEqual([]);
-  await finger.tap(centerOf(page.getByRole("checkbox", { name: "I accept the terms" }).element()));
-  await expect.poll(() => reports).toEqual([true]);
+  await tap(page.getByRole("checkbox", { name: "I accept the terms" }));
+  expect(reports).toEqual([true]);
   expect(window).not.toHaveProperty("hasRun");
 });

@@ -10,8 +10,12 @@ export interface Place {
 const { document: page } = window.parent;
 for (const element of [page.documentElement, page.body]) element.style.overscrollBehavior = "none";
 
-// Chromium doesn't scroll an element that takes another one's place within a single frame.
-beforeEach(painted);
+beforeEach(async () => {
+  // A test that failed in mid-gesture leaves its fingers behind.
+  if (fingers.size > 0) await finger.cancel();
+  // Chromium doesn't scroll an element that takes another one's place within a single frame.
+  await painted();
+});
 
 /** The least time in milliseconds between two events of a finger. */
 const EVENT_INTERVAL = 16;
@@ -64,7 +68,7 @@ export const finger = {
   /** Pushes the page up by `distance` and lets go, so that it rolls on by itself. */
   async flick({ x, y }: Place, distance: number) {
     await finger.down({ x, y });
-    for (let moved = 40; moved <= distance; moved += 40) await finger.move({ x, y: y - moved });
+    for (let moved = 80; moved <= distance; moved += 80) await finger.move({ x, y: y - moved });
     await finger.up();
   },
 };
@@ -122,12 +126,14 @@ async function sendTouch(
 ) {
   const touchPoints = points.map(([id, place]) => ({ id, ...onScreen(place) }));
   eventTime += EVENT_INTERVAL;
-  while (getTime() < eventTime) await nextFrame();
+  // Movements within one frame would count as one.
+  do await nextFrame();
+  while (getTime() < eventTime);
   await cdp().send("Input.dispatchTouchEvent", { type, touchPoints, timestamp: eventTime / 1000 });
 }
 
 const getTime = () => performance.timeOrigin + performance.now();
-const nextFrame = () => new Promise(requestAnimationFrame);
+export const nextFrame = () => new Promise(requestAnimationFrame);
 
 /** Fingers meet what is on the screen, not what was drawn since. */
 async function painted() {

@@ -1,6 +1,5 @@
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger, mouse, type Place, pressKey } from "ov-components/testing/realInput";
-import { sleep } from "ov-components/utils/sleep";
 import { TouchTap } from "ov-components/utils/touchTap";
 import { expect, test } from "vitest";
 
@@ -53,7 +52,7 @@ test.each<[string, string, (one: Place, two: Place) => Promise<unknown>]>([
     "",
     async (one) => {
       await finger.down(one);
-      await sleep(550);
+      finger.rest(550);
       await finger.up();
     },
   ],

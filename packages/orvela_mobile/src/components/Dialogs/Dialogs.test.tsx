@@ -1,5 +1,6 @@
 import { BackButtonListener } from "ov-components/BackButtonResponder";
-import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
+import { pressKey } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
 import { useEffect } from "react";
 import { afterEach, beforeAll, expect, test } from "vitest";
 import { showAlertDialog } from "./AlertDialog";
@@ -12,7 +13,6 @@ const buttons = () =>
   dialogs()
     .flatMap((dialog) => [...dialog.querySelectorAll("[data-component-name=Button]")])
     .filter((button) => button.textContent);
-const tap = (element: Element) => finger.tap(centerOf(element));
 
 beforeAll(() => {
   const listener = new BackButtonListener();

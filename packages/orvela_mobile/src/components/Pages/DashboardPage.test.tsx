@@ -6,7 +6,7 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { Location } from "orvela_mobile/models/location";
 import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { DashboardPage } from "./DashboardPage";
 
@@ -90,6 +90,6 @@ test("an empty building names itself and leads to its first thermostat", async (
   const { text, button, showDeviceAdd } = drawDashboard(store);
   arrive(store, building("Store", {}));
   await expect.poll(text).toContain("Store has no thermostats enrolled yet.");
-  await finger.tap(centerOf(button("Enroll New Device")));
-  await expect.poll(() => showDeviceAdd.mock.calls.length).toBe(1);
+  await tap(button("Enroll New Device"));
+  expect(showDeviceAdd).toHaveBeenCalledOnce();
 });

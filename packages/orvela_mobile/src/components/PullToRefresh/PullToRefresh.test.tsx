@@ -2,7 +2,6 @@ import { draw } from "ov-components/testing/draw";
 import { finger } from "ov-components/testing/realInput";
 import { useState } from "react";
 import { expect, test } from "vitest";
-import { cdp } from "vitest/browser";
 import { PullToRefresh } from "./index";
 
 interface ListProps {
@@ -67,7 +66,7 @@ test("a touch that the system takes over refreshes neither at once nor with the 
   const { bar, countRefreshes } = drawList();
   await pullTo(80);
   await expect.poll(() => bar.style.opacity).toBe("1");
-  await cdp().send("Input.dispatchTouchEvent", { type: "touchCancel", touchPoints: [] });
+  await finger.cancel();
   await expect.poll(() => bar.style.opacity).toBe("0");
   await finger.tap(START);
   expect(countRefreshes()).toBe(0);

@@ -3,7 +3,8 @@ import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, clearHistoryAndVirtualPopTo, history } from "orvela_mobile/history";
 import { http } from "orvela_mobile/http/client";
 import { launchApp } from "orvela_mobile/testing/launchApp";
-import { centerOf, finger } from "ov-components/testing/realInput";
+import { centerOf } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { cdp } from "vitest/browser";
 import { getTransitionPromise } from "./getTransitionPromise";
@@ -64,7 +65,7 @@ test("a page slides over the one before it, which stays as it was until it is co
 test("a page slides off the one that the user returns to", async () => {
   history.push("/app/settings");
   await getTransitionPromise();
-  await finger.tap(centerOf(find("[aria-label=Back]") as HTMLElement));
+  await tap("[aria-label=Back]");
   await expect.poll(names).toEqual(["Dashboard", "Settings"]);
   expect((pages()[0] as HTMLElement).getBoundingClientRect().left).toBe(0);
   await expect.poll(offset).toBeGreaterThan(0.5);

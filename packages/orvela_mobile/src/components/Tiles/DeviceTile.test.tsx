@@ -4,7 +4,7 @@ import { Device } from "orvela_mobile/models/device";
 import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
-import { sleep } from "ov-components/utils/sleep";
+import { afterTap, tap } from "ov-components/testing/tap";
 import { beforeEach, expect, test } from "vitest";
 import { Tile } from "./Tile";
 import { TileContents } from "./TileContents";
@@ -40,17 +40,13 @@ function drawTile(record: object, links: object = {}) {
   return { device, element, find };
 }
 
-/** Longer than the browser and the tap need to deliver. */
-const delivery = () => sleep(100);
-
 test("a tap on the device opens its details, one on its control only works the control", async () => {
   const { device, find } = drawTile(thermostat);
-  await finger.tap(centerOf(find('[data-component-name="ThermostatTileControls"]')));
-  await delivery();
+  await tap(find('[data-component-name="ThermostatTileControls"]'));
   expect(history.location.pathname).toBe("/");
 
-  await finger.tap(centerOf(find(".tile-title")));
-  await expect.poll(() => history.location.pathname).toBe("/app/devices/details");
+  await tap(find(".tile-title"));
+  expect(history.location.pathname).toBe("/app/devices/details");
   expect(history.location.state).toEqual({ device });
 });
 
@@ -88,7 +84,7 @@ test("while its control works a tile takes neither fingers nor keys", async () =
     body.focus();
     await pressKey("Enter");
     await finger.tap(centerOf(body));
-    await delivery();
+    await afterTap();
     expect(taps).toBe(isBusy ? 0 : 2);
   }
 });

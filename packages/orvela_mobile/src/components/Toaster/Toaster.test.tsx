@@ -1,6 +1,7 @@
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
 import { addMessage, Toaster } from "./index";
@@ -24,8 +25,7 @@ test("short messages leave by themselves, long ones and those of silent devices 
   expect(shown()).toHaveLength(3);
   await expect.poll(texts).toEqual([LONG, "DEVICE DID NOT RESPOND."]);
 
-  const dismiss = shown()[0].querySelector("button") as HTMLElement;
-  await finger.tap(centerOf(dismiss));
+  await tap(shown()[0].querySelector("button") as Element);
   await expect.poll(texts).toEqual(["DEVICE DID NOT RESPOND."]);
 });
 

@@ -1,5 +1,5 @@
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 import { ToolbarWithPager } from "./ToolbarWithPager";
 
@@ -25,20 +25,19 @@ function drawPager(pageCount: number, currentPageNumber = 1) {
 const pageNumbers = () => [
   ...document.querySelectorAll<HTMLElement>("[data-component-prop-id=page-numbers] button"),
 ];
-const tap = (element: Element) => finger.tap(centerOf(element));
 
 test("a page is chosen by its number, the pages beside it by the arrows", async () => {
   const { chosen, previous, chooser, next } = drawPager(12, 12);
   expect(chooser.textContent).toBe("12 of 12");
   await tap(next);
   await tap(previous);
-  await expect.poll(() => chosen).toEqual(["previous"]);
+  expect(chosen).toEqual(["previous"]);
 
   await tap(chooser);
   await expect.poll(pageNumbers).toHaveLength(12);
   expect(pageNumbers()[11].dataset.componentPropSelected).toBe("true");
   await tap(pageNumbers()[2]);
-  await expect.poll(() => chosen).toEqual(["previous", 3]);
+  expect(chosen).toEqual(["previous", 3]);
   await expect.poll(pageNumbers).toHaveLength(0);
 });
 

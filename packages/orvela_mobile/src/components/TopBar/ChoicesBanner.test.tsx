@@ -4,9 +4,10 @@ import { Choice } from "orvela_mobile/models/choice";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger } from "ov-components/testing/realInput";
-import { sleep } from "ov-components/utils/sleep";
+import { afterTap, tap } from "ov-components/testing/tap";
 import { useState } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
 import { ChoicesBanner } from "./ChoicesBanner";
 
 const HOST = "https://api.example";
@@ -36,10 +37,7 @@ function Banner({ records }: { records: object[] }) {
 
 const find = (selector: string) => document.querySelector<HTMLElement>(selector);
 const dialogTitle = () => find("[data-component-name=Dialog] h1")?.textContent;
-const tapText = async (text: string) => {
-  const button = [...document.querySelectorAll("button")].find((each) => each.textContent === text);
-  await finger.tap(centerOf(button as HTMLElement));
-};
+const button = (name: string) => page.getByRole("button", { name });
 
 const toasts: string[] = [];
 const owner = {};
@@ -61,9 +59,9 @@ test("the first choice opens by itself, the others by a tap on their strip", asy
   expect(text.querySelector("img")?.hasAttribute("onerror")).toBe(false);
   expect(text.querySelector("a")?.target).toBe("_blank");
 
-  await tapText("Later");
+  await tap(button("Later"));
   await expect.poll(dialogTitle).toBeUndefined();
-  await tapText("Strip 2");
+  await tap(button("Strip 2"));
   await expect.poll(dialogTitle).toBe("Title 2");
 });
 
@@ -93,11 +91,12 @@ test.each([
   });
   draw(<Banner records={[record("1", [{ action: "href", text: "Yes", href }])]} />);
   await expect.poll(dialogTitle).toBe("Title 1");
-  await tapText("Yes");
+  const place = centerOf(button("Yes").element());
+  await tap(button("Yes"));
   await expect.poll(() => requests).toHaveLength(1);
   // Impatient.
-  await tapText("Yes");
-  await sleep(100);
+  await finger.tap(place);
+  await afterTap();
   letServerAnswer();
   await expect.poll(dialogTitle).toBeUndefined();
   expect(requests).toEqual([apiKey]);

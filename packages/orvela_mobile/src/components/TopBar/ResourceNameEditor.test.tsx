@@ -4,7 +4,7 @@ import { useChanges } from "orvela_mobile/flux_like/hooks";
 import { http } from "orvela_mobile/http/client";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { ResourceNameEditor } from "./ResourceNameEditor";
@@ -36,8 +36,7 @@ test.each([
   const room = new Room({ name: "Lobby", _links: { self: { href: HREF } } }, { parse: true });
   const { element } = draw(<Title room={room} href={href} />);
 
-  await finger.tap(centerOf(element.querySelector("[data-component-section=tap-to-edit]") as HTMLElement));
-  await expect.poll(() => element.querySelector("input")).not.toBeNull();
+  await tap("[data-component-section=tap-to-edit]");
   await userEvent.fill(element.querySelector("input") as HTMLElement, typed);
   await userEvent.keyboard("{Enter}");
 

@@ -4,7 +4,7 @@ import { Tappable } from "ov-components/Tappable";
 import { Toggle } from "ov-components/Toggle";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger, mouse, type Place, pressKey } from "ov-components/testing/realInput";
-import { sleep } from "ov-components/utils/sleep";
+import { afterTap } from "ov-components/testing/tap";
 import type { ReactNode } from "react";
 import { expect, test } from "vitest";
 
@@ -47,7 +47,6 @@ function drawOnPage(drawControl: DrawControl, { checked = false, isRefused = fal
 
 const drawToggle: DrawControl = (checked, onChange) => <Toggle checked={checked} onChange={onChange} />;
 const from = ({ x, y }: Place, right: number, down = 0) => ({ x: x + right, y: y + down });
-const afterTapDelivery = () => sleep(80);
 
 type Act = (page: ReturnType<typeof drawOnPage>) => Promise<unknown>;
 
@@ -65,7 +64,7 @@ const push =
     await finger.down(center);
     for (let part = 0.1; part < 1.05; part += 0.1) {
       await finger.move(from(center, right * part, down * part));
-      await sleep(pause);
+      finger.rest(pause);
     }
     await finger.up();
   };
@@ -108,7 +107,7 @@ test.each<[string, boolean[], Act]>([
 ])("when %s, it reports %j", async (_case, expected, act) => {
   const page = drawOnPage(drawToggle);
   await act(page);
-  await afterTapDelivery();
+  await afterTap();
 
   expect(page.reports).toEqual(expected);
   expect(page.position()).toBe(expected.length ? 22 : 0);
@@ -142,7 +141,7 @@ test.each<[string, boolean[], Act]>([
   });
   const lockedPosition = page.position();
   await act(page);
-  await afterTapDelivery();
+  await afterTap();
 
   expect(page.reports).toEqual(expected);
   expect(page.position()).toBe(expected.length ? 1 : lockedPosition);
@@ -155,7 +154,7 @@ test("a disabled switch takes nothing and is no stop for the keyboard", async ()
   await finger.tap(from(page.trackCenter, 10));
   await slide(20)(page);
   await pressKey("Tab");
-  await afterTapDelivery();
+  await afterTap();
   expect(page.reports).toEqual([]);
   expect(document.activeElement).not.toBe(page.handle);
 });
@@ -213,6 +212,6 @@ test.each<[string, Act]>([
     </Tappable>
   ));
   await act(page);
-  await afterTapDelivery();
+  await afterTap();
   expect(page.reports).toEqual([true]);
 });

@@ -1,0 +1,37 @@
+import { centerOf, finger, nextFrame, type Place } from "ov-components/testing/realInput";
+import { sleep } from "ov-components/utils/sleep";
+import { expect } from "vitest";
+import type { Locator } from "vitest/browser";
+
+/** An element, or how to find it. */
+type Target = Element | Locator | string;
+
+/** Taps once the target is there and stands still with nothing over it, as people would. */
+export async function tap(target: Target) {
+  let place: Place | undefined;
+  const look = async () => {
+    place = await findPlace(target);
+    return place;
+  };
+  await expect.poll(look, { interval: 20 }).toBeDefined();
+  await finger.tap(place as Place);
+  await afterTap();
+}
+
+/** Controls hear of a tap only when the browser is done with the touch. */
+export const afterTap = () => sleep(80);
+
+async function findPlace(target: Target): Promise<Place | undefined> {
+  const element = findElement(target);
+  if (!element) return;
+  const before = centerOf(element);
+  await nextFrame();
+  const { x, y } = centerOf(element);
+  const isStill = x === before.x && y === before.y;
+  if (isStill && element.contains(document.elementFromPoint(x, y))) return { x, y };
+}
+
+function findElement(target: Target) {
+  if (typeof target === "string") return document.querySelector(target);
+  return target instanceof Element ? target : target.query();
+}
