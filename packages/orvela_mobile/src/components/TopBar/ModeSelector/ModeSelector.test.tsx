@@ -9,9 +9,10 @@ import { createHistory } from "orvela_mobile/history/createHistory";
 import { http } from "orvela_mobile/http/client";
 import { AppState } from "orvela_mobile/models/app_state";
 import { Location } from "orvela_mobile/models/location";
+import { controlTimers } from "ov-components/testing/controlTimers";
 import { draw } from "ov-components/testing/draw";
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { page } from "vitest/browser";
+import { type Locator, page } from "vitest/browser";
 
 /** What the server knows: Home and Away, one of which may be on. */
 let activeMode: string | undefined;
@@ -31,7 +32,12 @@ const makeRecords = () => ({
   _links: { self: { href: "modes" } },
 });
 
+const pass = controlTimers();
 const button = page.getByRole("button", { name: "House Mode" });
+const tap = async (target: Locator) => {
+  await target.click();
+  pass(50);
+};
 const row = (name: string) => page.getByRole("button", { name, exact: true });
 const icon = () => button.element().querySelector("svg")?.dataset.componentName;
 
@@ -53,7 +59,6 @@ beforeEach(() => {
   activeMode = "Home";
   isRefusing = false;
   setHistory(createHistory());
-  http.answerDelay = 50;
   const reply = (result: object) => JSON.stringify({ success: !isRefusing, result });
   answerIds.push(
     http.intercept({
@@ -79,15 +84,15 @@ test.each([
 ])("%s", async (_behaviour, refuses, expected, expectedIcon) => {
   isRefusing = refuses;
   openBuilding();
-  await button.click();
+  await tap(button);
   await expect.element(row("Home")).toHaveAttribute("aria-current", "true");
 
-  await row("Away").click();
+  await tap(row("Away"));
   await expect.element(page.getByRole("status")).toHaveTextContent("Setting mode to 'Away'");
-  await expect.element(page.getByRole("status")).not.toBeInTheDocument();
+  await expect.poll(() => pass(http.answerDelay) && page.getByRole("status").query()).toBeNull();
   await expect.element(row("Away")).not.toBeInTheDocument();
 
-  await button.click();
+  await tap(button);
   await expect.element(row(expected)).toHaveAttribute("aria-current", "true");
   expect(icon()).toBe(expectedIcon);
 });
@@ -96,7 +101,7 @@ test("a building without an active mode shows a house", async () => {
   activeMode = undefined;
   openBuilding();
   expect(icon()).toBe("IconHomeMode");
-  await button.click();
+  await tap(button);
   await expect.element(row("Home")).not.toHaveAttribute("aria-current");
 });
 
