@@ -15,7 +15,7 @@ const systemMode = ({ page }: App) => page.locator('[data-component-section="the
 
 /** The mode that the thermostat is in, or will be once the server is done. */
 const expectMode = (app: App, mode: string) =>
-  expect.poll(() => systemMode(app).getAttribute("data-current-value"), { timeout: 10_000 }).toBe(mode);
+  expect.poll(() => systemMode(app).getAttribute("data-current-value")).toBe(mode);
 
 async function chooseMode(app: App, mode: string) {
   await systemMode(app).tap();
@@ -56,7 +56,7 @@ test.each([
   await press("Heating");
   await expect.poll(() => mode.textContent()).toContain("Heating");
   await press("No");
-  await expect.poll(() => mode.textContent(), { timeout: 10_000 }).toContain("Auto");
+  await expect.poll(() => mode.textContent()).toContain("Auto");
 
   await page.keyboard.press("Escape");
   await expect.poll(route).toBe("/app/home");
@@ -108,5 +108,5 @@ test("a thermostat out of reach says so until it is back", async () => {
     await page.evaluate('Dispatch("LOCATION_POLL_TIMER")');
     return notice.count();
   };
-  await expect.poll(countAfterPoll, { timeout: 10_000, interval: 500 }).toBe(0);
+  await expect.poll(countAfterPoll, { interval: 500 }).toBe(0);
 });

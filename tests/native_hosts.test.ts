@@ -87,7 +87,7 @@ test("a log-out in the middle of long work reaches the server from a page withou
   await tile.getByText("HEAT").tap();
   await tile.getByRole("button", { name: "up" }).tap();
   const getLatest = () => server.requests.at(-1)?.path;
-  await expect.poll(getLatest, { timeout: 6000 }).toContain("/backstage/");
+  await expect.poll(getLatest).toContain("/backstage/");
 
   server.requests.length = 0;
   await page.evaluate('Dispatch("APP_LOG_OUT")');
@@ -114,7 +114,7 @@ test("an iPhone finds its account although the host is slow to get ready", async
     window.fetch = (url, init) => send(String(url).replace(":4400/", ":${port}/"), init);
   `;
   const { route } = await openApp({ query: "?platform=ios-wkwebview", hostScript });
-  await expect.poll(route, { timeout: 5000 }).toBe("/pin-entry/validate");
+  await expect.poll(route).toBe("/pin-entry/validate");
   host.closeAllConnections();
   host.close();
 });

@@ -40,7 +40,7 @@ test("twenty quick taps on a tile are one request, two seconds after the last, a
     await expect.poll(() => tile.textContent()).toContain(`${shown}°`);
   }
   const lastTap = Date.now();
-  await expect.poll(sentChanges, { timeout: 5000 }).toHaveLength(1);
+  await expect.poll(sentChanges).toHaveLength(1);
   expect(sentChanges()[0].body).toEqual({ heat: 90, cool: 93 });
   expect(sentChanges()[0].at - lastTap).toBeGreaterThan(1700);
 
@@ -63,7 +63,7 @@ test("a change made just before leaving the dashboard is sent", async () => {
   await page.getByText("Stock Room", { exact: true }).tap();
   await page.locator('[data-component-name="ThermostatDetailsHeader"]').waitFor();
   expect(sentChanges()).toEqual([]);
-  await expect.poll(sentChanges, { timeout: 5000 }).toHaveLength(1);
+  await expect.poll(sentChanges).toHaveLength(1);
   expect(sentChanges()[0].body).toEqual({ heat: 71, cool: 75 });
 });
 
@@ -93,7 +93,7 @@ test.each([
     const recover = server.misbehave("set_setpoints", misbehaviour);
     await stepUp();
     await heat.getByText("71°").waitFor();
-    await expect.poll(sentChanges, { timeout: 5000 }).not.toEqual([]);
+    await expect.poll(sentChanges).not.toEqual([]);
     if (misbehaviour === "never") await page.clock.runFor(30_000);
     await page.getByText(message).first().waitFor();
     await heat.getByText("70°").waitFor();
@@ -101,7 +101,7 @@ test.each([
     recover();
     server.requests.length = 0;
     await stepUp();
-    await expect.poll(sentChanges, { timeout: 5000 }).toHaveLength(1);
+    await expect.poll(sentChanges).toHaveLength(1);
     await page.getByText("Setting heat to 71").waitFor({ state: "detached" });
     expect(await heat.textContent()).toContain("71°");
     await page.getByRole("button", { name: "Back" }).tap();
@@ -117,7 +117,7 @@ test("a late reply from before the change doesn't bring the old setpoint back", 
   let isOldReplyIn = false;
   await page.route(/\/devices\/11$/, async (route) => {
     const oldReply = await route.fetch();
-    await expect.poll(sentChanges, { timeout: 10_000 }).toHaveLength(1);
+    await expect.poll(sentChanges).toHaveLength(1);
     await page.getByText("Setting heat to 71 and cool to 75").waitFor({ state: "detached" });
     await route.fulfill({ response: oldReply });
     isOldReplyIn = true;
@@ -128,7 +128,7 @@ test("a late reply from before the change doesn't bring the old setpoint back", 
   await page.evaluate('Dispatch("LOCATION_POLL_TIMER")');
   await heat.getByRole("button", { name: "up" }).tap();
 
-  await expect.poll(() => isOldReplyIn, { timeout: 10_000 }).toBe(true);
+  await expect.poll(() => isOldReplyIn).toBe(true);
   await page.waitForTimeout(200);
   expect(await heat.textContent()).toContain("71°");
 });

@@ -59,7 +59,7 @@ test("pushed changes reach the live resource, whatever else comes along", async 
   socket.send('{"event_type":"update","serializable":{"user_code":"1234"}}');
   socket.send('{"event_type":"update","serializable":{"user_code":x1234}}');
   socket.send(update("/lamps/1", "Desk"));
-  await vi.waitFor(() => expect(lamp.get("name")).toBe("Desk"));
+  await expect.poll(() => lamp.get("name")).toBe("Desk");
   expect(ErrorReporter.reports).toHaveLength(2);
   expect(ErrorReporter.reports[0]?.message).toMatch(/^Failed to parse message from Event Stream: ./);
   expect(JSON.stringify(ErrorReporter.reports)).not.toContain("1234");
@@ -70,7 +70,7 @@ test("a lost stream is reserved anew, but not while the app is paused", async ()
   await EventStream.start(link);
   EventStream.pause();
   (await connected).socket.close();
-  await vi.waitFor(() => expect(EventStream.connected).toBe(false));
+  await expect.poll(() => EventStream.connected).toBe(false);
   await EventStream.checkForReconnect();
   expect(server.requests).toEqual([]);
 
@@ -93,13 +93,11 @@ test("after a hundred lost connections there is one, which brings the latest sta
     else socket.send(update("/lamps/1", "Desk"));
   });
   await EventStream.start(link);
-  await vi.waitFor(
-    () => {
-      EventStream.checkForReconnect().catch(() => {});
-      expect(lamp.get("name")).toBe("Desk");
-    },
-    { timeout: 5000, interval: 1 },
-  );
+  const checkAndRead = () => {
+    EventStream.checkForReconnect().catch(() => {});
+    return lamp.get("name");
+  };
+  await expect.poll(checkAndRead, { interval: 1 }).toBe("Desk");
   await sleep(50);
   expect([connections, mostAtOnce, pushes.clients.size, server.requests.length]).toEqual([101, 1, 1, 100]);
   expect(listen).not.toHaveBeenCalled();
@@ -123,7 +121,7 @@ test("the log-out ends an open stream and one that is still trying", async () =>
   const attempts = vi.fn(() => false);
   pushes.options.verifyClient = attempts;
   const starting = EventStream.start(link);
-  await vi.waitFor(() => expect(attempts).toHaveBeenCalled());
+  await expect.poll(() => attempts.mock.calls.length).toBeGreaterThan(0);
   await EventStream.end();
   await starting;
   expect(attempts.mock.calls.length).toBeLessThan(15);

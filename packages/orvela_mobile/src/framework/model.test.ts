@@ -139,7 +139,7 @@ test("the model has the reply before the caller, who waits for the running page 
       () => order.push("caller"),
       () => order.push("caller of a failure"),
     );
-    await vi.waitFor(() => expect(order.at(-1)).toMatch(/sync|error$/));
+    await expect.poll(() => order.at(-1)).toMatch(/sync|error$/);
     await new Promise((resolve) => setTimeout(resolve, 5));
     order.push("end of transition");
     endTransition();
@@ -177,13 +177,13 @@ test("a failed request that nobody waits for is no uncaught error, a mistake in 
   process.removeAllListeners("unhandledRejection").on("unhandledRejection", uncaught);
   const light = new Light();
   light.fetch();
-  await vi.waitFor(() => expect(server.requests).toHaveLength(1));
+  await expect.poll(() => server.requests).toHaveLength(1);
   light.fetch({
     success: () => {
       throw new Error("Mistake");
     },
   });
-  await vi.waitFor(() => expect(uncaught).toHaveBeenCalled());
+  await expect.poll(() => uncaught.mock.calls).toHaveLength(1);
   process.removeAllListeners("unhandledRejection");
   for (const listener of listeners) process.on("unhandledRejection", listener as () => void);
   expect(uncaught.mock.calls.map(([reason]) => String(reason))).toEqual(["Error: Mistake"]);

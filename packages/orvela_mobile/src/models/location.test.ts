@@ -164,7 +164,7 @@ test("after a change of mode the server tells which one is on, and the automatio
   // Nothing answers the activation itself: it fails.
   await modes.setActiveMode(away);
   expect(modes.getActiveMode()).toBe(away);
-  await vi.waitFor(() => expect(location.get("automations").first()?.get("name")).toBe("Night"));
+  await expect.poll(() => location.get("automations").first()?.get("name")).toBe("Night");
 });
 
 test("the form for a new group is found by its label", async () => {

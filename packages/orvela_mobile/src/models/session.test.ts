@@ -4,7 +4,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { resetStore, Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import { PlatformInterface } from "orvela_mobile/platform";
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { LocalSettings } from "./local_settings";
 import type { Location } from "./location";
 import { Session } from "./session";
@@ -176,6 +176,6 @@ test("the indicator of background work is on while the building loads", async ()
   const note = (isOn: boolean) => states.push(isOn);
   listenToPath("backgroundLoading", note);
   await startSession().populate();
-  await vi.waitFor(() => expect(states).toEqual([true, false]));
+  await expect.poll(() => states).toEqual([true, false]);
   appState.stopListening();
 });

@@ -14,12 +14,11 @@ test("deferred work waits for the current task, keeps its order and can be calle
   await Promise.resolve();
   expect(done).toEqual([]);
 
-  await vi.waitFor(() => expect(done).toEqual(["first", "second", "later"]));
+  await expect.poll(() => done).toEqual(["first", "second", "later"]);
 });
 
-test("hundreds of short turns in a row take no noticeable time", async () => {
-  const start = performance.now();
-  for (let turn = 0; turn < 200; turn++) await sleep(0);
-  // Nested plain timers would take 4 ms each.
-  expect(performance.now() - start).toBeLessThan(400);
+test("short turns don't wait for the browser's timers, which hold back all that are nested", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  for (const duration of [0, 1, 0]) await sleep(duration);
+  vi.useRealTimers();
 });

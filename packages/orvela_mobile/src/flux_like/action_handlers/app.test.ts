@@ -16,7 +16,7 @@ test("a log-out tells the server once, with the old key, and ends everything els
   if (!device?.hasFeature(Thermostat)) throw new Error("The first device is no thermostat");
   device.setSetpoints({ heat: 66 }).catch(() => {});
   // The change takes long: the app asks about it every second.
-  await expect.poll(() => run.server.requests.length, { timeout: 3000 }).toBeGreaterThan(1);
+  await expect.poll(() => run.server.requests.length).toBeGreaterThan(1);
   run.takeRequests();
 
   Dispatch("APP_LOG_OUT");

@@ -22,7 +22,7 @@ test("a start without the server is made up for as soon as it answers", async ()
 
   run.server.behave();
   // Nobody does anything: the next ping is due after two seconds.
-  await expect.poll(() => Store.session?.hasPopulated(), { timeout: 4000 }).toBe(true);
+  await expect.poll(() => Store.session?.hasPopulated()).toBe(true);
   expect(Store.isNetworkConnected).toBe(true);
   expect(run.getLocation().get("name")).toBe(run.server.account.buildings[0].name);
 });

@@ -151,12 +151,12 @@ test("sign-in gives the server's reply or the text to show", async () => {
     });
 
     PlatformInterface.triggerNotificationTokenObtained("push-1");
-    await vi.waitFor(() =>
-      expect(server.requests.at(-1)).toMatchObject({
+    await expect
+      .poll(() => server.requests.at(-1))
+      .toMatchObject({
         path: "/mobile/register_for_push_notifications",
         body: { push_notification_token: "push-1" },
-      }),
-    );
+      });
   } finally {
     await server.close();
   }
