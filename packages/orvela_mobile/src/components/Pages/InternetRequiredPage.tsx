@@ -28,7 +28,7 @@ export function InternetRequiredPage() {
           </div>
           <Divider />
           <p>{texts.serviceUnavailableDescription}</p>
-          <Button full onTap={() => Dispatch("CHECK_NETWORK_STATUS")}>
+          <Button full style={{ padding: "0.7em" }} onTap={() => Dispatch("CHECK_NETWORK_STATUS")}>
             {texts.retryButton}
           </Button>
         </div>
