@@ -22,27 +22,39 @@ async function openDashboard() {
     Dispatch.on("DISABLE_LOCATION_POLLING", () => { holds += 1; });
     Dispatch.on("ENABLE_LOCATION_POLLING", () => { holds -= 1; });
   `);
+  async function stepUp() {
+    await tile.getByRole("button", { name: "up" }).tap();
+    await page.clock.runFor(100);
+  }
   return {
     ...app,
     tile,
     /** How many parts of the app keep location polling off. */
     countHolds: () => page.evaluate("holds"),
-    openHeatPicker: () => tile.getByText("HEAT").tap(),
-    stepUp: () => tile.getByRole("button", { name: "up" }).tap(),
+    /** Goes one degree up. Time stands still from here on, but for the moment that each tap needs. */
+    async beginEdit() {
+      await page.clock.install();
+      await page.clock.pauseAt(Date.now() + 10_000);
+      await tile.getByText("HEAT").tap();
+      await page.clock.runFor(100);
+      await stepUp();
+    },
+    stepUp,
   };
 }
 
 test("twenty quick taps on a tile are one request, two seconds after the last, and hold after a reload", async () => {
-  const { page, tile, openHeatPicker, stepUp, countHolds, complaints } = await openDashboard();
-  await openHeatPicker();
-  for (let shown = 71; shown <= 90; shown += 1) {
+  const { page, tile, beginEdit, stepUp, countHolds, complaints } = await openDashboard();
+  await beginEdit();
+  for (let shown = 72; shown <= 90; shown += 1) {
     await stepUp();
-    await expect.poll(() => tile.textContent()).toContain(`${shown}°`);
+    expect(await tile.textContent()).toContain(`${shown}°`);
   }
-  const lastTap = Date.now();
+  await page.clock.runFor(1800);
+  expect(sentChanges()).toEqual([]);
+  await page.clock.resume();
   await expect.poll(sentChanges).toHaveLength(1);
   expect(sentChanges()[0].body).toEqual({ heat: 90, cool: 93 });
-  expect(sentChanges()[0].at - lastTap).toBeGreaterThan(1700);
 
   // The server works on in the background; the tile rests until that is done.
   await page.locator('[aria-busy="true"]').waitFor({ state: "detached" });
@@ -57,23 +69,23 @@ test("twenty quick taps on a tile are one request, two seconds after the last, a
 });
 
 test("a change made just before leaving the dashboard is sent", async () => {
-  const { page, openHeatPicker, stepUp } = await openDashboard();
-  await openHeatPicker();
-  await stepUp();
+  const { page, beginEdit } = await openDashboard();
+  await beginEdit();
   await page.getByText("Stock Room", { exact: true }).tap();
+  await page.clock.runFor(1000);
   await page.locator('[data-component-name="ThermostatDetailsHeader"]').waitFor();
   expect(sentChanges()).toEqual([]);
+  await page.clock.resume();
   await expect.poll(sentChanges).toHaveLength(1);
   expect(sentChanges()[0].body).toEqual({ heat: 71, cool: 75 });
 });
 
 test("a change that is under way at log-out is dropped", async () => {
-  const { page, openHeatPicker, stepUp, route } = await openDashboard();
-  await openHeatPicker();
-  await stepUp();
+  const { page, beginEdit, route } = await openDashboard();
+  await beginEdit();
   await page.evaluate('Dispatch("APP_LOG_OUT")');
+  await page.clock.runFor(3000);
   await expect.poll(route).not.toBe("/app/home");
-  await page.waitForTimeout(2500);
   expect(sentChanges()).toEqual([]);
 });
 
