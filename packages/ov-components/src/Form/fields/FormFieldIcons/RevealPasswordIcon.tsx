@@ -33,5 +33,5 @@ function keepFocus(event: MouseEvent) {
 
 const styles = prefixStyles({
   // Takes taps as far as the space around the icon goes.
-  button: { display: "inline-flex", padding: "12px 10px", margin: "-12px -10px" },
+  button: { display: "inline-flex", padding: "12px 11px", margin: "-12px -11px" },
 });
