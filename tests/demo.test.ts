@@ -31,6 +31,9 @@ test.each([
   expect(boxes.filter((box) => box?.y === boxes[0]?.y)).toHaveLength(tilesInFirstRow);
 
   await press(titles.getByText("Springfield"));
+  const details = page.locator('[data-component-name="ScrollableAreaWithPullToRefresh"]');
+  await details.getByText("Occupied").waitFor();
+  expect(await details.textContent()).toMatch(/75°.*Cooling.*75°.*70°.*Auto.*Auto.*Occupied/);
   const heat = page.locator('[data-component-name="PrecisionSlider"]', { hasText: "Heat To" });
   await press(heat.getByRole("button", { name: "up" }));
   await heat.getByText("71°").waitFor();

@@ -1,6 +1,6 @@
 import { type LocalServer, startLocalServer } from "local_server/server";
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { type App, desktop, openApp, phone, useBrowser } from "./support/openApp";
+import { type App, openApp, useBrowser } from "./support/openApp";
 
 useBrowser();
 
@@ -34,34 +34,6 @@ async function openThermostat(...names: string[]) {
 
 const sentModes = () =>
   server.requests.filter(({ path }) => path.endsWith("/update_thermostat_mode")).map(({ body }) => body);
-
-test.each([
-  ["a phone by touch", phone],
-  ["a desktop by mouse", desktop],
-])("the demo thermostat opens, takes another mode for a moment and closes, on %s", async (_, device) => {
-  const { page, route, complaints } = await openApp({ device, server });
-  const press = (text: string) => {
-    const target = page.getByText(text, { exact: true }).last();
-    return device.hasTouch ? target.tap() : target.click();
-  };
-  await press("Explore Demo");
-  await press("OK");
-  await press("Springfield");
-  const body = page.locator('[data-component-name="ScrollableAreaWithPullToRefresh"]');
-  await body.getByText("Occupied").waitFor();
-  expect(await body.textContent()).toMatch(/75°.*Cooling.*75°.*70°.*Auto.*Auto.*Occupied/);
-
-  const mode = page.locator('[data-component-section="thermostat-mode"]');
-  await (device.hasTouch ? mode.tap() : mode.click());
-  await press("Heating");
-  await expect.poll(() => mode.textContent()).toContain("Heating");
-  await press("No");
-  await expect.poll(() => mode.textContent()).toContain("Auto");
-
-  await page.keyboard.press("Escape");
-  await expect.poll(route).toBe("/app/home");
-  expect(complaints).toEqual([]);
-});
 
 test("a new mode holds, and the page follows what the thermostat makes of it", async () => {
   const app = await openThermostat("Sales Floor");
