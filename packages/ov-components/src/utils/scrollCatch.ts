@@ -1,8 +1,10 @@
-/** A page that is scrolled tells of each frame; after a longer pause it stands still. */
-const LONGEST_FRAME = 100;
-/** Newer browsers tell of the end too, so a slow frame needn't be taken for it. */
-const LONGEST_PAUSE = "onscrollend" in globalThis ? 500 : LONGEST_FRAME;
+/**
+ * A page that is scrolled tells of each frame; after a longer pause it stands still. Newer browsers tell of the end
+ * too, so a slow frame needn't be taken for it.
+ */
+const LONGEST_PAUSE = "onscrollend" in globalThis ? 500 : 100;
 
+/** Of the touch that is under way, or was the latest. */
 let lastScroll: { element: Node; time: number } | undefined;
 /** What rolls on by itself after a flick, and until when at the least. */
 let roll: { element: Node; end: number } | undefined;
@@ -11,6 +13,7 @@ if (typeof window !== "undefined") {
   const options = { capture: true, passive: true };
   window.addEventListener("scroll", noteScroll, options);
   window.addEventListener("scrollend", noteEnd, options);
+  window.addEventListener("touchstart", notePress, options);
   window.addEventListener("touchend", noteLift, options);
 }
 
@@ -19,8 +22,12 @@ export function isScrollCatch(touch: TouchEvent): boolean {
   return roll !== undefined && touch.timeStamp < roll.end && roll.element.isConnected;
 }
 
+function notePress() {
+  lastScroll = undefined;
+}
+
 function noteLift({ timeStamp }: Event) {
-  if (!lastScroll || timeStamp - lastScroll.time > LONGEST_FRAME) return;
+  if (!lastScroll || timeStamp - lastScroll.time > LONGEST_PAUSE) return;
   roll = { element: lastScroll.element, end: timeStamp + LONGEST_PAUSE };
 }
 
