@@ -51,7 +51,7 @@ test.each([
   ["half a pull shows half of the bar", [45], "0.5", "Pull to refresh", 0],
   ["just before the end it isn't armed", [69], "0.98", "Pull to refresh", 0],
   ["a full pull refreshes", [40, 70], "1", "Release to refresh", 1],
-  ["a pull that ends in scrolling doesn't", [80, 60], "0", "Pull to refresh", 0],
+  ["a pull that ends in scrolling doesn't", [80, 75, 70, 65, 60], "0", "Pull to refresh", 0],
 ])("%s", async (_behaviour, distances, opacity, text, refreshes) => {
   const { bar, countRefreshes } = drawList();
   await pullTo(...distances);

@@ -3,6 +3,7 @@ import type { CannedRequest } from "orvela_mobile/http/canned_answers";
 import { http } from "orvela_mobile/http/client";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { Location } from "orvela_mobile/models/location";
+import { controlTimers } from "ov-components/testing/controlTimers";
 import { draw } from "ov-components/testing/draw";
 import { sleep } from "ov-components/utils/sleep";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -10,12 +11,15 @@ import { FetchManager, type FetchManagerRecord } from "./index";
 
 type Lamp = BaseModel<{ name?: string; wattage?: number }>;
 
-const REPLY_TIME = 100;
 const OBSERVED = [
   "DISABLE_LOCATION_POLLING",
   "ENABLE_LOCATION_POLLING",
   "SERVERSIDE_ERROR_OCCURRED",
 ] as const;
+
+const pass = controlTimers();
+/** The server answers what it was asked so far. */
+const reply = () => pass(http.answerDelay);
 
 /** Requests and actions in the order in which they came. */
 let log: string[];
@@ -23,7 +27,6 @@ let answerId: number;
 
 beforeEach(() => {
   log = [];
-  http.answerDelay = REPLY_TIME;
   answerId = http.intercept({ url: /./, reply: answer });
   for (const type of OBSERVED) Dispatch.on(type, () => log.push(type), log);
 });
@@ -56,15 +59,12 @@ function show(lamp: Lamp) {
   return { remove: () => redraw(null), record: () => latest };
 }
 
-const drawing = () => sleep(REPLY_TIME / 5);
-const replies = () => sleep(REPLY_TIME * 1.5);
-
 test("details come at once, each tick refreshes, and polling rests from first to last", async () => {
   const lamp = createLamp({ hasDetails: true });
   const { record, remove } = show(lamp);
   expect(record()).toMatchObject({ progressShown: true, isFetchingDetails: true });
-  await replies();
-  expect(record()).toMatchObject({ progressShown: false, isFetchingDetails: false });
+  reply();
+  await expect.poll(record).toMatchObject({ progressShown: false, isFetchingDetails: false });
   expect(lamp.get("wattage")).toBe(60);
   expect(log.splice(0)).toEqual(["DISABLE_LOCATION_POLLING", "GET lamp/details"]);
 
@@ -72,26 +72,28 @@ test("details come at once, each tick refreshes, and polling rests from first to
   lamp.on("change", changes);
   Dispatch("LOCATION_POLL_TIMER");
   Dispatch("LOCATION_POLL_TIMER");
-  await drawing();
-  expect(record()).toMatchObject({ progressShown: false, isFetchingModelAndMaybeDetails: true });
-  await replies();
+  await expect.poll(record).toMatchObject({ progressShown: false, isFetchingModelAndMaybeDetails: true });
+  reply();
+  await expect.poll(record).toMatchObject({ isFetchingModelAndMaybeDetails: false });
   expect(log.splice(0)).toEqual(["GET lamp", "GET lamp/details"]);
   expect(changes).toHaveBeenCalledOnce();
   expect(lamp.attributes).toMatchObject({ name: "Desk lamp", wattage: 60 });
 
   remove();
   Dispatch("LOCATION_POLL_TIMER");
-  await replies();
+  reply();
+  await sleep(0);
   expect(log).toEqual(["ENABLE_LOCATION_POLLING"]);
 });
 
 test("a reload of the building, which comes without details, is followed by a refresh", async () => {
-  show(createLamp({ hasDetails: true }));
-  await replies();
+  const { record } = show(createLamp({ hasDetails: true }));
+  reply();
+  await expect.poll(record).toMatchObject({ isFetchingDetails: false });
   log.length = 0;
   Dispatch("LOCATION_CHANGE", new Location());
-  await replies();
-  expect(log).toEqual(["GET lamp", "GET lamp/details"]);
+  reply();
+  await expect.poll(() => log).toEqual(["GET lamp", "GET lamp/details"]);
 });
 
 test("leaving calls off the details, while a refresh still reaches the lamp", async () => {
@@ -100,9 +102,9 @@ test("leaving calls off the details, while a refresh still reaches the lamp", as
   Dispatch("LOCATION_POLL_TIMER");
   const setDetails = vi.spyOn(lamp, "set");
   remove();
-  await replies();
+  reply();
+  await expect.poll(() => lamp.get("name")).toBe("Desk lamp");
   expect(setDetails).toHaveBeenCalledOnce();
-  expect(lamp.get("name")).toBe("Desk lamp");
   expect(log.filter((entry) => !entry.startsWith("GET"))).toEqual([
     "DISABLE_LOCATION_POLLING",
     "ENABLE_LOCATION_POLLING",
@@ -115,10 +117,9 @@ test("a model without details is only read on request, with the progress bar unt
   expect(log).toEqual([]);
 
   record().runPromiseWithProgress(record().fetchModelAndMaybeDetails);
-  await drawing();
-  expect(record().progressShown).toBe(true);
-  await replies();
-  expect(record().progressShown).toBe(false);
+  await expect.poll(record).toMatchObject({ progressShown: true });
+  reply();
+  await expect.poll(record).toMatchObject({ progressShown: false });
   expect(log).toEqual(["DISABLE_LOCATION_POLLING", "GET lamp", "ENABLE_LOCATION_POLLING"]);
 });
 
@@ -127,7 +128,7 @@ test("work that fails takes its spinner along, and runs even when the view has g
   record().runPromiseWithSpinner(() => {
     throw new Error("no action link");
   }, "Saving");
-  await drawing();
+  await sleep(0);
   expect(record()).toMatchObject({ spinnerShown: false, spinnerMessage: undefined });
 
   remove();
