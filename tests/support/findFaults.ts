@@ -37,8 +37,6 @@ async function audit(page: Page): Promise<Finding[]> {
   const { violations, passes } = await page.evaluate(() =>
     (window as unknown as { axe: typeof axe }).axe.run({
       runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa", "wcag22aa"],
-      // Fingers on sliders and pages that are panned mustn't zoom the screen.
-      rules: { "meta-viewport": { enabled: false } },
     }),
   );
   const list = (results: typeof violations, isFault: boolean) =>
