@@ -2,6 +2,7 @@ import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLa
 import { controlTimers } from "ov-components/testing/controlTimers";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 import type { SetpointPair } from "./setpoints";
 import { ThermostatSetpoints } from "./ThermostatSetpoints";
@@ -36,15 +37,12 @@ function drawEditor() {
     </UserLanguageContextWrapper>,
   );
   const [cool, heat] = element.querySelectorAll('[data-component-name="PrecisionSlider"]');
-  const find = (slider: Element, selector: string) => centerOf(slider.querySelector(selector) as Element);
   return {
     reports,
     leave: () => redraw(null),
-    async stepUp(which: "heat" | "cool") {
-      await finger.tap(find(which === "heat" ? heat : cool, '[aria-label="up"]'));
-      pass(50);
-    },
-    coolHandle: () => find(cool, '[role="slider"]'),
+    stepUp: (which: "heat" | "cool") =>
+      tap((which === "heat" ? heat : cool).querySelector('[aria-label="up"]') as Element),
+    coolHandle: () => centerOf(cool.querySelector('[role="slider"]') as Element),
     announcement: () => element.querySelector("[aria-live]")?.textContent,
   };
 }

@@ -136,7 +136,7 @@ const getTime = () => performance.timeOrigin + performance.now();
 export const nextFrame = () => new Promise(requestAnimationFrame);
 
 /** Fingers meet what is on the screen, not what was drawn since. */
-async function painted() {
+export async function painted() {
   await nextFrame();
   await nextFrame();
 }

@@ -1,6 +1,6 @@
-import { centerOf, finger, nextFrame, type Place } from "ov-components/testing/realInput";
+import { centerOf, finger, nextFrame, type Place, painted } from "ov-components/testing/realInput";
 import { sleep } from "ov-components/utils/sleep";
-import { expect } from "vitest";
+import { expect, vi } from "vitest";
 import type { Locator } from "vitest/browser";
 
 /** An element, or how to find it. */
@@ -18,8 +18,12 @@ export async function tap(target: Target) {
   await afterTap();
 }
 
-/** Controls hear of a tap only when the browser is done with the touch. */
-export const afterTap = () => sleep(80);
+/** Controls hear of a tap only when the browser is done with the touch. Lets that time pass where a test keeps it. */
+export async function afterTap() {
+  await painted();
+  if (vi.isFakeTimers()) vi.advanceTimersByTime(50);
+  else await sleep(50);
+}
 
 async function findPlace(target: Target): Promise<Place | undefined> {
   const element = findElement(target);

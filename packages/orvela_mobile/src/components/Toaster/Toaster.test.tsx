@@ -1,11 +1,12 @@
 import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { controlTimers } from "ov-components/testing/controlTimers";
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger } from "ov-components/testing/realInput";
+import { centerOf, finger, painted } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
-import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
 import { addMessage, Toaster } from "./index";
 
+const pass = controlTimers();
 const shown = () => [...document.querySelectorAll<HTMLElement>("[data-component-name=ToastMsg]")];
 const texts = () => shown().map((toast) => toast.querySelector("span")?.textContent);
 const LONG = "The thermostat in the lobby could not be reached again.";
@@ -21,8 +22,9 @@ test("short messages leave by themselves, long ones and those of silent devices 
   addMessage(LONG);
   addMessage("DEVICE DID NOT RESPOND.");
   await expect.poll(texts).toEqual(["Saved.", LONG, "DEVICE DID NOT RESPOND."]);
-  await sleep(3000);
+  pass(3000);
   expect(shown()).toHaveLength(3);
+  pass(500);
   await expect.poll(texts).toEqual([LONG, "DEVICE DID NOT RESPOND."]);
 
   await tap(shown()[0].querySelector("button") as Element);
@@ -48,11 +50,12 @@ test.each([
   draw(<Toaster />);
   addMessage(LONG);
   await expect.poll(shown).toHaveLength(1);
-  await sleep(350);
+  await Promise.all(document.getAnimations().map(({ finished }) => finished));
   const { x, y } = centerOf(shown()[0]);
   await finger.down({ x, y });
   for (const part of [0.25, 0.5, 0.75, 1]) await finger.move({ x: x + distance * part, y });
   await finger.up();
-  await sleep(400);
-  expect(shown()).toHaveLength(left);
+  pass(400);
+  await painted();
+  await expect.poll(shown).toHaveLength(left);
 });

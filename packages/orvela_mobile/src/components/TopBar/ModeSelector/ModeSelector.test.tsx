@@ -11,8 +11,9 @@ import { AppState } from "orvela_mobile/models/app_state";
 import { Location } from "orvela_mobile/models/location";
 import { controlTimers } from "ov-components/testing/controlTimers";
 import { draw } from "ov-components/testing/draw";
+import { tap } from "ov-components/testing/tap";
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { type Locator, page } from "vitest/browser";
+import { page } from "vitest/browser";
 
 /** What the server knows: Home and Away, one of which may be on. */
 let activeMode: string | undefined;
@@ -34,10 +35,6 @@ const makeRecords = () => ({
 
 const pass = controlTimers();
 const button = page.getByRole("button", { name: "House Mode" });
-const tap = async (target: Locator) => {
-  await target.click();
-  pass(50);
-};
 const row = (name: string) => page.getByRole("button", { name, exact: true });
 const icon = () => button.element().querySelector("svg")?.dataset.componentName;
 
