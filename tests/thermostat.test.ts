@@ -108,6 +108,9 @@ test.each([
     await expect.poll(sentChanges).not.toEqual([]);
     if (misbehaviour === "never") await page.clock.runFor(30_000);
     await page.getByText(message).first().waitFor();
+    await expect.poll(countHolds).toBe(0);
+    // The next poll tells what the thermostat has.
+    await page.evaluate('Dispatch("LOCATION_POLL_TIMER")');
     await heat.getByText("70°").waitFor();
 
     recover();

@@ -268,9 +268,11 @@ export function settle(device: Device): void {
   const { temperature, setpoint_heat: heat, setpoint_cool: cool } = climate as Record<string, number>;
   const heats = (mode === "AUTO" || mode === "HEAT") && temperature < heat;
   const cools = (mode === "AUTO" || mode === "COOL") && temperature > cool;
-  climate.status = heats ? "Heating" : cools ? "Cooling" : "System Idle";
+  const isConnected = findFeature(device, "connection")?.fields.is_connected;
+  climate.status = !isConnected ? "Not Connected" : heats ? "Heating" : cools ? "Cooling" : "System Idle";
   climate.status_icon = { name: climate.status, modifiers: [] };
-  device.icon = { name: "thermostat", modifiers: [`temperature-${temperature}`] };
+  const modifiers = [`temperature-${temperature}`, ...(isConnected ? [] : ["disconnected"])];
+  device.icon = { name: "thermostat", modifiers };
 }
 
 /** The setpoint that the mode doesn't use isn't sent. */

@@ -59,7 +59,6 @@ test("a device tells its state, and looks different once it is out of reach", as
   expect(getComputedStyle(icons).opacity).toBe("1");
   device.set({ is_connected: false } as object);
   await expect.poll(() => getComputedStyle(icons).opacity).toBe("0.4");
-  expect(find(".tile-status").textContent).toBe("Not connected");
 });
 
 test("a camera shows its picture, whatever its address holds, under a band of its worst state", () => {

@@ -11,7 +11,6 @@ import { Battery } from "orvela_mobile/models/mixins/device_features";
 import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
 import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 import { type ColorSet, useColors } from "ov-components/ColorsProvider";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import type { TapTargetProps } from "ov-components/Tappable";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { IconGroupTileWrapper } from "./IconGroupTileWrapper";
@@ -51,9 +50,8 @@ interface BodyProps extends TileProps<Device> {
 function IconBody({ model, tileStyles, tap, hasControls }: BodyProps) {
   const specification = model.get("icon");
   const icons = parseIconsFromServer(specification, { showThermostatTemperatureModifier: true });
-  // What such a device told last may be long over.
-  const isOutdated = isOutOfReach(model);
-  const states = isOutdated ? ["disconnected"] : Icons.getIconModifiers(specification);
+  // What a device out of reach told last may be long over.
+  const opacity = isOutOfReach(model) ? 0.4 : 1;
   return (
     <TileBody
       innerRef={tap.tapTargetRefHandler}
@@ -61,19 +59,20 @@ function IconBody({ model, tileStyles, tap, hasControls }: BodyProps) {
       header={<CornerBattery model={model} />}
     >
       <IconGroupTileWrapper values={icons} unique>
-        <IconGroup values={icons} unique style={{ ...tileStyles.icon, opacity: isOutdated ? 0.4 : 1 }} />
+        <IconGroup values={icons} unique style={{ ...tileStyles.icon, opacity }} />
       </IconGroupTileWrapper>
       <div className="tile-title" style={tileStyles.title}>
         {model.get("name")}
       </div>
-      <div className={["tile-status", ...states].join(" ")} style={tileStyles.status}>
-        {isOutdated ? <NotConnected /> : getStatus(model)}
+      <div
+        className={["tile-status", ...Icons.getIconModifiers(specification)].join(" ")}
+        style={tileStyles.status}
+      >
+        {getStatus(model)}
       </div>
     </TileBody>
   );
 }
-
-const NotConnected = () => useTexts().orvela_mobile.DeviceTile.notConnected;
 
 function CornerBattery({ model }: { model: Device }) {
   if (!model.hasFeature(Battery)) return null;

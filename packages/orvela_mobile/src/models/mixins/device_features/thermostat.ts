@@ -1,4 +1,3 @@
-import { isEqual } from "es-toolkit";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { ServerIcon } from "orvela_mobile/models/device";
 import { defineFeature } from "./defineFeature";
@@ -52,13 +51,9 @@ export const Thermostat = defineFeature("thermostat", {
 
   operations(device, feature) {
     let latestCall = 0;
-    const readSetpoints = () => ({
-      setpoint_heat: device.get("setpoint_heat"),
-      setpoint_cool: device.get("setpoint_cool"),
-    });
 
     return {
-      /** Shows the new setpoints at once and sends them; those that are refused give way to the earlier ones. */
+      /** Shows the new setpoints at once and sends them; they stay until a refresh brings others. */
       async setSetpoints(requested: Setpoints) {
         const given = {
           ...(requested.heat && { setpoint_heat: requested.heat }),
@@ -79,24 +74,17 @@ export const Thermostat = defineFeature("thermostat", {
         }
 
         const call = ++latestCall;
-        const earlier = readSetpoints();
-        const shown = { ...earlier, ...given };
+        const earlier = { heat: device.get("setpoint_heat"), cool: device.get("setpoint_cool") };
         device.set(given);
-        const result = await feature
-          .perform(action, requested, { updateModelWithResponse: false })
-          .catch((failure) => {
-            // What a refresh has brought meanwhile is newer.
-            if (call === latestCall && isEqual(readSetpoints(), shown)) device.set(earlier);
-            throw failure;
-          });
+        const result = await feature.perform(action, requested, { updateModelWithResponse: false });
 
         // A refresh that began before the request may have put the old values back.
         if (call === latestCall) device.set(given);
         const unit = device.get("setpoint_increment") === 0.5 ? "C" : "F";
-        if (requested.heat && requested.heat !== earlier.setpoint_heat) {
+        if (requested.heat && requested.heat !== earlier.heat) {
           Dispatch("DEMO_MODE_EVENT", device, `Heat setpoint set to ${requested.heat}°${unit}`);
         }
-        if (requested.cool && requested.cool !== earlier.setpoint_cool) {
+        if (requested.cool && requested.cool !== earlier.cool) {
           Dispatch("DEMO_MODE_EVENT", device, `Cool setpoint set to ${requested.cool}°${unit}`);
         }
         return result;

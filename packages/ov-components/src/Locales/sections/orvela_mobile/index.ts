@@ -8,7 +8,6 @@ export * as Toolbar from "ov-components/Locales/sections/orvela_mobile/Toolbar";
 export * as utils from "ov-components/Locales/sections/orvela_mobile/utils";
 export { AppBarButtons } from "./AppBarButtons";
 export { BuildingInfoTile } from "./BuildingInfoTile";
-export { DeviceTile } from "./DeviceTile";
 export { MainMenuWithoutColor } from "./MainMenuWithoutColor";
 export { NoDevicesPageCommercial } from "./NoDevicesPageCommercial";
 export { UserAgent } from "./UserAgent";
