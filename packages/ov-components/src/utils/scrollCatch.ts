@@ -28,7 +28,8 @@ function notePress() {
 
 function noteLift({ timeStamp }: Event) {
   if (!lastScroll || timeStamp - lastScroll.time > LONGEST_PAUSE) return;
-  roll = { element: lastScroll.element, end: timeStamp + LONGEST_PAUSE };
+  // From now: in a slow frame the lift is heard late, and the roll even later.
+  roll = { element: lastScroll.element, end: performance.now() + LONGEST_PAUSE };
 }
 
 /** Scrolling that the app does by itself isn't part of a roll: people may tap right after it. */
