@@ -1,4 +1,4 @@
-import { centerOf, finger, nextFrame, type Place, painted } from "ov-components/testing/realInput";
+import { centerOf, finger, type Place, painted } from "ov-components/testing/realInput";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, vi } from "vitest";
 import type { Locator } from "vitest/browser";
@@ -29,7 +29,7 @@ async function findPlace(target: Target): Promise<Place | undefined> {
   const element = findElement(target);
   if (!element) return;
   const before = centerOf(element);
-  await nextFrame();
+  await painted();
   const { x, y } = centerOf(element);
   const isStill = x === before.x && y === before.y;
   if (isStill && element.contains(document.elementFromPoint(x, y))) return { x, y };
