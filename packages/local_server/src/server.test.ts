@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { type LocalServer, startLocalServer } from "./server";
 
 let server: LocalServer;
@@ -6,7 +6,6 @@ let credentials: Record<string, string>;
 
 beforeAll(async () => {
   server = await startLocalServer();
-  server.api.work.duration = 50;
 });
 afterAll(() => server.close());
 
@@ -18,8 +17,6 @@ async function send(method: string, href: string, body?: object) {
   });
   return { status: response.status, ...(await response.json()) };
 }
-
-const sleep = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
 test("a phone signs in, changes a setpoint through a long-running request and reads it back", async () => {
   const refused = await send("POST", "/mobile/accounts/sign_in", { login: "owner", password: "wrong" });
@@ -36,10 +33,12 @@ test("a phone signs in, changes a setpoint through a long-running request and re
   const climate = devices[0].features.find(({ name }: { name: string }) => name === "thermostat");
   expect(climate).toMatchObject({ setpoint_heat: 70, setpoint_cool: 75 });
 
+  vi.useFakeTimers({ toFake: ["Date"] });
   const { result: work } = await send("POST", climate.actions.set_setpoints.href, { heat: 68, cool: 74 });
   expect(await send("GET", work.polling_path)).toMatchObject({ status: "update" });
-  await sleep(60);
+  vi.advanceTimersByTime(server.api.work.duration);
   expect(await send("GET", work.polling_path)).toMatchObject({ status: "success" });
+  vi.useRealTimers();
 
   const { result: changed } = await send("GET", devices[0]._links.self.href);
   expect(changed.features.find(({ name }: { name: string }) => name === "thermostat")).toMatchObject({
