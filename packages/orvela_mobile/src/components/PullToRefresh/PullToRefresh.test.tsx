@@ -51,7 +51,6 @@ test.each([
   ["half a pull shows half of the bar", [45], "0.5", "Pull to refresh", 0],
   ["just before the end it isn't armed", [69], "0.98", "Pull to refresh", 0],
   ["a full pull refreshes", [40, 70], "1", "Release to refresh", 1],
-  ["a pull that ends in scrolling doesn't", [80, 75, 70, 65, 60], "0", "Pull to refresh", 0],
 ])("%s", async (_behaviour, distances, opacity, text, refreshes) => {
   const { bar, countRefreshes } = drawList();
   await pullTo(...distances);
@@ -60,6 +59,17 @@ test.each([
   await finger.up();
   await expect.poll(() => bar.style.opacity).toBe("0");
   expect(countRefreshes()).toBe(refreshes);
+});
+
+test("a pull that ends in scrolling doesn't refresh", async () => {
+  const { list, bar, countRefreshes } = drawList();
+  await pullTo(80);
+  await expect.poll(() => bar.style.opacity).toBe("1");
+  // As the browser does once the finger goes back up.
+  list.scrollTop = 20;
+  await expect.poll(() => bar.style.opacity).toBe("0");
+  await finger.up();
+  expect(countRefreshes()).toBe(0);
 });
 
 test("a touch that the system takes over refreshes neither at once nor with the next tap", async () => {
