@@ -14,7 +14,7 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: "logic", environment: "node", include: ["packages/**/*.test.ts"] },
+        test: { name: "logic", environment: "node", include: ["packages/**/*.test.ts", "lint/*.test.ts"] },
       },
       {
         extends: true,
