@@ -101,11 +101,14 @@ test.each([
     await page.clock.install();
     await tile.getByText("Sales Floor").tap();
     const heat = page.locator('[data-component-name="PrecisionSlider"]', { hasText: "Heat To" });
-    const stepUp = () => heat.getByRole("button", { name: "up" }).tap();
+    const changeTo71 = async () => {
+      await heat.getByRole("button", { name: "up" }).tap();
+      await heat.getByText("71°").waitFor();
+      await page.clock.runFor(2000);
+    };
 
     const recover = server.misbehave("set_setpoints", misbehaviour);
-    await stepUp();
-    await heat.getByText("71°").waitFor();
+    await changeTo71();
     await expect.poll(sentChanges).not.toEqual([]);
     if (misbehaviour === "never") await page.clock.runFor(30_000);
     await page.getByText(message).first().waitFor();
@@ -116,7 +119,7 @@ test.each([
 
     recover();
     server.requests.length = 0;
-    await stepUp();
+    await changeTo71();
     await expect.poll(sentChanges).toHaveLength(1);
     await page.getByText("Setting heat to 71").waitFor({ state: "detached" });
     expect(await heat.textContent()).toContain("71°");
@@ -130,6 +133,7 @@ test("a late reply from before the change doesn't bring the old setpoint back", 
   const [salesFloor] = server.account.buildings[0].devices;
   salesFloor.details = {};
   const { page, tile } = await openDashboard();
+  await page.clock.install();
   let isOldReplyIn = false;
   await page.route(/\/devices\/11$/, async (route) => {
     const oldReply = await route.fetch();
@@ -143,6 +147,8 @@ test("a late reply from before the change doesn't bring the old setpoint back", 
   await heat.waitFor();
   await page.evaluate('Dispatch("LOCATION_POLL_TIMER")');
   await heat.getByRole("button", { name: "up" }).tap();
+  await heat.getByText("71°").waitFor();
+  await page.clock.runFor(2000);
 
   await expect.poll(() => isOldReplyIn).toBe(true);
   await page.waitForTimeout(200);

@@ -1,7 +1,7 @@
 /** Opens the built app in a real browser, as a phone or a desktop, with or without an account. */
 import type { LocalServer } from "local_server/server";
 import { type BrowserContextOptions, chromium, type Page } from "playwright-core";
-import { afterAll, beforeAll, inject } from "vitest";
+import { afterAll, afterEach, beforeAll, inject } from "vitest";
 
 export const phone: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
@@ -40,6 +40,8 @@ export function useBrowser() {
   beforeAll(async () => {
     browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium" });
   });
+  // Pages that are left open go on working, and slow the next journey down.
+  afterEach(() => Promise.all(browser.contexts().map((context) => context.close())));
   afterAll(() => browser.close());
 }
 
