@@ -23,6 +23,10 @@ async function chooseMode(app: App, mode: string) {
   await app.page.getByText("Apply mode to additional thermostats?").waitFor();
 }
 
+/** Until then the app takes nothing. */
+const waitForSpinner = ({ page }: App) =>
+  page.locator('[data-component-name="SpinnerOverlay"]').waitFor({ state: "detached" });
+
 const press = ({ page }: App, name: string) => page.getByRole("button", { name, exact: true }).tap();
 
 async function openThermostat(...names: string[]) {
@@ -55,6 +59,7 @@ test("other thermostats take the mode as well", async () => {
   await expectMode(app, "cool");
   expect(sentModes()).toEqual([{ value: "COOL", ids: ["MarlekKl608c-11", "MarlekKl608c-12"] }]);
 
+  await waitForSpinner(app);
   await app.page.keyboard.press("Escape");
   await app.page.getByText("Stock Room", { exact: true }).tap();
   await expectMode(app, "cool");
@@ -67,7 +72,7 @@ test("a refused mode is told and taken back", async () => {
   await press(app, "No");
   await app.page.getByText("The thermostat is locked.").first().waitFor();
   await expect.poll(() => systemMode(app).textContent()).toContain("Auto");
-  await app.page.locator('[data-component-name="SpinnerOverlay"]').waitFor({ state: "detached" });
+  await waitForSpinner(app);
 });
 
 test("a thermostat out of reach says so until it is back", async () => {
