@@ -2,6 +2,15 @@ import type { Device } from "./device";
 import { DeviceSorter } from "./device_sorter";
 import { LiveCollection } from "./live_collection";
 
+/** As many as the first screen of a phone shows, and some more. */
+const FIRST_DEVICES = 12;
+
+interface DeviceOutline {
+  name?: string;
+  type?: string;
+  features?: { name: string }[];
+}
+
 /**
  * Devices in the order that the person chose. `DeviceCollection` names the class of the members; groups, which
  * devices import, hand it in.
@@ -14,4 +23,19 @@ export class DeviceList extends LiveCollection<Device> {
   override async _parseModelsAsync(reply: unknown, options: { asyncParseDelay: number }): Promise<Device[]> {
     return DeviceSorter.sort(await super._parseModelsAsync(reply, options));
   }
+
+  /** Reads only those that come first, so that a start can draw them before the others have been read. */
+  setFirst(list: Record<string, unknown>): void {
+    const records = Array.isArray(list.items) ? list.items : [];
+    this.set({ ...list, items: sortRecords(records).slice(0, FIRST_DEVICES) }, { parse: true });
+  }
+}
+
+function sortRecords(records: DeviceOutline[]): DeviceOutline[] {
+  const outlines = records.map((record) => ({
+    record,
+    get: () => record.name,
+    isGroup: () => record.type === "group" || record.features?.some(({ name }) => name === "group") === true,
+  }));
+  return DeviceSorter.sort(outlines).map(({ record }) => record);
 }

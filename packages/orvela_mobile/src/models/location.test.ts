@@ -2,6 +2,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { MediaType } from "orvela_mobile/framework/media_type";
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import { http } from "orvela_mobile/http/client";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Location } from "./location";
 
@@ -120,6 +121,21 @@ test.each([
   expect(location.get("hasParsedChildCollections")).toBe(isComplete);
   expect(onProfile).toHaveBeenCalledTimes(profileUpdates);
   Dispatch.off("UPDATE_SONAVIK_HOME_PROFILE", onProfile);
+});
+
+test("of an earlier start the first devices are there at once, in the order that the person chose", async () => {
+  LocalSettings.setDeviceSortOrder("name");
+  const names = Array.from({ length: 40 }, (_, id) => `Room ${id + 10}`);
+  const devices = [...names].reverse().map((name) => record(`devices/${name}`, { name }));
+  const { result } = building(list(MediaType.DEVICE, "devices", devices));
+  const location = new Location({ result: { ...result, cached: true } }, { parse: true });
+  const listNames = () => location.get("devices").map((device) => device.get("name"));
+
+  expect(location.get("hasParsedChildCollections")).toBe(true);
+  expect(listNames()).toEqual(names.slice(0, 12));
+  await location.whenListsApplied();
+  expect(listNames()).toEqual(names);
+  LocalSettings.clear();
 });
 
 test("lists stay as they are when a reply doesn't give their members", async () => {

@@ -47,6 +47,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
 
   declare private applyingLists?: Promise<PromiseSettledResult<unknown>[]>;
   declare private isListed?: boolean;
+  declare private isFromEarlierStart?: boolean;
 
   constructor(...args: ConstructorParameters<typeof BaseModel>) {
     super(...args);
@@ -62,6 +63,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
    */
   override onParse(reply: unknown): Partial<LocationAttributes> {
     const isFromCache = unwrapReply(reply).cached === true;
+    this.isFromEarlierStart = isFromCache && !this.get("hasParsedChildCollections");
     const earlierLists = this.applyingLists;
     // Everything that its links lead to has become a list by now. As an attribute they would make each change
     // of a device a change of the building.
@@ -77,8 +79,13 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     return super.fetch(options);
   }
 
-  override parseLinksChild(links: Link[]): void {
-    if (links.length > 0) this.applyingLists = Promise.allSettled(links.map((link) => this.fillList(link)));
+  override parseLinksChild(links: Link[]): Partial<LocationAttributes> {
+    if (links.length === 0) return {};
+    const devices = links.find((link) => link.getCollectionItemType() === MediaType.DEVICE);
+    const showsEarlierStart = this.isFromEarlierStart && devices !== undefined;
+    if (showsEarlierStart) this.get("devices").setFirst(devices.getData());
+    this.applyingLists = Promise.allSettled(links.map((link) => this.fillList(link)));
+    return showsEarlierStart ? { hasParsedChildCollections: true } : {};
   }
 
   override parseLinksOperation(links: Link[]): void {
