@@ -8,6 +8,9 @@ import { Tile } from "./Tiles/Tile";
 /** Not "sync": the collection passes on that of each member, and one that is read anew is no reason to draw all. */
 const MEMBERSHIP = ["add", "remove", "reset", "sort"];
 
+/** As many as a phone shows, and half a screen more. */
+const FIRST_TILES = 12;
+
 interface TileListProps {
   collection: Collection<AnyModel>;
   style?: StylesObject;
@@ -18,8 +21,12 @@ export function TileList({ collection, style }: TileListProps) {
   useDebouncedChanges(collection, MEMBERSHIP, 0);
   return (
     <div data-component-name="TileList" className="tile-wrap" style={{ ...styles.grid, ...style }}>
-      {collection.map((model) => (
-        <Tile key={(model.attributes as { id?: string }).id ?? model.cid} model={model} />
+      {collection.map((model, position) => (
+        <Tile
+          key={(model.attributes as { id?: string }).id ?? model.cid}
+          model={model}
+          isFirst={position < FIRST_TILES}
+        />
       ))}
     </div>
   );

@@ -16,14 +16,22 @@ import { DeviceTile } from "./DeviceTile";
 import { PhoneTile } from "./PhoneTile";
 import { tileLegacyStyles } from "./tileLegacyStyles";
 import { tileStyles } from "./tileStyles";
+import { useTurnToDraw } from "./useTurnToDraw";
 
 if (!globalThis.CSS?.supports?.("display", "grid")) {
   GlobalStyleSheet.preload("orvela_mobile_tile_legacy", tileLegacyStyles);
 }
 
+interface TileProps {
+  model: AnyModel;
+  /** It is among those that a page opens with. */
+  isFirst?: boolean;
+}
+
 /** The tile of any model that has one, drawn anew at each change of the model. */
-export function Tile({ model }: { model: AnyModel }) {
+export function Tile({ model, isFirst = true }: TileProps) {
   const box = useRef<HTMLDivElement>(null);
+  const hasTurn = useTurnToDraw(box, isFirst);
   useChanges(model, "change");
   const kind = chooseKind(model);
   if (!kind) return null;
@@ -38,7 +46,7 @@ export function Tile({ model }: { model: AnyModel }) {
           data-model-cid={model.cid}
           style={styles.box}
         >
-          {kind.tile}
+          {hasTurn && kind.tile}
         </div>
       </div>
     </ErrorHandler>
