@@ -5,11 +5,38 @@ import { defineConfig, type Plugin } from "vite";
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
-/** A page loaded from `file:` refuses scripts and styles that ask for CORS. */
-const withoutCrossorigin: Plugin = {
-  name: "without-crossorigin",
+/**
+ * A page loaded from `file:` refuses scripts and styles that ask for CORS. And a browser that finds the address of
+ * the code in a plain tag fetches it at once, not only after the loader has run.
+ */
+const plainTags: Plugin = {
+  name: "plain-tags",
   enforce: "post",
-  transformIndexHtml: { order: "post", handler: (html) => html.replaceAll(" crossorigin", "") },
+  transformIndexHtml: {
+    order: "post",
+    handler: (html) =>
+      html
+        .replaceAll(" crossorigin", "")
+        .replace(
+          /<script id="vite-legacy-entry" data-src="(.+?)">.*?<\/script>/,
+          '<script src="$1"></script>',
+        ),
+  },
+};
+
+/**
+ * Browsers skim a function first and read it once more when it is called, unless it stands in parentheses. These
+ * hold whole files of code, and are called at once.
+ */
+const withoutSecondReading: Plugin = {
+  name: "without-second-reading",
+  enforce: "post",
+  generateBundle(_options, bundle) {
+    for (const file of Object.values(bundle)) {
+      if (file.type !== "chunk") continue;
+      file.code = file.code.replace(/execute:(function\(\)\{.*\})(\}\}\)\);?\s*)$/s, "execute:($1)$2");
+    }
+  },
 };
 
 /** Stamps the build with its commit; a source tree without git keeps the zeros of `version`. */
@@ -30,7 +57,13 @@ export default defineConfig({
   // Phones load the page from `file:`, where module scripts don't run: classic scripts only.
   plugins: [
     legacy({ renderModernChunks: false, targets: ["chrome >= 87", "safari >= 14"], polyfills: false }),
-    withoutCrossorigin,
+    plainTags,
+    withoutSecondReading,
   ],
-  build: { outDir: at("dist"), emptyOutDir: true },
+  build: {
+    outDir: at("dist"),
+    emptyOutDir: true,
+    minify: "terser",
+    terserOptions: { format: { wrap_func_args: true } },
+  },
 });
