@@ -11,18 +11,22 @@ import { mountView } from "orvela_mobile/mountView";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { QueryParams } from "ov-components/QueryParams";
 import { UserAgent } from "ov-components/UserAgent";
+import { enqueueIn } from "ov-components/utils/enqueueIn";
 
 // Registered here, since pages import handlers: those can't import pages in turn.
 Dispatch.on("APP_MOUNT_VIEW", () => mountView(<App />));
 
 preparePage();
-PlatformInterface.initScriptInterface(async () => {
+// A slow phone is busy for long enough with the code alone: the first page is a task of its own.
+enqueueIn(() => PlatformInterface.initScriptInterface(launch), 0);
+
+async function launch() {
   LocalSettings.ensureBackwardsCompatibility();
   // The start page's spinner turns until there is a page to take its place.
   if (!LocalSettings.isActivated()) await WelcomePage.preload();
   Dispatch("APP_LAUNCH");
   if (Environment.isCommercial()) openLaunchLink();
-});
+}
 
 function preparePage() {
   const platform = QueryParams.platform();
