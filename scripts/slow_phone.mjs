@@ -1,11 +1,16 @@
-// The built app as a slow phone runs it, signed in to a local server with one large building.
+// The built app as a slow phone runs it, signed in to a local server, beside the least that its stack allows.
+import { cpus } from "node:os";
 import { chromium } from "playwright-core";
 import { runnerImport } from "vite";
 import { findChromium, root } from "./prepare.mjs";
 
 const SLOWDOWN = 4;
+const phone = { phone_id: "7001", api_key: "key", name: "Phone", platform: "browser" };
 
-export async function startSlowPhone({ deviceCount = 200 } = {}) {
+/** Both pages show their tiles so. */
+export const TILE = "[data-tile-type]";
+
+export async function startLaboratory() {
   process.env.NODE_ENV = "production";
   const load = async (path) => {
     const config = { configFile: false, root, resolve: { tsconfigPaths: true } };
@@ -14,58 +19,57 @@ export async function startSlowPhone({ deviceCount = 200 } = {}) {
   const { serveApp } = await load("tests/support/serveApp.ts");
   const { startLocalServer } = await load("packages/local_server/src/server.ts");
   const app = await serveApp();
+  const floor = await serveApp({ configFile: false, root: `${root}scripts/bench/floor`, base: "./" });
   const server = await startLocalServer();
-  server.account.buildings = [];
-  server.addLargeBuilding(deviceCount);
-  server.account.phones.push({ phone_id: "7001", api_key: "key", name: "Phone", platform: "browser" });
+  server.account.phones.push(phone);
 
+  return {
+    server,
+    app: app.address,
+    floor: floor.address,
+    credentials: { host: server.address, mobile_id: phone.phone_id, api_key: phone.api_key },
+    /** In place of the account's buildings. */
+    moveToLargeBuilding(deviceCount) {
+      server.account.buildings = [];
+      server.addLargeBuilding(deviceCount);
+    },
+    async close() {
+      await Promise.all([server.close(), app.close(), floor.close()]);
+    },
+  };
+}
+
+/** A phone that has never seen a page, with what it has stored. Runs `script` in each page before the page's own. */
+export async function takePhone(stored = {}, script = () => {}) {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     isMobile: true,
   });
-  await context.addInitScript((values) => Object.assign(localStorage, values), {
-    host: server.address,
-    mobile_id: "7001",
-    api_key: "key",
-  });
-
-  return {
-    server,
-    /** A new page that shows the dashboard. */
-    async openDashboard() {
-      const page = await context.newPage();
-      const devTools = await context.newCDPSession(page);
-      await devTools.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
-      await page.goto(app.address);
-      await page.getByText("Room 1", { exact: true }).waitFor();
-      return page;
-    },
-    async close() {
-      await browser.close();
-      await server.close();
-      await app.close();
-    },
-  };
+  await context.addInitScript((values) => Object.assign(localStorage, values), stored);
+  await context.addInitScript(script);
+  const page = await context.newPage();
+  const devTools = await context.newCDPSession(page);
+  await devTools.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
+  return { page, devTools, close: () => browser.close() };
 }
 
-/** Events of a trace in which the page's own code runs; some lie within others. */
-const SCRIPT_EVENTS = ["EvaluateScript", "v8.callFunction", "BlinkScheduler_PerformMicrotaskCheckpoint"];
-
-/** Processor time, in ms, of the page's scripts while `action` runs: other work of the machine doesn't count. */
-export async function measureScript(page, action) {
-  const browser = page.context().browser();
-  await browser.startTracing(page, { categories: ["devtools.timeline", "toplevel", "v8"] });
-  await action();
-  const { traceEvents } = JSON.parse(await browser.stopTracing());
-  const runs = traceEvents.filter(({ name, tdur }) => tdur && SCRIPT_EVENTS.includes(name));
-  let total = 0;
-  let end = 0;
-  for (const { ts, dur, tdur } of runs.sort((a, b) => a.ts - b.ts)) {
-    if (ts < end) continue;
-    end = ts + dur;
-    total += tdur;
-  }
-  return total / 1000;
+/** Waits until the machine has little else to do, but not for ever. Gives how busy it still is, from 0 to 1. */
+export async function waitForQuiet(patience = 5_000) {
+  const end = Date.now() + patience;
+  let load = await measureLoad();
+  while (load > 0.3 && Date.now() < end) load = await measureLoad();
+  return load;
 }
+
+async function measureLoad() {
+  const read = () => cpus().map(({ times }) => [times.idle, Object.values(times).reduce((a, b) => a + b)]);
+  const before = read();
+  await new Promise((done) => setTimeout(done, 500));
+  const after = read();
+  const sum = (column) => after.reduce((total, times, i) => total + times[column] - before[i][column], 0);
+  return 1 - sum(0) / sum(1);
+}
+
+export const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];

@@ -4,7 +4,7 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { extname, join, normalize } from "node:path";
-import { build } from "vite";
+import { build, type InlineConfig } from "vite";
 
 const types: Record<string, string> = {
   ".html": "text/html",
@@ -14,22 +14,17 @@ const types: Record<string, string> = {
   ".png": "image/png",
 };
 
-export async function serveApp() {
+export async function serveApp(config: InlineConfig = { configFile: "vite.config.ts" }) {
   const folder = await mkdtemp(join(tmpdir(), "orvela-app-"));
-  await build({
-    configFile: "vite.config.ts",
-    logLevel: "error",
-    build: { outDir: folder, emptyOutDir: true },
-  });
+  await build({ ...config, logLevel: "error", build: { outDir: folder, emptyOutDir: true } });
 
   const server = createServer(async (request, response) => {
     const path = normalize(new URL(request.url ?? "/", "http://x").pathname);
     const file = join(folder, path === "/" ? "index.html" : path);
     try {
       const body = await readFile(file);
-      response
-        .writeHead(200, { "content-type": types[extname(file)] ?? "application/octet-stream" })
-        .end(body);
+      const type = types[extname(file)] ?? "application/octet-stream";
+      response.writeHead(200, { "content-type": type, "cache-control": "max-age=600" }).end(body);
     } catch {
       response.writeHead(404).end();
     }
