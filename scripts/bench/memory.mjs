@@ -8,8 +8,8 @@ export async function measure({ app, credentials, moveToLargeBuilding }) {
   const { page, devTools, close } = await takePhone(credentials);
   await devTools.send("Performance.enable");
   await page.goto(app);
-  // The first visits load code and fill caches.
-  await visitThermostat(page, 5);
+  // Over the first visits the browser translates the code that runs often, which takes room once.
+  await visitThermostat(page, VISITS);
   const before = await weigh(page, devTools);
   await visitThermostat(page, VISITS);
   const after = await weigh(page, devTools);
