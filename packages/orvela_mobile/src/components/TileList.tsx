@@ -3,6 +3,7 @@ import type { Collection } from "orvela_mobile/framework/collection";
 import type { AnyModel } from "orvela_mobile/framework/plain_model";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import { memo } from "react";
 import { Tile } from "./Tiles/Tile";
 
 /** Not "sync": the collection passes on that of each member, and one that is read anew is no reason to draw all. */
@@ -16,8 +17,11 @@ interface TileListProps {
   style?: StylesObject;
 }
 
-/** A tile for each model of the collection. What changes in a model is its tile's business alone. */
-export function TileList({ collection, style }: TileListProps) {
+/**
+ * A tile for each model of the collection. What changes in a model is its tile's business alone, and a change
+ * around the list is none of its own: a large building has hundreds of tiles.
+ */
+export const TileList = memo(({ collection, style }: TileListProps) => {
   useDebouncedChanges(collection, MEMBERSHIP, 0);
   return (
     <div data-component-name="TileList" className="tile-wrap" style={{ ...styles.grid, ...style }}>
@@ -30,7 +34,7 @@ export function TileList({ collection, style }: TileListProps) {
       ))}
     </div>
   );
-}
+});
 
 const styles = prefixStyles({
   grid: {

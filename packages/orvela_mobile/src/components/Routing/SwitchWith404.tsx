@@ -4,6 +4,7 @@ import { InternetRequiredPage } from "orvela_mobile/components/Pages/InternetReq
 import { NotFoundPage } from "orvela_mobile/components/Pages/NotFoundPage";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { useLocation } from "orvela_mobile/history/useLocation";
+import type { ReactNode } from "react";
 import { findRoute, type Route } from "./route";
 
 /**
@@ -21,11 +22,19 @@ export function SwitchWith404({ routes }: { routes: readonly Route[] }) {
   );
 }
 
-/** Shows a message instead of a page that needs the server while that is known to be out of reach. */
 function RoutePage({ route, state }: { route: Route; state: unknown }) {
+  const page = route.render(state);
+  return route.needsInternet ? <ServerGuard>{page}</ServerGuard> : page;
+}
+
+/**
+ * Shows a message instead of a page that needs the server while that is known to be out of reach. The page itself
+ * isn't drawn anew when the connection changes.
+ */
+function ServerGuard({ children }: { children: ReactNode }) {
   const isNetworkConnected = useStore("isNetworkConnected");
   const appState = useStore("appState");
   // Before its first answer nothing is known: that counts as connected. The demo brings its own answers.
   const isOutOfReach = isNetworkConnected === false && !appState?.inDemoMode;
-  return route.needsInternet && isOutOfReach ? <InternetRequiredPage /> : route.render(state);
+  return isOutOfReach ? <InternetRequiredPage /> : children;
 }
