@@ -28,6 +28,7 @@ export function useIsLargeAppLayout(): boolean {
   return useContext(AppLayoutContext);
 }
 
+/** On a phone the window alone tells, so that its browser need not lay out the page for an answer. */
 function measureIsLarge() {
-  return getSafeViewportWidth() > LARGE_LAYOUT_BREAKPOINT;
+  return window.innerWidth > LARGE_LAYOUT_BREAKPOINT && getSafeViewportWidth() > LARGE_LAYOUT_BREAKPOINT;
 }

@@ -10,7 +10,11 @@ import { useStore } from "orvela_mobile/flux_like/hooks";
 import type { Collection } from "orvela_mobile/framework/collection";
 import type { AnyModel } from "orvela_mobile/framework/plain_model";
 import type { Location } from "orvela_mobile/models/location";
+import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 import { type ReactNode, useEffect } from "react";
+
+/** The tiles come first. */
+const PRELOAD_DELAY = 300;
 
 interface DashboardTilesPageProps {
   appBar: ReactNode;
@@ -24,7 +28,8 @@ interface DashboardTilesPageProps {
 export function DashboardTilesPage({ appBar, location, tileItems }: DashboardTilesPageProps) {
   const isLoading = useStore("backgroundLoading");
   useEffect(() => {
-    preloadDeviceDetails();
+    const preloading = enqueueIn(preloadDeviceDetails, PRELOAD_DELAY);
+    return () => cancelEnqueued(preloading);
   }, []);
   return (
     <FetchManager model={location}>

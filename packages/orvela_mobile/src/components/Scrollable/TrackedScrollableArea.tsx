@@ -21,7 +21,9 @@ export function TrackedScrollableArea({ trackingKey, captureRef, ...props }: Tra
   useLayoutEffect(() => {
     const scrolled = element.current;
     if (!scrolled) return;
-    scrolled.scrollTop = recallScrollOffset(trackingKey);
+    const offset = recallScrollOffset(trackingKey);
+    // Even to stay at the top the browser would lay out the page, ahead of time.
+    if (offset > 0) scrolled.scrollTop = offset;
     return () => rememberScrollOffset(trackingKey, scrolled.scrollTop);
   }, [trackingKey]);
 
