@@ -3,7 +3,7 @@ import { useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { hasSafeArea } from "ov-components/utils/safeArea";
-import { type ReactNode, type RefObject, useEffect, useRef, useState } from "react";
+import { type ReactNode, type RefObject, useDeferredValue, useEffect, useRef, useState } from "react";
 
 const WIDTH = 275;
 const ROOM_FOR_SAFE_AREA = 22;
@@ -58,6 +58,8 @@ function ModalDrawer({ children, open, width, onRequestClose }: ModalDrawerProps
   const { tapTargetRefHandler } = useTappable({ onTap: onRequestClose });
   const panel = useRef<HTMLDivElement>(null);
   useFocusWhileOpen(panel, open);
+  // A start shows the page first, and fills the closed drawer afterwards.
+  const hasContents = useDeferredValue(true, open) || open;
 
   return (
     <div aria-hidden={!open}>
@@ -78,7 +80,7 @@ function ModalDrawer({ children, open, width, onRequestClose }: ModalDrawerProps
         tabIndex={-1}
         style={{ ...styles.panel, ...styles.sliding, width, ...(open ? styles.opened : styles.slidOut) }}
       >
-        {children}
+        {hasContents && children}
       </div>
     </div>
   );
