@@ -28,7 +28,8 @@ export function useIsLargeAppLayout(): boolean {
   return useContext(AppLayoutContext);
 }
 
-/** On a phone the window alone tells, so that its browser need not lay out the page for an answer. */
+/** On a phone a media query tells enough, for which the browser need not lay out the page. */
 function measureIsLarge() {
-  return window.innerWidth > LARGE_LAYOUT_BREAKPOINT && getSafeViewportWidth() > LARGE_LAYOUT_BREAKPOINT;
+  const isSmall = matchMedia(`(max-width: ${LARGE_LAYOUT_BREAKPOINT}px)`).matches;
+  return !isSmall && getSafeViewportWidth() > LARGE_LAYOUT_BREAKPOINT;
 }
