@@ -62,7 +62,9 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     const record: DeviceRecord = super.onParse(reply);
     if (!record.features && !record.type) return record;
     this.features ??= new FeatureSet(this);
-    return { ...this.features.parse(listFeatures(record)), ...record };
+    // The features have become attributes of their own: kept as well, they would be compared twice at each poll.
+    const { features, ...attributes } = record;
+    return { ...this.features.parse(listFeatures(record)), ...attributes };
   }
 
   override parseLinksImage([link]: Link[]): unknown {
