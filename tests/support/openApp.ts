@@ -37,9 +37,12 @@ let browser: Awaited<ReturnType<typeof chromium.launch>>;
 
 /** Call once at the top of a journey's file. */
 export function useBrowser() {
+  // Without a limit: the first file waits until the app is built.
   beforeAll(async () => {
+    const page = await fetch(inject("app").address);
+    if (!page.ok) throw new Error(await page.text());
     browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium" });
-  });
+  }, 0);
   // Pages that are left open go on working, and slow the next journey down.
   afterEach(() => Promise.all(browser.contexts().map((context) => context.close())));
   afterAll(() => browser.close());

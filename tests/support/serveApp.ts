@@ -1,10 +1,11 @@
 /** Builds the app into a folder of its own and serves it from there. */
+import { execFile } from "node:child_process";
 import { mkdtemp, readFile, rm } from "node:fs/promises";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { extname, join, normalize } from "node:path";
-import { build, type InlineConfig } from "vite";
+import { promisify } from "node:util";
 
 const types: Record<string, string> = {
   ".html": "text/html",
@@ -14,11 +15,20 @@ const types: Record<string, string> = {
   ".png": "image/png",
 };
 
-export async function serveApp(config: InlineConfig = { configFile: "vite.config.ts" }) {
+/** Comes back at once: the build runs beside other work, and the first request waits for it. */
+export async function serveApp(...buildOptions: string[]) {
   const folder = await mkdtemp(join(tmpdir(), "orvela-app-"));
-  await build({ ...config, logLevel: "error", build: { outDir: folder, emptyOutDir: true } });
+  const options = ["build", "--outDir", folder, "--emptyOutDir", "--logLevel", "error", ...buildOptions];
+  const built = promisify(execFile)("node_modules/.bin/vite", options);
+  built.catch(() => {});
 
   const server = createServer(async (request, response) => {
+    try {
+      await built;
+    } catch (error) {
+      response.writeHead(500).end(String(error));
+      return;
+    }
     const path = normalize(new URL(request.url ?? "/", "http://x").pathname);
     const file = join(folder, path === "/" ? "index.html" : path);
     try {
@@ -33,9 +43,11 @@ export async function serveApp(config: InlineConfig = { configFile: "vite.config
 
   return {
     folder,
+    built,
     address: `http://127.0.0.1:${(server.address() as AddressInfo).port}/`,
     async close() {
       server.close();
+      await built.catch(() => {});
       await rm(folder, { recursive: true });
     },
   };
