@@ -1,4 +1,5 @@
 import "orvela_mobile/flux_like/action_handlers/all";
+import "orvela_mobile/flux_like/action_handlers/demo_mode";
 import "orvela_mobile/styl/app.css";
 import { App } from "orvela_mobile/components/App";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";

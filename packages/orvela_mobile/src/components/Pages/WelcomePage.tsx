@@ -1,3 +1,4 @@
+import "orvela_mobile/flux_like/action_handlers/demo_mode";
 import { VantorWelcomePageBrandLogo } from "orvela_mobile/components/BrandLogo/VantorWelcomePageBrandLogo";
 import { WelcomePageBrandLogo } from "orvela_mobile/components/BrandLogo/WelcomePageBrandLogo";
 import { InternetRequiredDialog } from "orvela_mobile/components/Dialogs/InternetRequiredDialog";

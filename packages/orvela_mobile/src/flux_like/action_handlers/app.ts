@@ -2,7 +2,6 @@
 import * as ajaxHooks from "orvela_mobile/ajax_hooks";
 import { closeAllDestroyableDialogs } from "orvela_mobile/components/Dialogs/renderInDestroyableRoot";
 import { endRun } from "orvela_mobile/endRun";
-import { Environment } from "orvela_mobile/environment";
 import { EventStream } from "orvela_mobile/event_stream";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
@@ -10,8 +9,6 @@ import { resetStore, Store, setValueAtPath } from "orvela_mobile/flux_like/store
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import { batchViewUpdates, clearHistoryAndPush, history } from "orvela_mobile/history";
 import { AppState } from "orvela_mobile/models/app_state";
-import { CommercialDemoSession } from "orvela_mobile/models/commercial_demo_session";
-import { DemoSession } from "orvela_mobile/models/demo_session";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { Session } from "orvela_mobile/models/session";
 import { PlatformInterface } from "orvela_mobile/platform";
@@ -127,16 +124,6 @@ Dispatch.on("APP_LOG_OUT", ({ failedAuthentication = false } = {}) => {
     setValueAtPath("session", new Session());
     clearHistoryAndPush("/");
   });
-});
-
-Dispatch.on("APP_ENTER_DEMO_MODE", () => {
-  PlatformInterface.sendGoogleAnalyticsEvent("Dispatch", "APP_ENTER_DEMO_MODE");
-  Store.appState?.stopListening();
-  setValueAtPath("appState", new AppState({ inDemoMode: true, isFirstVisit: true }));
-  setValueAtPath("session", Environment.isCommercial() ? new CommercialDemoSession() : new DemoSession());
-  Dispatch("POPULATE_SESSION");
-  setValueAtPath("demoModeEvents", {});
-  clearHistoryAndPush("/");
 });
 
 Dispatch.on("APP_FIRST_DEMO_VISIT", () => {
