@@ -11,7 +11,6 @@ const phone = { phone_id: "7001", api_key: "key", name: "Phone", platform: "brow
 export const TILE = "[data-tile-type]";
 
 export async function startLaboratory() {
-  process.env.NODE_ENV = "production";
   const load = async (path) => {
     const config = { configFile: false, root, resolve: { tsconfigPaths: true } };
     return (await runnerImport(`${root}${path}`, config)).module;

@@ -19,7 +19,9 @@ const types: Record<string, string> = {
 export async function serveApp(...buildOptions: string[]) {
   const folder = await mkdtemp(join(tmpdir(), "orvela-app-"));
   const options = ["build", "--outDir", folder, "--emptyOutDir", "--logLevel", "error", ...buildOptions];
-  const built = promisify(execFile)("node_modules/.bin/vite", options);
+  // A test run would else get React as developers use it.
+  const env = { ...process.env, NODE_ENV: "production" };
+  const built = promisify(execFile)("node_modules/.bin/vite", options, { env });
   built.catch(() => {});
 
   const server = createServer(async (request, response) => {
