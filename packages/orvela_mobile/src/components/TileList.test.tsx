@@ -69,7 +69,7 @@ test.each([
 test("a long list opens with its first tiles, while empty ones hold the places of the others", async () => {
   const devices = Array.from({ length: 60 }, (_, number) => createDevice(`Room ${number}`));
   const { tiles, names } = drawList(devices);
-  expect(names().filter(Boolean)).toEqual(devices.slice(0, 12).map((device) => device.get("name")));
+  expect(names().filter(Boolean)).toEqual(devices.slice(0, 8).map((device) => device.get("name")));
   const getHeight = () => tiles()[0].closest(".tile-wrap")?.clientHeight;
   const height = getHeight();
   await expect.poll(names).toEqual(devices.map((device) => device.get("name")));

@@ -9,8 +9,8 @@ import { Tile } from "./Tiles/Tile";
 /** Not "sync": the collection passes on that of each member, and one that is read anew is no reason to draw all. */
 const MEMBERSHIP = ["add", "remove", "reset", "sort"];
 
-/** As many as a phone shows, and half a screen more. */
-const FIRST_TILES = 12;
+/** As many as a phone shows. */
+const FIRST_TILES = 8;
 
 interface TileListProps {
   collection: Collection<AnyModel>;
