@@ -2,7 +2,7 @@ import { execSync } from "node:child_process";
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
 
-const chromium = process.env.CHROMIUM ?? execSync("command -v chromium", { encoding: "utf8" }).trim();
+process.env.CHROMIUM ??= execSync("command -v chromium", { encoding: "utf8" }).trim();
 
 export default defineConfig({
   resolve: { tsconfigPaths: true },
@@ -26,7 +26,7 @@ export default defineConfig({
             headless: true,
             screenshotFailures: false,
             provider: playwright({
-              launchOptions: { executablePath: chromium },
+              launchOptions: { executablePath: process.env.CHROMIUM },
               contextOptions: { hasTouch: true },
             }),
             instances: [{ browser: "chromium", viewport: { width: 390, height: 844 } }],

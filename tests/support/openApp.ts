@@ -41,7 +41,7 @@ export function useBrowser() {
   beforeAll(async () => {
     const page = await fetch(inject("app").address);
     if (!page.ok) throw new Error(await page.text());
-    browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium" });
+    browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   }, 0);
   // Pages that are left open go on working, and slow the next journey down.
   afterEach(() => Promise.all(browser.contexts().map((context) => context.close())));
