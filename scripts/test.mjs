@@ -9,7 +9,7 @@ const env = {
   PATH: `${root}node_modules/.bin:${process.env.PATH}`,
 };
 
-/** Runs a command quietly and shows what it said only when it failed. */
+/** Runs a command quietly. Gives its name and what it said when it failed. */
 function check(name, command) {
   const started = Date.now();
   return new Promise((done) => {
@@ -19,8 +19,7 @@ function check(name, command) {
     run.stderr.on("data", (data) => said.push(data));
     run.on("close", (code) => {
       console.log(`${code === 0 ? "✓" : "✗"} ${name} (${((Date.now() - started) / 1000).toFixed(1)} s)`);
-      if (code !== 0) process.stdout.write(Buffer.concat(said));
-      done(code === 0 ? [] : [name]);
+      done(code === 0 ? [] : [{ name, complaint: Buffer.concat(said) }]);
     });
   });
 }
@@ -35,7 +34,9 @@ const failed = (
 const tests = await new Promise((done) => {
   spawn("vitest", ["run"], { cwd: root, env, stdio: "inherit" }).on("close", done);
 });
-if (tests !== 0) failed.push("tests");
+// Below the tests, where nobody has to look for it.
+for (const { complaint } of failed) process.stdout.write(complaint);
+if (tests !== 0) failed.push({ name: "tests" });
 
-console.log(failed.length ? `FAILED: ${failed.join(", ")}` : "PASSED");
+console.log(failed.length ? `FAILED: ${failed.map(({ name }) => name).join(", ")}` : "PASSED");
 process.exit(failed.length ? 1 : 0);
