@@ -18,7 +18,8 @@ const types: Record<string, string> = {
 /** Comes back at once: the build runs beside other work, and the first request waits for it. */
 export async function serveApp(...buildOptions: string[]) {
   const folder = await mkdtemp(join(tmpdir(), "orvela-app-"));
-  const options = ["build", "--outDir", folder, "--emptyOutDir", "--logLevel", "error", ...buildOptions];
+  // Several builds may run at once, since each has its own folder.
+  const options = ["build", "--bypass-lock", "--outDir", folder, "--logLevel", "error", ...buildOptions];
   // A test run would else get React as developers use it.
   const env = { ...process.env, NODE_ENV: "production" };
   const built = promisify(execFile)("node_modules/.bin/vite", options, { env });
