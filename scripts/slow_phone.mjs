@@ -40,8 +40,8 @@ export async function startLaboratory() {
 }
 
 /** A phone that has never seen a page, with what it has stored. Runs `script` in each page before the page's own. */
-export async function takePhone(stored = {}, script = () => {}) {
-  const browser = await chromium.launch({ executablePath: findChromium() });
+export async function takePhone(stored = {}, { script = () => {}, browserOptions = [] } = {}) {
+  const browser = await chromium.launch({ executablePath: findChromium(), args: browserOptions });
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     hasTouch: true,

@@ -13,7 +13,7 @@ export async function measure({ server, app, floor, credentials, moveToLargeBuil
   const floorTime = await timeChanges(plain.page, (i) => globalThis.changeTile(2, 50 + i));
   await plain.close();
 
-  const phone = await takePhone({ ...credentials, event_streaming_enabled: "true" }, keepStream);
+  const phone = await takePhone({ ...credentials, event_streaming_enabled: "true" }, { script: keepStream });
   await phone.page.goto(app);
   await phone.page.getByText("Room 300", { exact: true }).waitFor({ state: "attached" });
   await phone.page.waitForFunction(() => globalThis.stream?.onmessage);

@@ -2,14 +2,16 @@
 import { takePhone } from "../slow_phone.mjs";
 
 const VISITS = 50;
+/** The browser goes on translating what runs often, and that room is no part of the figure. */
+const WITHOUT_TRANSLATION = "--js-flags=--no-opt --no-maglev --no-sparkplug";
 
 export async function measure({ app, credentials, moveToLargeBuilding }) {
   moveToLargeBuilding(20);
-  const { page, devTools, close } = await takePhone(credentials);
+  const { page, devTools, close } = await takePhone(credentials, { browserOptions: [WITHOUT_TRANSLATION] });
   await devTools.send("Performance.enable");
   await page.goto(app);
-  // Over the first visits the browser translates the code that runs often, which takes room once.
-  await visitThermostat(page, VISITS);
+  // The first visits load code and fill what is kept for the next ones.
+  await visitThermostat(page, 10);
   const before = await weigh(page, devTools);
   await visitThermostat(page, VISITS);
   const after = await weigh(page, devTools);

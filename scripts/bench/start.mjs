@@ -44,7 +44,7 @@ async function leaveEarlierStart(app, credentials) {
 }
 
 async function start(address, stored) {
-  const { page, close } = await takePhone(stored, watchStart);
+  const { page, close } = await takePhone(stored, { script: watchStart });
   const scripts = [];
   const keepSize = async (response) => {
     if (response.request().resourceType() === "script")
