@@ -2,7 +2,7 @@
 import { gzipSync } from "node:zlib";
 import { median, TILE, takePhone, waitForQuiet } from "../slow_phone.mjs";
 
-const ROUNDS = 7;
+const ROUNDS = 11;
 
 export async function measure({ app, floor, credentials }) {
   const stored = await leaveEarlierStart(app, credentials);
