@@ -1,8 +1,8 @@
-import { execSync } from "node:child_process";
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
+import { findChromium } from "./scripts/prepare.mjs";
 
-process.env.CHROMIUM ??= execSync("command -v chromium", { encoding: "utf8" }).trim();
+process.env.CHROMIUM = findChromium() ?? "";
 
 export default defineConfig({
   resolve: { tsconfigPaths: true },

@@ -26,7 +26,7 @@ export function findChromium() {
 }
 
 export function installChromium() {
-  if (findChromium()) return findChromium();
+  if (findChromium()) return;
   const mayInstall = process.getuid?.() === 0 && existsSync("/usr/bin/apt-get");
   if (mayInstall) {
     console.log("Installing Chromium …");
@@ -39,8 +39,7 @@ export function installChromium() {
       options,
     );
   }
-  const chromium = findChromium();
-  if (chromium) return chromium;
+  if (findChromium()) return;
   console.error(
     "The browser tests need Chromium: install it (Debian: apt-get install chromium) or set CHROMIUM to its path.",
   );

@@ -3,11 +3,8 @@ import { spawn } from "node:child_process";
 import { installChromium, installPackages, root } from "./prepare.mjs";
 
 installPackages();
-const env = {
-  ...process.env,
-  CHROMIUM: installChromium(),
-  PATH: `${root}node_modules/.bin:${process.env.PATH}`,
-};
+installChromium();
+const env = { ...process.env, PATH: `${root}node_modules/.bin:${process.env.PATH}` };
 
 /** Runs a command quietly. Gives its name and what it said when it failed. */
 function check(name, command) {
