@@ -18,7 +18,8 @@ export { getTransitionPromise } from "./getTransitionPromise";
 const LONGEST_SLIDE = 3 * ANIMATION_DURATION;
 
 /**
- * Lets pages slide over each other. Around a route table it shows that once for each page on the screen:
+ * Lets pages slide over each other. The app does without: nothing mounts it, and pages change at once. Around a
+ * route table it shows that once for each page on the screen:
  *
  *     <HistoryPageTransitionController>
  *       <RootRoutes />
