@@ -1,6 +1,6 @@
 import { defineConfig } from "vite";
 
-/** Shows the kit by itself: npx vite --config packages/ov-components/dev/vite.config.ts */
+/** npm run kit: shows the kit by itself. */
 export default defineConfig({
   root: import.meta.dirname,
   resolve: { tsconfigPaths: true },
