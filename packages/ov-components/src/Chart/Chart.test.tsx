@@ -71,6 +71,7 @@ test("the legend hides and shows a series by keyboard, mouse and finger", async 
 });
 
 test("where the legend is for fingers only, a touch counts once and the mouse doesn't", async () => {
+  // The mouse counts again a second after the finger of the test before.
   await sleep(1000);
   const { chart, legendItem } = await drawChart({ shouldUseTapForLegend: true });
   const isShown = () => chart().series[0].visible;
