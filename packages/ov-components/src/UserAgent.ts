@@ -4,7 +4,7 @@ import { QueryParams } from "ov-components/QueryParams";
 let canListenPassively: boolean | undefined;
 
 /** What a web view tells about itself in its user-agent text. */
-export function readUserAgent(userAgent: string) {
+function readUserAgent(userAgent: string) {
   const text = userAgent.toLowerCase();
   const hasString = (part: string) => text.includes(part);
 

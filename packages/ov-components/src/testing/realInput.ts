@@ -133,7 +133,7 @@ async function sendTouch(
 }
 
 const getTime = () => performance.timeOrigin + performance.now();
-export const nextFrame = () => new Promise(requestAnimationFrame);
+const nextFrame = () => new Promise(requestAnimationFrame);
 
 /** Fingers meet what is on the screen, not what was drawn since. */
 export async function painted() {
