@@ -21,8 +21,10 @@ async function poll(): Promise<unknown[]> {
   const changed: unknown[] = [];
   const listen = (model: unknown) => changed.push(model);
   for (const source of [location, location.get("devices")]) source.on("change", listen);
+  const read = vi.spyOn(location, "parse");
   Dispatch("LOCATION_POLL_TIMER");
-  await sleep(100);
+  await expect.poll(() => read.mock.calls.length).toBe(1);
+  read.mockRestore();
   await location.whenListsApplied();
   for (const source of [location, location.get("devices")]) source.off("change", listen);
   return changed;
@@ -75,30 +77,30 @@ test("a reply that was asked for before an edit never lands after it", async () 
 });
 
 test("polling rests until every hold is released, and no release is saved up", async () => {
-  const isPolling = () => {
-    Dispatch("LOCATION_POLL_TIMER");
-    return sleep(50).then(() => run.takeRequests().length > 0);
-  };
   Dispatch("ENABLE_LOCATION_POLLING");
   Dispatch("DISABLE_LOCATION_POLLING");
   Dispatch("DISABLE_LOCATION_POLLING");
   Dispatch("ENABLE_LOCATION_POLLING");
-  expect(await isPolling()).toBe(false);
+  Dispatch("LOCATION_POLL_TIMER");
+  await sleep(50);
+  expect(run.takeRequests()).toEqual([]);
   Dispatch("ENABLE_LOCATION_POLLING");
-  expect(await isPolling()).toBe(true);
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(run.takeRequests).toEqual(["GET /mobile/houses/1"]);
   expect(Store.locationPolling.disableStack).toBe(0);
 });
 
 test("while the page of the phones is open they are read too, where the account has any", async () => {
   clearHistoryAndPush("/app/phones");
-  const poll = async () => {
-    Dispatch("LOCATION_POLL_TIMER");
-    await sleep(50);
-    return run.takeRequests().sort();
-  };
-  expect(await poll()).toEqual(["GET /mobile/houses/1", "GET /mobile/phones"]);
+  const getPaths = () => run.server.requests.map(({ path }) => path).sort();
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(getPaths).toEqual(["/mobile/houses/1", "/mobile/phones"]);
+  run.takeRequests();
   setValueAtPath("session", new Session());
-  expect(await poll()).toEqual(["GET /mobile/houses/1"]);
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(getPaths).toContain("/mobile/houses/1");
+  await sleep(50);
+  expect(getPaths()).toEqual(["/mobile/houses/1"]);
 });
 
 test("polling goes on when something fails at a tick", () => {
