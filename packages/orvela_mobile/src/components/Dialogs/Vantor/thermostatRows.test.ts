@@ -141,6 +141,15 @@ test.each<[string, Story]>([
     },
   ],
   [
+    "a group within a group takes part as well",
+    {
+      store: [thermostat("T"), group("G", [thermostat("M"), group("Zones", [thermostat("N")])])],
+      taps: ["G"],
+      shows: ["[x] Store {[x] T, [x] G {[x] M, [x] Zones {[x] N}}}"],
+      applies: "#T #M #N",
+    },
+  ],
+  [
     "the change goes out by building, single thermostats first, each in the order of choosing",
     {
       store: [thermostat("T"), thermostat("U"), group("G", [thermostat("M"), thermostat("N")])],

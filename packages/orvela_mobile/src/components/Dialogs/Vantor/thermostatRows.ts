@@ -58,7 +58,7 @@ export function toggle(row: Row, chosen: Chosen): Chosen {
 export function listIdentifiers(buildings: readonly Row[], chosen: Chosen): string[] {
   const lists = buildings.flatMap(({ rows = [] }) => [
     rows.filter((row) => !row.rows),
-    ...rows.flatMap((row) => (row.rows ? [row.rows] : [])),
+    ...rows.flatMap((row) => (row.rows ? [listThermostats(row)] : [])),
   ]);
   const identifiers = lists.flatMap((thermostats) =>
     chosen.map((id) => thermostats.find((each) => each.id === id)?.identifier),
