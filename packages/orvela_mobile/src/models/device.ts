@@ -8,6 +8,7 @@ import { Group, SolarPanel, Sprinkler } from "./mixins/device_features";
 import { adaptOlderRecord } from "./mixins/device_features/adaptOlderRecord";
 import type { DeviceWith, Feature, FeatureRecord } from "./mixins/device_features/defineFeature";
 import { FeatureSet } from "./mixins/device_features/feature_set";
+import type { GenericInputSensor } from "./mixins/device_features/vantor";
 import { editable } from "./mixins/editable";
 import { Setting } from "./setting";
 
@@ -28,6 +29,8 @@ export interface DeviceAttributes {
   status_tertiary?: string;
   status_icon?: ServerIcon;
   temperature?: number;
+  temperature_scale?: "c" | "f";
+  generic_input_sensors?: GenericInputSensor[];
   battery_level?: number;
   sensor_type?: string;
   standby_mode?: boolean;

@@ -68,6 +68,21 @@ test("the page follows the device, also when that becomes another kind of device
   await expect.poll(shownPage).toBe("GroupDetailsPage");
 });
 
+const inputs = [
+  { sensor_id: 1, label: "Freezer", enabled: true, calibrated_temperature: 4 },
+  { sensor_id: 2, label: "Unused", enabled: false, calibrated_temperature: 50 },
+];
+
+test.each([
+  ["in its commercial feature", { features: [{ name: "vantor", generic_input_sensors: inputs }] }],
+  ["on its own", { generic_input_sensors: inputs }],
+])("the wired inputs that a device names %s are read below its controls", async (_, fields) => {
+  const device = new Device({ ...makeRecord(), ...fields }, { parse: true });
+  clearHistoryAndPush("/app/devices/details", { device });
+  await expect.poll(text).toContain("Freezer 4°");
+  expect(text()).not.toContain("Unused");
+});
+
 test("the header stands at the top of what scrolls", async () => {
   clearHistoryAndPush("/app/devices/details", { device: makeDevice(thermostat()) });
   await expect.poll(text).toContain("71°");

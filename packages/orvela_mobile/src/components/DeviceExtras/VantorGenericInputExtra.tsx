@@ -1,5 +1,4 @@
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
-import { Thermostat, Vantor } from "orvela_mobile/models/mixins/device_features";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ExtraProps } from "./ExtraProps";
@@ -7,14 +6,12 @@ import { readGenericInput } from "./readGenericInput";
 
 /** The contacts and temperature sensors that are wired to a commercial thermostat. */
 export function VantorGenericInputExtra({ model }: ExtraProps) {
-  const inputs = model.hasFeature(Vantor) ? (model.get("generic_input_sensors") ?? []) : [];
-  const scale = model.hasFeature(Thermostat) ? model.get("temperature_scale") : undefined;
-  const enabledInputs = inputs.filter((input) => input.enabled);
+  const enabledInputs = model.get("generic_input_sensors")?.filter((input) => input.enabled) ?? [];
   if (enabledInputs.length === 0) return null;
   return (
     <DetailsSection>
       {enabledInputs.map((input) => {
-        const { symbol, text } = readGenericInput(input, scale);
+        const { symbol, text } = readGenericInput(input, model.get("temperature_scale"));
         return (
           <div key={input.sensor_id} style={styles.row}>
             <div style={styles.cell}>{input.label}</div>

@@ -15,9 +15,10 @@ export function readGenericInput(input: GenericInputSensor, scale: string | unde
 }
 
 function readContact(input: GenericInputSensor, scale: string | undefined): Reading {
-  const range = scale === "c" || scale === "f" ? RANGES[scale] : undefined;
-  if (input.raw_temperature === range?.top) return { text: input.binary_off_string ?? "" };
-  if (input.raw_temperature === range?.bottom) return { text: input.binary_on_string ?? "" };
+  if (scale !== "c" && scale !== "f") return { text: "" };
+  const { bottom, top } = RANGES[scale];
+  if (input.raw_temperature === top) return { text: input.binary_off_string ?? "" };
+  if (input.raw_temperature === bottom) return { text: input.binary_on_string ?? "" };
   return { text: "" };
 }
 

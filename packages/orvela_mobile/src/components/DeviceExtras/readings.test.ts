@@ -14,7 +14,7 @@ test.each([
   expect(formatRemainingTime({ start, hours, now })).toBe(expected);
 });
 
-const contact = (raw_temperature: number) => ({
+const contact = (raw_temperature?: number) => ({
   sensor_id: 1,
   binary_sensor_enabled: true,
   raw_temperature,
@@ -34,6 +34,7 @@ test.each([
   ["f", contact(54.5), ""],
   ["f", contact(130), "Closed"],
   [undefined, contact(130), ""],
+  [undefined, contact(), ""],
   ["f", thermometer(72.5), "72.5°"],
   ["f", thermometer(130, 3), ">130°"],
   ["f", thermometer(126, -5), ">125°"],
