@@ -16,7 +16,7 @@ import { type ReactNode, useEffect } from "react";
 /** What the chooser of the details pages hands to each of them. */
 export interface DevicePageProps {
   model: Device;
-  /** A dashboard that shows its only device gives its own bar. */
+  /** A dashboard that shows its only device gives its own bar. A page that leaves it out names the device instead. */
   appBar?: ReactNode;
   isDashboard?: boolean;
 }
