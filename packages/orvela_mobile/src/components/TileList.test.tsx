@@ -33,7 +33,6 @@ function countDrawings(device: Device) {
 test("a device that changes draws its own tile at once, also when it was fetched, and no other", async () => {
   const [lamp, lock] = [createDevice("Lamp"), createDevice("Lock")];
   const { names } = drawList([lamp, lock]);
-  await sleep(20);
   const drawings = countDrawings(lock);
   lamp.set("name", "Desk lamp");
   lamp.trigger("sync", lamp);

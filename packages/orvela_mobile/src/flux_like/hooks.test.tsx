@@ -73,7 +73,6 @@ test("a burst of events is drawn once when the list asks for it", async () => {
       }}
     </ModelListener>,
   );
-  await sleep(20);
   draws = 0;
   for (const state of ["a", "b", "c"]) {
     lamp.switchTo(state);
