@@ -75,6 +75,26 @@ test("a refused mode is told and taken back", async () => {
   await waitForSpinner(app);
 });
 
+test("the time that rooms stay occupied is started anew, or ended", async () => {
+  const occupancy = server.api.findDevice(11).features.find(({ name }) => name === "vantor_occupancy_mode");
+  Object.assign(occupancy?.fields ?? {}, {
+    setpoints_override: { occupancy_override_mode: 1 },
+    occupancy_override: {
+      occupancy_override_enabled: 1,
+      occupancy_override_start_time: "13:05:30",
+      occupancy_override_time: 2,
+      current_time: "14:20:00",
+    },
+  });
+  const app = await openThermostat("Sales Floor");
+  await app.page.getByText("00: 45", { exact: true }).waitFor();
+  await press(app, "Restart the time");
+  await app.page.getByText("02: 00", { exact: true }).waitFor();
+  await press(app, "End now");
+  await app.page.getByText("Unoccupied", { exact: true }).waitFor();
+  expect(await app.page.getByText("Occupied Time Remaining").count()).toBe(0);
+});
+
 test("a thermostat out of reach says so until it is back", async () => {
   const { page } = await openThermostat("Offices", "Back Office");
   const notice = page.getByText("The thermostat is not currently connected.");

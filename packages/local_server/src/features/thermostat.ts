@@ -193,6 +193,9 @@ const overrideOccupancy: Action["run"] = ({ device, fields, body }) => {
   const isOccupied = body.value === "reset";
   const word = isOccupied ? "occupied" : "unoccupied";
   Object.assign(fields, { value: word, display_value: isOccupied ? "Occupied" : "Unoccupied" });
+  const override = fields.occupancy_override as Fields;
+  if (isOccupied) override.occupancy_override_start_time = override.current_time;
+  else override.occupancy_override_enabled = 0;
   const vantor = findFeature(device, "vantor");
   if (vantor) vantor.fields.occupancy_mode = word;
 };
