@@ -67,13 +67,14 @@ const styles = prefixStyles({
     flex: "1 1 auto",
     display: "flex",
     flexDirection: "column",
+    gap: "min(1em, 2vh)",
     paddingTop: Theme.Padding.SAFE_AREA_TOP,
     paddingBottom: Theme.Padding.SAFE_AREA_BOTTOM,
   },
   // As high as each other, unless a low screen leaves one too little.
-  logo: { flex: "1 0 auto", display: "flex", alignItems: "center", justifyContent: "center" },
+  logo: { flex: "1 0 0px", display: "flex", alignItems: "center", justifyContent: "center" },
   buttons: {
-    flex: "1 0 auto",
+    flex: "1 0 0px",
     display: "flex",
     flexDirection: "column",
     alignItems: "center",
