@@ -1,5 +1,7 @@
+import { Tappable } from "ov-components/Tappable";
 import { draw } from "ov-components/testing/draw";
 import { finger } from "ov-components/testing/realInput";
+import { afterTap } from "ov-components/testing/tap";
 import { useState } from "react";
 import { expect, test } from "vitest";
 import { PullToRefresh } from "./index";
@@ -8,9 +10,10 @@ interface ListProps {
   disabled?: boolean;
   offstage?: boolean;
   onRefresh: () => void;
+  onTap?: () => void;
 }
 
-function List({ disabled = false, offstage = false, onRefresh }: ListProps) {
+function List({ disabled = false, offstage = false, onRefresh, onTap }: ListProps) {
   const [target, setTarget] = useState<HTMLElement | null>(null);
   return (
     <div
@@ -18,7 +21,16 @@ function List({ disabled = false, offstage = false, onRefresh }: ListProps) {
       style={{ position: "fixed", inset: 0, overflowY: "auto", overscrollBehavior: "none" }}
     >
       <PullToRefresh target={target} disabled={disabled} offstage={offstage} onActivate={onRefresh} />
-      <div style={{ height: 3000 }} />
+      <Tappable onTap={onTap}>
+        {({ active, tapTargetRefHandler }) => (
+          <button
+            type="button"
+            ref={tapTargetRefHandler}
+            aria-pressed={active}
+            style={{ width: "100%", height: 3000 }}
+          />
+        )}
+      </Tappable>
     </div>
   );
 }
@@ -59,6 +71,21 @@ test.each([
   await finger.up();
   await expect.poll(() => bar.style.opacity).toBe("0");
   expect(countRefreshes()).toBe(refreshes);
+});
+
+test("a pull lets go of what it began on, even when the finger comes back there", async () => {
+  let taps = 0;
+  const { list, bar } = drawList({ onTap: () => taps++ });
+  const isPressed = () => list.querySelector("button")?.ariaPressed;
+  await finger.down(START);
+  await expect.poll(isPressed).toBe("true");
+  for (const distance of [SLOP, SLOP + 80]) await finger.move({ x: 200, y: 200 + distance });
+  await expect.poll(() => bar.style.opacity).toBe("1");
+  expect(isPressed()).toBe("false");
+  await finger.move(START);
+  await finger.up();
+  await afterTap();
+  expect(taps).toBe(0);
 });
 
 test("a pull that ends in scrolling doesn't refresh", async () => {

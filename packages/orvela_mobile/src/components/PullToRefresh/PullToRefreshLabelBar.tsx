@@ -1,5 +1,6 @@
 import { DOMEventListener } from "orvela_mobile/components/DOMEventListener";
 import { useColors } from "ov-components/ColorsProvider";
+import { dropPresses } from "ov-components/utils/followPress";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLatest } from "ov-components/utils/useLatest";
 import { useCallback, useRef, useState } from "react";
@@ -37,6 +38,8 @@ export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
       // The pull begins where the finger is once the content has reached its top.
       pull.current.startY ??= finger.pageY;
       const distance = finger.pageY - pull.current.startY;
+      // What the finger has landed on isn't pressed any more, even if it comes back there.
+      if (distance > dragThreshold) dropPresses();
       showPull(Math.min(Math.max((distance - dragThreshold) / activationThreshold, 0), 1));
     },
     [latest, showPull],
