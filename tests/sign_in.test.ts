@@ -64,6 +64,20 @@ test("by keyboard alone: Enter names the empty fields, then signs in with one re
   expect(attempts()).toHaveLength(1);
 });
 
+test("somebody who never finished the sign-up gets in", async () => {
+  const { page, route, username, password } = await openSignIn();
+  const phone = { phone_id: "7002", api_key: "new-key", name: "Phone", platform: "browser" };
+  server.account.phones.push(phone);
+  const result = { mobile_id: phone.phone_id, api_key: phone.api_key, setup_step: "promo_code" };
+  const body = JSON.stringify({ success: true, error: null, result });
+  server.misbehave("/mobile/accounts/sign_in", { body, type: "application/json" }, 1);
+  await username.fill(server.account.login);
+  await password.fill(server.account.password);
+  await page.getByRole("button", { name: "Submit" }).tap();
+  await page.getByText("Sales Floor").waitFor();
+  expect(await route()).toBe("/app/home");
+});
+
 test("a silent server ends in a message and a form that can be sent again", async () => {
   const { page, route, username, password } = await openSignIn();
   server.misbehave("/mobile/accounts/sign_in", "never", 1);

@@ -115,7 +115,9 @@ async function signIn(schema: Schema, credentials: Record<string, unknown>, unmo
   if (unmountSignal.aborted) return;
 
   const { mobile_id, api_key, setup_step, locale } = reply?.result ?? {};
-  if (mobile_id && api_key) Dispatch("APP_LOG_IN", mobile_id, api_key, setup_step, locale);
+  // What an unfinished sign-up still asks for can wait; without a page for it nobody would get in.
+  const nextStep = hasPage("/signup/survey") ? setup_step : undefined;
+  if (mobile_id && api_key) Dispatch("APP_LOG_IN", mobile_id, api_key, nextStep, locale);
   else Dispatch("SERVERSIDE_ERROR_OCCURRED", schema.onParseError(reply));
 }
 
