@@ -50,8 +50,9 @@ export function useSetpointEdit({ model, describe, ...callbacks }: SetpointEditO
   const editorProps = {
     setpointHeat: pending.setpointHeat || model.get("setpoint_heat"),
     setpointCool: pending.setpointCool || model.get("setpoint_cool"),
-    setpointDelta: model.get("setpoint_delta"),
-    setpointIncrement: model.get("setpoint_increment"),
+    // Where the thermostat tells none, the editor knows what is usual.
+    setpointDelta: model.get("setpoint_delta") ?? undefined,
+    setpointIncrement: model.get("setpoint_increment") || undefined,
     changeBufferMs: hasScreenReader ? SCREEN_READER_BUFFER : undefined,
     onChangesStarted() {
       edit.current = beginEdit();

@@ -6,8 +6,8 @@ interface ThermostatRecord {
   temperature?: number;
   status?: string;
   status_icon?: ServerIcon;
-  setpoint_delta?: number;
-  setpoint_increment?: number;
+  setpoint_delta?: number | null;
+  setpoint_increment?: number | null;
   /** Null while the thermostat doesn't heat. */
   setpoint_heat?: number | null;
   setpoint_cool?: number | null;

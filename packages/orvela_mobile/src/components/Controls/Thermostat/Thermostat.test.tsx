@@ -1,0 +1,22 @@
+import { Device } from "orvela_mobile/models/device";
+import { Thermostat as ThermostatFeature } from "orvela_mobile/models/mixins/device_features";
+import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
+import { draw } from "ov-components/testing/draw";
+import { expect, test } from "vitest";
+import { page } from "vitest/browser";
+import { Thermostat } from ".";
+
+test("a thermostat that tells neither its step nor its distance goes by one degree and keeps three", async () => {
+  const silent = { setpoint_increment: null, setpoint_delta: null };
+  const record = { name: "thermostat", setpoint_heat: 70, setpoint_cool: 73, ...silent };
+  const model = new Device({ type: "thermostat", features: [record] }, { parse: true });
+  if (!model.hasFeature(ThermostatFeature)) throw new Error("no thermostat");
+  const { element } = draw(
+    <UserLanguageContextWrapper>
+      <Thermostat isDetailed model={model} showSpinner={() => {}} hideSpinner={() => {}} />
+    </UserLanguageContextWrapper>,
+  );
+  await page.getByRole("button", { name: "up" }).last().click();
+  await expect.element(element).toHaveTextContent("Heat To: 71. Cool To: 74°");
+  expect(element.querySelectorAll('[role="slider"]')).toHaveLength(2);
+});
