@@ -13,7 +13,7 @@ import {
 import { afterTap } from "ov-components/testing/tap";
 import { sleep } from "ov-components/utils/sleep";
 import type { ComponentProps } from "react";
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 
 /** A button in the middle of a page that scrolls, beside another one. */
 function drawTarget(options: Omit<ComponentProps<typeof Tappable>, "children">) {
@@ -168,6 +168,34 @@ test("the pressed look comes after 20 ms and stays until what the tap started is
 
   finish();
   await expect.poll(isPressed).toBe(false);
+});
+
+test("the second of two quick taps doesn't press what the first one has opened", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  onTestFinished(() => void vi.useRealTimers());
+  const onTap = vi.fn();
+  const drawPage = (name: string, options: Omit<ComponentProps<typeof Tappable>, "children">) => (
+    <Tappable key={name} {...options}>
+      {({ tapTargetRefHandler }) => (
+        <button type="button" ref={tapTargetRefHandler} style={{ width: 200, height: 200 }}>
+          {name}
+        </button>
+      )}
+    </Tappable>
+  );
+  const open = () => redraw(drawPage("Warmer", { onTap }));
+  const { element, redraw } = draw(drawPage("Lobby", { onTap: open, holdActiveUntil: async () => {} }));
+  const place = centerOf(element.querySelector("button") as Element);
+  const tapPlace = () => finger.tap(place).then(afterTap);
+
+  await tapPlace();
+  expect(element.textContent).toBe("Warmer");
+  await tapPlace();
+  expect(onTap).not.toHaveBeenCalled();
+
+  vi.advanceTimersByTime(300);
+  await tapPlace();
+  expect(onTap).toHaveBeenCalledOnce();
 });
 
 test("a trusted tap runs while the browser still handles the user's input, others once that is over", async () => {

@@ -3,6 +3,7 @@ import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/
 import { followPress, isTouchEvent, type Point, pressPoint } from "ov-components/utils/followPress";
 import { isMouseEcho } from "ov-components/utils/mouseEcho";
 import { isScrollCatch } from "ov-components/utils/scrollCatch";
+import { shieldFromSecondTap } from "ov-components/utils/shieldFromSecondTap";
 
 /** A scroll often begins as a press; the pressed look waits until that would have shown. */
 const PRESSED_LOOK_DELAY = 20;
@@ -19,7 +20,7 @@ export interface TapOptions {
   noDelay?: boolean;
   /** Calls `onTap` while the browser still handles the user's input, as opening a window or playing sound needs. */
   needsTrustedTap?: boolean;
-  /** Called after `onTap`; the pressed look stays until the promise settles. */
+  /** For taps that open another page. Called after `onTap`; the pressed look stays until the promise settles. */
   holdActiveUntil?: () => Promise<unknown>;
 }
 
@@ -71,7 +72,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
     stopFollowing = followPress(event, (liftedAt) => {
       stopFollowing = undefined;
       cancelEnqueued(pressedLook);
-      if (liftedAt && isTap(pressedAt, liftedAt)) tap();
+      if (liftedAt && isTap(pressedAt, liftedAt)) tap(liftedAt);
       else setActive(holding !== undefined);
     });
   }
@@ -82,19 +83,19 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
     return distance < LONGEST_MOVE && target !== null && target.contains(lifted);
   }
 
-  function tap() {
+  function tap(place: Point) {
     lastInput = performance.now();
     if (getOptions().needsTrustedTap) {
-      deliver();
+      deliver(place);
     } else if (pendingTap === undefined) {
       pendingTap = enqueueIn(() => {
         pendingTap = undefined;
-        deliver();
+        deliver(place);
       }, DELIVERY_DELAY);
     }
   }
 
-  function deliver() {
+  function deliver(place?: Point) {
     // What the tap before this one started may have disabled the control meanwhile.
     if (isDisabled()) {
       setActive(false);
@@ -106,6 +107,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
       try {
         onTap?.();
         if (holdActiveUntil) hold(holdActiveUntil());
+        if (holdActiveUntil && place) shieldFromSecondTap(place);
       } finally {
         setActive(holding !== undefined);
       }
