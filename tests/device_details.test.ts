@@ -95,6 +95,23 @@ test("the time that rooms stay occupied is started anew, or ended", async () => 
   expect(await app.page.getByText("Occupied Time Remaining").count()).toBe(0);
 });
 
+test("Escape gives a new name up and stays on the page", async () => {
+  const { page } = await openThermostat("Sales Floor");
+  const title = page.locator('[data-component-name="EditableText"]');
+  const typeAndPress = async (key: string) => {
+    await title.locator('[data-component-section="tap-to-edit"]').tap();
+    await title.locator("input").fill("Shop");
+    await title.locator("input").press(key);
+  };
+  await typeAndPress("Escape");
+  await title.getByText("Sales Floor").waitFor();
+  await typeAndPress("Enter");
+  await title.getByText("Shop").waitFor();
+  const sentNames = () =>
+    server.requests.filter(({ method, path }) => method === "PUT" && path.includes("/devices/"));
+  await expect.poll(() => sentNames().map(({ body }) => body)).toEqual([{ name: "Shop" }]);
+});
+
 test("a thermostat out of reach says so until it is back", async () => {
   const { page } = await openThermostat("Offices", "Back Office");
   const notice = page.getByText("The thermostat is not currently connected.");

@@ -18,6 +18,8 @@ interface EditableTextProps {
   onEditStart?: () => void;
   /** Comes once for each edit; the text is the one that `onChange` told last. */
   onEditEnd?: () => void;
+  /** Escape: the owner puts the old text back, then the edit ends. */
+  onEditCancel?: () => void;
 }
 
 /** One line of text that turns into an input when tapped. */
@@ -42,6 +44,14 @@ export function EditableText(props: EditableTextProps) {
     if (key === "Enter" && !nativeEvent.isComposing) setIsEditing(false);
   }
 
+  function cancelOnEscape(event: KeyboardEvent) {
+    if (event.key !== "Escape") return;
+    // Beyond the input, the key's release means a step back to the page before.
+    event.stopPropagation();
+    props.onEditCancel?.();
+    setIsEditing(false);
+  }
+
   return (
     <div data-component-name="EditableText" style={Theme.Styles.flexLayout}>
       {isInputShown ? (
@@ -57,6 +67,7 @@ export function EditableText(props: EditableTextProps) {
           spellCheck={false}
           style={styles.input}
           onKeyDown={endOnEnter}
+          onKeyUp={cancelOnEscape}
           onBlur={() => setIsEditing(false)}
           // Pasted text and some keyboards get past the maximum length.
           onChange={({ target }) => onChange?.(target.value.slice(0, maxTextLength))}

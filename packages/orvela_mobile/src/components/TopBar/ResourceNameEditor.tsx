@@ -19,9 +19,11 @@ export function ResourceNameEditor({ initialValue, resourceHref, onEditEnd }: Re
   // A name that comes from the server meanwhile holds.
   const name = draft.startedFrom === initialValue ? draft.name : initialValue;
 
+  const reset = () => setDraft({ name: initialValue, startedFrom: initialValue });
+
   const finish = () => {
     // Once it is accepted, the new name comes back as the resource's own.
-    setDraft({ name: initialValue, startedFrom: initialValue });
+    reset();
     if (name === "") return;
     onEditEnd?.(name);
     if (resourceHref && name === initialValue) return;
@@ -36,6 +38,7 @@ export function ResourceNameEditor({ initialValue, resourceHref, onEditEnd }: Re
       maxWidth={275}
       onChange={(text) => setDraft({ name: text, startedFrom: initialValue })}
       onEditEnd={finish}
+      onEditCancel={reset}
     />
   );
 }
