@@ -81,6 +81,21 @@ test("a change made just before leaving the dashboard is sent", async () => {
   expect(sentChanges()[0].body).toEqual({ heat: 71, cool: 75 });
 });
 
+test("a thermostat's page goes on from a change that was just made on its tile", async () => {
+  const { page, beginEdit, countHolds, complaints } = await openDashboard();
+  await beginEdit();
+  await page.getByText("Sales Floor", { exact: true }).tap();
+  await page.clock.runFor(1000);
+  const slider = (name: string) => page.locator('[data-component-name="PrecisionSlider"]', { hasText: name });
+  await slider("Heat To").getByText("71°").waitFor();
+  await slider("Cool To").getByRole("button", { name: "up" }).tap();
+  await page.clock.resume();
+  await expect.poll(() => sentChanges().at(-1)?.body).toEqual({ heat: 71, cool: 76 });
+  await expect.poll(countHolds).toBe(0);
+  expect(sentChanges()).toHaveLength(2);
+  expect(complaints).toEqual([]);
+});
+
 test("a change that is under way at log-out is dropped", async () => {
   const { page, beginEdit, route } = await openDashboard();
   await beginEdit();

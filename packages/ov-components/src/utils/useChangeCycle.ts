@@ -26,10 +26,13 @@ function createChangeCycle(getOptions: () => ChangeCycleOptions) {
 
   const quiet = createRestartableTimer(() => {
     // The release is yet to come and starts the wait again.
-    if (isHeld) return;
+    if (!isHeld) end();
+  });
+
+  function end() {
     isOpen = false;
     getOptions().onEnd?.();
-  });
+  }
 
   function touch() {
     quiet.start(getOptions().quietTime);
@@ -49,6 +52,11 @@ function createChangeCycle(getOptions: () => ChangeCycleOptions) {
     release() {
       isHeld = false;
       touch();
+    },
+    /** Ends an edit that is under way without the wait. */
+    finish() {
+      quiet.cancel();
+      if (isOpen) end();
     },
   };
 }

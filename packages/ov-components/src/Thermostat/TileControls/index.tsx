@@ -21,8 +21,8 @@ export interface ThermostatTileControlsProps extends SetpointPair, SetpointLimit
   occupancyMode?: string;
   /** How long after the last tap an edit is over, in milliseconds. */
   changeBufferMs?: number;
-  /** Gets the pair from before the edit. */
-  onChangesStarted?: (pair: SetpointPair) => void;
+  /** Gets the pair from before the edit, and what ends the edit without the wait. */
+  onChangesStarted?: (pair: SetpointPair, finish: () => void) => void;
   /** Comes once for each edit, also when the control is gone by then. */
   onChangesEnded?: (pair: SetpointPair) => void;
 }
@@ -40,7 +40,7 @@ export function ThermostatTileControls(props: ThermostatTileControlsProps) {
   const latestPair = useLatest(pair);
   const cycle = useChangeCycle({
     quietTime: changeBufferMs,
-    onStart: () => onChangesStarted?.(latestPair.current),
+    onStart: () => onChangesStarted?.(latestPair.current, cycle.finish),
     onEnd() {
       onChangesEnded?.(latestPair.current);
       setSelected(undefined);

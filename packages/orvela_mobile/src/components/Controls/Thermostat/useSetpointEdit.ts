@@ -7,7 +7,8 @@ import type { Thermostat } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { PlatformInterface } from "orvela_mobile/platform";
 import type { SetpointPair } from "ov-components/Thermostat/setpoints";
-import { useRef, useState } from "react";
+import { leaveDrawingToEffect } from "ov-components/utils/batchViewUpdates";
+import { useEffect, useRef, useState } from "react";
 
 interface SetpointEditOptions extends BusyCallbacks {
   model: DeviceWith<typeof Thermostat>;
@@ -17,6 +18,9 @@ interface SetpointEditOptions extends BusyCallbacks {
 
 /** Somebody who hears the screen needs longer between two taps. */
 const SCREEN_READER_BUFFER = 6000;
+
+/** What sends the latest change on a thermostat's tile at once, if that is still to come. */
+const finishEdit = new WeakMap<object, () => void>();
 
 /**
  * Connects a setpoint editor of the kit with a thermostat: quick changes leave as one request with the last
@@ -29,6 +33,9 @@ export function useSetpointEdit({ model, describe, ...callbacks }: SetpointEditO
   const edit = useRef<ReturnType<typeof beginEdit>>(undefined);
   const hasScreenReader =
     useStore("isScreenReaderRunning") && PlatformInterface.canDetectIfScreenReaderIsRunning();
+
+  // Opened right after a change on the tile, the page starts from that change: else its own would undo it.
+  useEffect(() => leaveDrawingToEffect(() => finishEdit.get(model)?.()), [model]);
 
   function end() {
     const isStillSignedIn = edit.current?.end() ?? false;
@@ -54,7 +61,8 @@ export function useSetpointEdit({ model, describe, ...callbacks }: SetpointEditO
     setpointDelta: model.get("setpoint_delta") ?? undefined,
     setpointIncrement: model.get("setpoint_increment") || undefined,
     changeBufferMs: hasScreenReader ? SCREEN_READER_BUFFER : undefined,
-    onChangesStarted() {
+    onChangesStarted(_: SetpointPair, finish?: () => void) {
+      if (finish) finishEdit.set(model, finish);
       edit.current = beginEdit();
       setIsEditing(true);
     },
