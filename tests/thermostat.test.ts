@@ -96,6 +96,20 @@ test("a thermostat's page goes on from a change that was just made on its tile",
   expect(complaints).toEqual([]);
 });
 
+test("a change made just before leaving the thermostat's page is sent", async () => {
+  const { page, tile, countHolds, complaints } = await openDashboard();
+  await tile.getByText("Sales Floor").tap();
+  const heat = page.locator('[data-component-name="PrecisionSlider"]', { hasText: "Heat To" });
+  await heat.getByRole("button", { name: "up" }).tap();
+  await heat.getByText("71°").waitFor();
+  await page.getByRole("button", { name: "Back" }).tap();
+  await expect.poll(sentChanges).toHaveLength(1);
+  expect(sentChanges()[0].body).toEqual({ heat: 71, cool: 75 });
+  await tile.getByText("71°").waitFor();
+  await expect.poll(countHolds).toBe(0);
+  expect(complaints).toEqual([]);
+});
+
 test("a change that is under way at log-out is dropped", async () => {
   const { page, beginEdit, route } = await openDashboard();
   await beginEdit();

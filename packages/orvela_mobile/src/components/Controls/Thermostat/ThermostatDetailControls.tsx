@@ -13,7 +13,7 @@ import { useSetpointEdit } from "./useSetpointEdit";
 export function ThermostatDetailControls(props: Omit<ThermostatControlProps, "isDetailed">) {
   const { model } = props;
   const texts = useTexts().orvela_mobile.controls.ThermostatDetailControls;
-  const { isEditing, editorProps, cancelEdit } = useSetpointEdit({
+  const { isEditing, editorProps } = useSetpointEdit({
     ...props,
     describe: (pair) => describeBusy(pair, texts),
   });
@@ -24,7 +24,12 @@ export function ThermostatDetailControls(props: Omit<ThermostatControlProps, "is
         <OccupanySetpointController model={model}>
           {({ occupancyMode: _, ...limits }) => (
             <DetailsSection>
-              <ThermostatSetpoints {...limits} {...editorProps} onChangesCanceled={cancelEdit} />
+              {/* Whoever leaves the page right after a change means it. */}
+              <ThermostatSetpoints
+                {...limits}
+                {...editorProps}
+                onChangesCanceled={editorProps.onChangesEnded}
+              />
             </DetailsSection>
           )}
         </OccupanySetpointController>

@@ -37,12 +37,6 @@ export function useSetpointEdit({ model, describe, ...callbacks }: SetpointEditO
   // Opened right after a change on the tile, the page starts from that change: else its own would undo it.
   useEffect(() => leaveDrawingToEffect(() => finishEdit.get(model)?.()), [model]);
 
-  function end() {
-    const isStillSignedIn = edit.current?.end() ?? false;
-    setIsEditing(false);
-    return isStillSignedIn;
-  }
-
   function commit(pair: SetpointPair) {
     const { setpointHeat: heat, setpointCool: cool } = pair;
     if (heat === model.get("setpoint_heat") && cool === model.get("setpoint_cool")) return;
@@ -68,10 +62,12 @@ export function useSetpointEdit({ model, describe, ...callbacks }: SetpointEditO
     },
     /** May come after the editor has gone: a change made just before leaving the page counts. */
     onChangesEnded(pair: SetpointPair) {
-      if (end()) commit(pair);
+      const isStillSignedIn = edit.current?.end();
+      setIsEditing(false);
+      if (isStillSignedIn) commit(pair);
     },
   };
-  return { isEditing, editorProps, cancelEdit: end };
+  return { isEditing, editorProps };
 }
 
 /** A log-out ends the edit as well: its request would go out without credentials. */
