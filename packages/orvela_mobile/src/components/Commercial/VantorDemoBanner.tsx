@@ -13,8 +13,9 @@ export function VantorDemoBanner() {
       data-component-name="VantorDemoBanner"
       style={{
         flex: "none",
-        height: "2em",
-        lineHeight: "2em",
+        // One line is 2em high; large letters may need more lines.
+        lineHeight: 1.4,
+        padding: "0.3em 0",
         textAlign: "center",
         // White on this grey is legible only in large or bold letters.
         fontWeight: Theme.Font.WEIGHT_BOLD,

@@ -4,6 +4,6 @@ export const VantorDemoBanner = {
   saveDoesNotOccur: {
     en_us: "Demo – save does not occur",
     fr_ca: "Démo – rien n'est enregistré",
-    es_mx: "Demostración: no se guardan los cambios",
+    es_mx: "Demo: no se guarda nada",
   },
 } satisfies Section;
