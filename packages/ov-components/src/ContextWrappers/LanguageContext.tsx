@@ -1,6 +1,12 @@
 import { useLocaleSet } from "ov-components/ContextWrappers/useLocaleSet";
-import { getLanguageSet, type LocaleSet, template, titleizeString } from "ov-components/Locales";
-import { createContext, type ReactNode, useContext, useMemo } from "react";
+import {
+  getLanguageSet,
+  getLanguageTag,
+  type LocaleSet,
+  template,
+  titleizeString,
+} from "ov-components/Locales";
+import { createContext, type ReactNode, useContext, useLayoutEffect, useMemo } from "react";
 
 const textTools = { casing: { titleizeString }, template };
 
@@ -21,7 +27,11 @@ export const LanguageContext = createContext<LanguageContextValue>({
 });
 
 export function LanguageContextWrapper({ children }: { children: ReactNode }) {
-  const { localeSet, setLocale } = useLocaleSet();
+  const { locale, localeSet, setLocale } = useLocaleSet();
+  // Screen readers speak the page in the language that it is marked with.
+  useLayoutEffect(() => {
+    document.documentElement.lang = getLanguageTag(locale);
+  }, [locale]);
   const value = useMemo(
     () => ({ localeSet, setLocaleContext: setLocale, ...textTools }),
     [localeSet, setLocale],

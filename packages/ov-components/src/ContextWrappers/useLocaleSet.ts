@@ -20,5 +20,5 @@ export function useLocaleSet() {
     [],
   );
 
-  return { localeSet: getLanguageSet(locale), setLocale };
+  return { locale, localeSet: getLanguageSet(locale), setLocale };
 }

@@ -28,14 +28,18 @@ export function setLocaleSource(newSource: LocaleSource) {
 
 /** The texts in the user's language or in the one asked for; English for a language without texts. */
 export function getLanguageSet(locale: string = getLanguageLocale()): LocaleSet {
-  const resolved = resolveLocale(locale);
-  const language = hasTexts(resolved) ? resolved : DEFAULT_LOCALE;
+  const language = findTextLocale(locale);
   let localeSet = localeSets.get(language);
   if (!localeSet) {
     localeSet = pickLanguage(sections, language) as LocaleSet;
     localeSets.set(language, localeSet);
   }
   return localeSet;
+}
+
+/** The language of those texts as pages are marked with it: "fr-ca". */
+export function getLanguageTag(locale: string): string {
+  return findTextLocale(locale).replace("_", "-");
 }
 
 /** The language in force, as the server is told it; the app may have no texts in it. */
@@ -70,6 +74,11 @@ export function titleizeString(text = ""): string {
 function resolveLocale(locale: string): string {
   if (!locale.startsWith("auto|")) return locale;
   return source.getPhoneLocale()?.toLowerCase().replace("-", "_") || DEFAULT_LOCALE;
+}
+
+function findTextLocale(locale: string): Locale {
+  const resolved = resolveLocale(locale);
+  return hasTexts(resolved) ? resolved : DEFAULT_LOCALE;
 }
 
 function hasTexts(locale: string): locale is Locale {
