@@ -77,7 +77,12 @@ test("scrolling draws the shadow of the top bar and nothing else", async () => {
   await expect.poll(() => shadow.style.opacity).toBe("0");
   const changes: MutationRecord[] = [];
   const observer = new MutationObserver((records) => changes.push(...records));
-  observer.observe(document.body, { attributes: true, childList: true, characterData: true, subtree: true });
+  observer.observe(find("#root") as Node, {
+    attributes: true,
+    childList: true,
+    characterData: true,
+    subtree: true,
+  });
 
   await finger.scroll({ x: 200, y: 600 }, 200);
   await expect.poll(() => shadow.style.opacity).toBe("1");

@@ -11,6 +11,7 @@ import {
   pressKey,
 } from "ov-components/testing/realInput";
 import { afterTap } from "ov-components/testing/tap";
+import { enqueueIn } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
 import type { ComponentProps } from "react";
 import { expect, onTestFinished, test, vi } from "vitest";
@@ -170,7 +171,10 @@ test("the pressed look comes after 20 ms and stays until what the tap started is
   await expect.poll(isPressed).toBe(false);
 });
 
-test("the second of two quick taps doesn't press what the first one has opened", async () => {
+test.each([
+  ["opened in its place", {}, 0],
+  ["made slide in", { holdActiveUntil: async () => {} }, 10],
+])("the second of two quick taps doesn't press what the first one has %s", async (_, options, delay) => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   onTestFinished(() => void vi.useRealTimers());
   const onTap = vi.fn();
@@ -183,8 +187,9 @@ test("the second of two quick taps doesn't press what the first one has opened",
       )}
     </Tappable>
   );
-  const open = () => redraw(drawPage("Warmer", { onTap }));
-  const { element, redraw } = draw(drawPage("Lobby", { onTap: open, holdActiveUntil: async () => {} }));
+  const warmer = drawPage("Warmer", { onTap });
+  const open = () => (delay ? enqueueIn(() => redraw(warmer), delay) : redraw(warmer));
+  const { element, redraw } = draw(drawPage("Lobby", { onTap: open, ...options }));
   const place = centerOf(element.querySelector("button") as Element);
   const tapPlace = () => finger.tap(place).then(afterTap);
 

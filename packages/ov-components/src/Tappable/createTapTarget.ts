@@ -79,8 +79,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
 
   function isTap(pressedAt: Point, liftedAt: Point) {
     const distance = Math.hypot(liftedAt.x - pressedAt.x, liftedAt.y - pressedAt.y);
-    const lifted = document.elementFromPoint(liftedAt.x, liftedAt.y);
-    return distance < LONGEST_MOVE && target !== null && target.contains(lifted);
+    return distance < LONGEST_MOVE && isAt(liftedAt);
   }
 
   function tap(place: Point) {
@@ -107,11 +106,16 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
       try {
         onTap?.();
         if (holdActiveUntil) hold(holdActiveUntil());
-        if (holdActiveUntil && place) shieldFromSecondTap(place);
       } finally {
         setActive(holding !== undefined);
       }
     });
+    // A new page slides in, so it covers the place only later.
+    if (place && (holding || !isAt(place))) shieldFromSecondTap(place);
+  }
+
+  function isAt({ x, y }: Point) {
+    return target?.contains(document.elementFromPoint(x, y)) ?? false;
   }
 
   function hold(promise: Promise<unknown>) {

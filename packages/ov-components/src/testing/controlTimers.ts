@@ -9,6 +9,8 @@ export function controlTimers() {
     vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   });
   afterEach(() => {
+    // What a tap has put on the page for a moment would stay there for the next test.
+    vi.runOnlyPendingTimers();
     vi.useRealTimers();
   });
   return (time: number) => vi.advanceTimersByTime(time);

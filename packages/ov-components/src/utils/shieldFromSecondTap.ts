@@ -7,8 +7,8 @@ const LONGEST_DISTANCE = 24;
 const ABOVE_ALL = 9001;
 
 /**
- * For a tap that opens another page. Many people tap everything twice, and the second tap would press whatever the
- * new page has in that place, such as a button that turns the heating up.
+ * For a tap that puts something else in its place: a page, a dialog, or what lay beneath one. Many people tap
+ * everything twice, and the second tap would press that, such as a button that turns the heating up.
  */
 export function shieldFromSecondTap({ x, y }: Point) {
   const shield = document.body.appendChild(document.createElement("div"));
