@@ -1,4 +1,5 @@
 import "orvela_mobile/flux_like/action_handlers/location";
+import "orvela_mobile/flux_like/action_handlers/session";
 import { resetStore, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { MediaType } from "orvela_mobile/framework/media_type";
 import { ResourceMap } from "orvela_mobile/framework/resource";
@@ -12,6 +13,7 @@ import { PlatformInterface } from "orvela_mobile/platform";
 import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { draw } from "ov-components/testing/draw";
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
 import { HomePage } from "./HomePage";
 
 let answerId: number;
@@ -80,7 +82,12 @@ test.each([
   },
 );
 
-test("a start that fails says so and leaves the menu free", async () => {
+test("a start that fails says so, leaves the menu free and is made up for by Retry", async () => {
   answerId = http.intercept({ url: "nothing else is answered", reply: "" });
   expect(await watchStart()).toEqual({ pages: ["UnparsedSpinner", "InternetRequiredPage"], tiles: [] });
+
+  http.clearIntercept(answerId);
+  answerWith(["Store"]);
+  (page.getByRole("button", { name: "Retry" }).element() as HTMLElement).click();
+  await expect.element(page.getByText("Lamp")).toBeVisible();
 });

@@ -9,9 +9,15 @@ import { IconCloudOff } from "ov-components/Icons";
 import { Divider } from "ov-components/ItemList";
 import { RichLabel } from "ov-components/RichLabel";
 
-/** Gives way to the page behind it as soon as the server answers again. */
-export function InternetRequiredPage() {
+/** Gives way to the page behind it as soon as the server answers again. `onRetry` does what else that page needs. */
+export function InternetRequiredPage({ onRetry }: { onRetry?: () => void }) {
   const texts = useSignedOutTexts().orvela_mobile.pages.InternetRequiredPage;
+
+  function retry() {
+    onRetry?.();
+    Dispatch("CHECK_NETWORK_STATUS");
+  }
+
   return (
     <Page name="InternetRequiredPage" fullyLoaded>
       <AppBarWrapper>
@@ -28,7 +34,7 @@ export function InternetRequiredPage() {
           </div>
           <Divider />
           <p>{texts.serviceUnavailableDescription}</p>
-          <Button full style={{ padding: "0.7em" }} onTap={() => Dispatch("CHECK_NETWORK_STATUS")}>
+          <Button full style={{ padding: "0.7em" }} onTap={retry}>
             {texts.retryButton}
           </Button>
         </div>
