@@ -1,5 +1,6 @@
 import { Automation } from "./automation";
 import { LocalSettings } from "./local_settings";
+import { putFirst } from "./putFirst";
 
 /** Devices bring this; their class itself would close a ring of imports. */
 interface Groupable {
@@ -31,10 +32,6 @@ export const DeviceSorter = {
     }
   },
 };
-
-function putFirst<M>(models: M[], isFirst: (model: M) => boolean): M[] {
-  return [...models.filter(isFirst), ...models.filter((model) => !isFirst(model))];
-}
 
 function sortByName<M extends object>(models: M[]): M[] {
   const nameOf = (model: M) => String((model as Named).get("name") ?? "").toLowerCase();

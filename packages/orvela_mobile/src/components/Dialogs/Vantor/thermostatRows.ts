@@ -1,9 +1,9 @@
 /** The rows of the thermostat picker: what their boxes show and what a tap on them chooses. */
-import { partition } from "es-toolkit";
 import type { Device } from "orvela_mobile/models/device";
 import { DeviceSorter } from "orvela_mobile/models/device_sorter";
 import type { Location } from "orvela_mobile/models/location";
 import { Connection, Group, Schedule, Vantor } from "orvela_mobile/models/mixins/device_features";
+import { putFirst } from "orvela_mobile/models/putFirst";
 
 /** A thermostat, a group of them or a building. */
 export interface Row {
@@ -111,5 +111,3 @@ function isAvailable(device: Device, { isSavingSchedule }: RowOptions): boolean 
 
 const putTargetFirst = (rows: Row[], { targetId }: RowOptions) =>
   putFirst(rows, (row) => listThermostats(row).some(({ id }) => id === targetId));
-
-const putFirst = <Item>(items: Item[], isFirst: (item: Item) => boolean) => partition(items, isFirst).flat();
