@@ -9,6 +9,7 @@ const APP = "packages/orvela_mobile/src";
 
 const KIT_ADVICE = "The UI kit doesn't know the app";
 const MODEL_ADVICE = "Models know neither screens nor handlers";
+const HANDLER_ADVICE = "Handlers know no pages";
 const CYCLE_ADVICE = "This import is part of a cycle";
 const GLOBAL_ADVICE = "Use the wrapper";
 const FIELD_ADVICE = "Write `declare` for a field";
@@ -22,6 +23,11 @@ const samples: [path: string, code: string, advice?: string][] = [
   [`${APP}/models/screen.ts`, `import { App } from "orvela_mobile/components/App";`, MODEL_ADVICE],
   [`${APP}/models/handler.ts`, `import "orvela_mobile/flux_like/action_handlers/all";`, MODEL_ADVICE],
   [`${APP}/models/allowed.ts`, `import "orvela_mobile/components/Routing/getTransitionPromise";`],
+  [
+    `${APP}/flux_like/action_handlers/page.ts`,
+    `import { HomePage } from "orvela_mobile/components/Pages/HomePage";`,
+    HANDLER_ADVICE,
+  ],
   [
     `${APP}/server.ts`,
     `import { startLocalServer } from "local_server/server";`,
