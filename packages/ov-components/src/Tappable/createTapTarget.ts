@@ -110,7 +110,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
         setActive(holding !== undefined);
       }
     });
-    // A new page slides in, so it covers the place only later.
+    // The menu still lies there while it slides away from the page that was chosen.
     if (place && (holding || !isAt(place))) shieldFromSecondTap(place);
   }
 
