@@ -1,5 +1,6 @@
 import { startTestServer } from "orvela_mobile/testing/startTestServer";
-import { getLanguageSet } from "ov-components/Locales";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { ajax_hooks as texts } from "ov-components/Locales/sections/orvela_mobile/utils/ajax_hooks";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { getCredentialHeaders, init } from "./ajax_hooks";
 import { endRun } from "./endRun";
@@ -67,8 +68,7 @@ test("a phone that the server no longer knows is signed out, once", async () => 
   await send("/odd");
   expect(heard).toEqual([]);
   await send("/refused");
-  const { reauthenticationToast } = getLanguageSet().orvela_mobile.utils.ajax_hooks;
-  expect(heard).toEqual([reauthenticationToast, { failedAuthentication: true }]);
+  expect(heard).toEqual([getTexts(texts).reauthenticationToast, { failedAuthentication: true }]);
 });
 
 test.each([

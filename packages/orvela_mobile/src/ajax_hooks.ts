@@ -1,5 +1,6 @@
 /** What every request of the app has in common: credentials, its end at log-out, and reports of failures. */
-import { getLanguageSet } from "ov-components/Locales";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { ajax_hooks as texts } from "ov-components/Locales/sections/orvela_mobile/utils/ajax_hooks";
 import { stopAtEndOfRun } from "./endRun";
 import { Dispatch } from "./flux_like/dispatch";
 import { http } from "./http/client";
@@ -29,7 +30,7 @@ export function init() {
     failure(request) {
       if (request.statusText === "timeout" && !request.options.quiet) Dispatch("NETWORK_REQUEST_TIMEOUT");
       if (isPhoneRefused(request)) {
-        Dispatch("SHOW_TOAST", getLanguageSet().orvela_mobile.utils.ajax_hooks.reauthenticationToast);
+        Dispatch("SHOW_TOAST", getTexts(texts).reauthenticationToast);
         Dispatch("APP_LOG_OUT", { failedAuthentication: true });
       }
     },

@@ -1,4 +1,5 @@
-import { getLanguageSet } from "ov-components/Locales";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { backstage as texts } from "ov-components/Locales/sections/orvela_mobile/utils/backstage";
 import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
 import { stopAtEndOfRun } from "./endRun";
 import { formatServerErrors, type ServerError } from "./formatServerErrors";
@@ -117,5 +118,5 @@ function readErrors(answer: BackstageAnswer): ServerError[] {
 }
 
 function getTimeoutText(): string {
-  return getLanguageSet().orvela_mobile.utils.backstage.requestTimeout;
+  return getTexts(texts).requestTimeout;
 }

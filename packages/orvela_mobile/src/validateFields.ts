@@ -1,7 +1,9 @@
 /** Checks what was entered into a form before it is sent, in the words that stand at the fields. */
 import { findPattern } from "orvela_mobile/framework/validatable";
 import type { FieldRecord } from "ov-components/Form";
-import { getLanguageSet, template } from "ov-components/Locales";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { validateFields as texts } from "ov-components/Locales/sections/orvela_mobile/utils/validateFields";
+import { template } from "ov-components/Locales/template";
 
 /** What was entered so far, by name of the field. */
 export type FieldValues = Readonly<Record<string, unknown>>;
@@ -70,23 +72,23 @@ function* findFailures(
   fields: readonly FieldRecord[],
   values: FieldValues,
 ): Generator<string> {
-  const texts = getLanguageSet().orvela_mobile.utils.validateFields;
+  const words = getTexts(texts);
   const label = field.label || field.name;
   const value = getValueForField(field, values);
   const text = String(value ?? "");
 
   if (field.required && isMissing(field, value, text)) {
-    yield field.requiredMessage || field.message || template(texts.labelRequiredTemplate, { label });
+    yield field.requiredMessage || field.message || template(words.labelRequiredTemplate, { label });
   }
   const partner = fields.find(({ name }) => name === field.equalTo);
   if (partner && value !== getValueForField(partner, values)) {
-    yield template(texts.labelDoesNotMatchTemplate, { label });
+    yield template(words.labelDoesNotMatchTemplate, { label });
   }
   if (text === "" && !field.required) return;
 
   const pattern = findPattern(field);
   if (pattern && text.search(pattern) < 0) {
-    yield field.message || template(texts.labelInvalidTemplate, { label });
+    yield field.message || template(words.labelInvalidTemplate, { label });
   }
   yield* findWrongLength(field, label, value);
   yield* findOutOfRange(field, label, value);
@@ -100,37 +102,37 @@ function isMissing({ type }: FieldRecord, value: unknown, text: string): boolean
 
 function* findWrongLength(field: FieldRecord, label: string, value: unknown): Generator<string> {
   if (!["text", "password", "email"].includes(field.type)) return;
-  const texts = getLanguageSet().orvela_mobile.utils.validateFields;
+  const words = getTexts(texts);
   const { length, minLength, maxLength } = field;
   const entered = typeof value === "string" ? value.length : undefined;
 
   if (typeof length === "number" && entered !== length) {
-    yield template(texts.labelExactLengthCharsTemplate, { label, fieldLength: length });
+    yield template(words.labelExactLengthCharsTemplate, { label, fieldLength: length });
   }
   if (typeof minLength === "number" && (entered === undefined || entered < minLength)) {
-    yield template(texts.labelMinLengthCharsTemplate, { label, fieldMinLength: minLength });
+    yield template(words.labelMinLengthCharsTemplate, { label, fieldMinLength: minLength });
   }
   if (typeof maxLength === "number" && entered !== undefined && entered > maxLength) {
-    yield template(texts.labelMaxLengthCharsTemplate, { label, fieldMaxLength: maxLength });
+    yield template(words.labelMaxLengthCharsTemplate, { label, fieldMaxLength: maxLength });
   }
 }
 
 /** What the user types into a number field is a text and passes: the server judges it. */
 function* findOutOfRange({ type, min, max }: FieldRecord, label: string, value: unknown): Generator<string> {
-  const texts = getLanguageSet().orvela_mobile.utils.validateFields;
+  const words = getTexts(texts);
   if (typeof value === "number" && (type === "number" || type === "range")) {
     if (typeof min === "number" && value < min) {
-      yield template(texts.labelMinNumberTemplate, { label, fieldMin: min });
+      yield template(words.labelMinNumberTemplate, { label, fieldMin: min });
     }
     if (typeof max === "number" && value > max) {
-      yield template(texts.labelMaxNumberTemplate, { label, fieldMax: max });
+      yield template(words.labelMaxNumberTemplate, { label, fieldMax: max });
     }
   }
   if (type === "date") {
     // What doesn't read as a date is neither before nor after another one.
     const date = readDate(value);
-    if (date < readDate(min)) yield template(texts.labelEarlyTemplate, { label });
-    if (date > readDate(max)) yield template(texts.labelLateTemplate, { label });
+    if (date < readDate(min)) yield template(words.labelEarlyTemplate, { label });
+    if (date > readDate(max)) yield template(words.labelLateTemplate, { label });
   }
 }
 

@@ -1,4 +1,5 @@
-import { getLanguageSet } from "ov-components/Locales";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { UserAgent as texts } from "ov-components/Locales/sections/orvela_mobile/UserAgent";
 import { QueryParams } from "ov-components/QueryParams";
 
 let canListenPassively: boolean | undefined;
@@ -46,13 +47,13 @@ function readUserAgent(userAgent: string) {
 
     /** For the support page: which web view runs the app, where the phone has a choice of them. */
     webViewDescription(): string {
-      const texts = getLanguageSet().orvela_mobile.UserAgent;
+      const { chromeVersion, unknownVersion, webView } = getTexts(texts);
       if (agent.isAndroid()) {
-        const version = `${texts.chromeVersion}: ${agent.getChromeVersion() ?? texts.unknownVersion}`;
+        const version = `${chromeVersion}: ${agent.getChromeVersion() ?? unknownVersion}`;
         return agent.isCrossWalk() ? `${version}\u00a0(Crosswalk)` : version;
       }
-      if (agent.isIOS() && QueryParams.platform() === "ios-uiwebview") return `${texts.webView}: UIWebView`;
-      if (agent.isIOS() && QueryParams.platform() === "ios-wkwebview") return `${texts.webView}: WKWebView`;
+      if (agent.isIOS() && QueryParams.platform() === "ios-uiwebview") return `${webView}: UIWebView`;
+      if (agent.isIOS() && QueryParams.platform() === "ios-wkwebview") return `${webView}: WKWebView`;
       return "";
     },
 

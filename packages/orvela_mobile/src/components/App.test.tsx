@@ -2,6 +2,7 @@ import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/Confirm
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { launchApp } from "orvela_mobile/testing/launchApp";
 import { finger, pressKey } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
@@ -38,6 +39,20 @@ test("each back press takes away what was opened last, and nothing while the spi
 
   await pressKey("Escape");
   expect(pageName()).toBe("Dashboard");
+});
+
+test("all that shows follows a change of language, also a dialog of its own root", async () => {
+  showConfirmationDialog({ message: "Discard the changes?" });
+  const shown = () => [
+    find("[data-component-prop-id=home]")?.textContent,
+    find("[data-component-name=Dialog] [data-component-name=Button]")?.textContent,
+    document.documentElement.lang,
+  ];
+  expect(shown()).toEqual(["Dashboard", "Cancel", "en-us"]);
+  LocalSettings.setLocale("fr_ca");
+  await expect.poll(shown).toEqual(["Tableau de bord", "Annuler", "fr-ca"]);
+  LocalSettings.setLocale("en_us");
+  await pressKey("Escape");
 });
 
 test("the menu opens by its button, closes by a back press, and a choice in it starts a new history", async () => {

@@ -2,7 +2,8 @@ import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { type OrvelaLocation, setHistory } from "orvela_mobile/history";
 import { createHistory } from "orvela_mobile/history/createHistory";
 import { useLocation } from "orvela_mobile/history/useLocation";
-import { LanguageContextWrapper } from "ov-components/ContextWrappers/LanguageContext";
+import { getTextLocale } from "ov-components/Locales/locale";
+import { useLocale } from "ov-components/Locales/useTexts";
 import { useLayoutEffect, useState } from "react";
 import { useDarkMode } from "./DarkModeInverter";
 import { ErrorHandler } from "./ErrorHandler";
@@ -22,19 +23,18 @@ export function App({ initialEntries, initialIndex }: AppProps) {
   // Pages, guards and handlers navigate from their first moment on, so the history is there before them.
   useState(() => setHistory(createHistory(initialEntries, initialIndex)));
   return (
-    <LanguageContextWrapper>
-      <ErrorHandler fallback={<ErrorPage />}>
-        <CurrentRoute />
-        <Toaster />
-        <GlobalBlockingSpinner />
-      </ErrorHandler>
-    </LanguageContextWrapper>
+    <ErrorHandler fallback={<ErrorPage />}>
+      <CurrentRoute />
+      <Toaster />
+      <GlobalBlockingSpinner />
+    </ErrorHandler>
   );
 }
 
 function CurrentRoute() {
   const { pathname, key } = useLocation();
   useBodyInDarkMode();
+  useSpokenLanguage();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one trace for each entry, also of the same path
   useLayoutEffect(() => {
@@ -47,6 +47,14 @@ function CurrentRoute() {
       <RootRoutes />
     </>
   );
+}
+
+/** Screen readers speak the page in the language that it is marked with. */
+function useSpokenLanguage() {
+  const textLocale = getTextLocale(useLocale());
+  useLayoutEffect(() => {
+    document.documentElement.lang = textLocale.replace("_", "-");
+  }, [textLocale]);
 }
 
 /** Dialogs and toasts lie on the body too, so the filter that darkens the app belongs there. */

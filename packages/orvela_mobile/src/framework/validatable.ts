@@ -1,6 +1,8 @@
 /** Checks attributes against rules and words what fails in the user's language. */
 import { ErrorReporter } from "orvela_mobile/error_reporter";
-import { getLanguageSet, template } from "ov-components/Locales";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { validatable as texts } from "ov-components/Locales/sections/orvela_mobile/validatable";
+import { template } from "ov-components/Locales/template";
 import { Reflection } from "./reflection";
 
 const { evaluate, getNestedAttribute } = Reflection;
@@ -91,7 +93,7 @@ function* findFailures(model: object, name: string, rule: Rule | Check, values: 
     return;
   }
   const { equalTo, required, requiredMessage, type, ...limits } = rule as Rule;
-  const texts = getLanguageSet().orvela_mobile.validatable;
+  const words = getTexts(texts);
   const label = evaluate(limits.errorLabel, model) || evaluate(limits.label, model) || name;
   const isRequired = evaluate(required, model);
   const isEmpty = value == null || String(value).trim() === "";
@@ -99,11 +101,11 @@ function* findFailures(model: object, name: string, rule: Rule | Check, values: 
   const isMissing = (isEmpty && !Array.isArray(value)) || (type === "boolean" && value === false);
 
   if (isRequired && isMissing) {
-    yield evaluate(requiredMessage, model) || template(texts.labelRequiredTemplate, { label });
+    yield evaluate(requiredMessage, model) || template(words.labelRequiredTemplate, { label });
     return;
   }
   if (typeof equalTo === "string" && value !== getNestedAttribute(values, equalTo)) {
-    yield template(texts.labelDoesNotMatchTemplate, { label });
+    yield template(words.labelDoesNotMatchTemplate, { label });
   }
   if (isRequired || !isEmpty) yield* findExceededLimits(value, label, limits);
 }
@@ -115,7 +117,7 @@ function findCustomCheck(model: object, rule: Rule | Check): Check | undefined {
 }
 
 function* findExceededLimits(value: unknown, label: string, rule: Rule): Generator<string> {
-  const texts = getLanguageSet().orvela_mobile.validatable;
+  const words = getTexts(texts);
   const { length, minLength, maxLength, min, max } = rule;
   // The languages name the bound differently.
   const fill = (text: string, bound: number) =>
@@ -132,18 +134,18 @@ function* findExceededLimits(value: unknown, label: string, rule: Rule): Generat
 
   const pattern = findPattern(rule);
   if (pattern && String(value).search(pattern) < 0) {
-    yield rule.message || template(texts.labelInvalidTemplate, { label });
+    yield rule.message || template(words.labelInvalidTemplate, { label });
   }
   if (typeof length === "number" && textLength !== length)
-    yield fill(texts.labelExactLengthCharsTemplate, length);
+    yield fill(words.labelExactLengthCharsTemplate, length);
   if (typeof minLength === "number" && !(textLength >= minLength)) {
-    yield fill(texts.labelMinLengthCharsTemplate, minLength);
+    yield fill(words.labelMinLengthCharsTemplate, minLength);
   }
   if (typeof maxLength === "number" && textLength > maxLength) {
-    yield fill(texts.labelMaxLengthCharsTemplate, maxLength);
+    yield fill(words.labelMaxLengthCharsTemplate, maxLength);
   }
-  if (typeof min === "number" && amount < min) yield fill(texts.labelMinNumberTemplate, min);
-  if (typeof max === "number" && amount > max) yield fill(texts.labelMaxNumberTemplate, max);
+  if (typeof min === "number" && amount < min) yield fill(words.labelMinNumberTemplate, min);
+  if (typeof max === "number" && amount > max) yield fill(words.labelMaxNumberTemplate, max);
 }
 
 export function findPattern({ patternType, pattern }: Rule): RegExp | undefined {

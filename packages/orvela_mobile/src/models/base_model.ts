@@ -12,7 +12,8 @@ import type { Pending } from "orvela_mobile/http/client";
 import type { RequestHandle } from "orvela_mobile/http/request";
 import { createPromiseWithAbort, type PromiseWithAbort } from "orvela_mobile/PromiseWithAbort";
 import { Url } from "orvela_mobile/url";
-import { getLanguageSet } from "ov-components/Locales";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { base_model as texts } from "ov-components/Locales/sections/orvela_mobile/models/base_model";
 import { type FollowLinkOptions, followLink } from "./followLink";
 
 /** Replies to wait for while the server gathers data for a resource. */
@@ -171,7 +172,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     if (record.error) record = record.error;
     if (record.options) record = record.options;
     if (record.errors) return formatServerErrors(record.errors, record);
-    return [{ errorMessage: record.message || getLanguageSet().orvela_mobile.models.base_model.unkownError }];
+    return [{ errorMessage: record.message || getTexts(texts).unkownError }];
   }
 
   private _handleServerError(_resource: unknown, request?: RequestHandle) {

@@ -1,6 +1,7 @@
 import { Formatter } from "orvela_mobile/formatter";
 import { Schema } from "orvela_mobile/models/schema";
-import { getLanguageSet } from "ov-components/Locales";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { EventsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/EventsPage";
 
 /** A filter for what happened between two days. */
 export class DateRangeFilterSchema extends Schema {
@@ -14,11 +15,11 @@ export class DateRangeFilterSchema extends Schema {
 
   private checkStart(): string | undefined {
     const isInFuture = this.getTime("start_date") > Date.now();
-    return isInFuture || this.endsBeforeStart() ? getTexts().dateToLate : undefined;
+    return isInFuture || this.endsBeforeStart() ? getTexts(texts).dateToLate : undefined;
   }
 
   private checkEnd(): string | undefined {
-    return this.endsBeforeStart() ? getTexts().dateToEarly : undefined;
+    return this.endsBeforeStart() ? getTexts(texts).dateToEarly : undefined;
   }
 
   private endsBeforeStart(): boolean {
@@ -30,8 +31,4 @@ export class DateRangeFilterSchema extends Schema {
     const date = this.get(name);
     return date ? Formatter.getDateObjectFromISODate(String(date)).getTime() : Number.NaN;
   }
-}
-
-function getTexts() {
-  return getLanguageSet().orvela_mobile.pages.EventsPage;
 }

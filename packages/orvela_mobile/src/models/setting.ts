@@ -3,7 +3,9 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { followLink } from "orvela_mobile/models/followLink";
-import { getLanguageSet, template } from "ov-components/Locales";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { setting as texts } from "ov-components/Locales/sections/orvela_mobile/models/setting";
+import { template } from "ov-components/Locales/template";
 
 export type SettingValue = string | number | boolean | null;
 
@@ -46,13 +48,14 @@ export class Setting extends BaseModel<SettingAttributes> {
   }
 
   getDescriptionsForChange(newValue: SettingValue): ChangeDescriptions {
-    const texts = getLanguageSet().orvela_mobile.models.setting;
+    const { descriptionPastTemplate, descriptionPresentTemplate, descriptionFailureTemplate } =
+      getTexts(texts);
     const label = this.getValueName(newValue) ?? this.getValueName(Number.parseFloat(String(newValue)));
     const words = { title: this.getName() ?? "", label: label ?? String(newValue) };
     return {
-      past: template(texts.descriptionPastTemplate, words),
-      presentParticiple: template(texts.descriptionPresentTemplate, words),
-      failure: template(texts.descriptionFailureTemplate, words),
+      past: template(descriptionPastTemplate, words),
+      presentParticiple: template(descriptionPresentTemplate, words),
+      failure: template(descriptionFailureTemplate, words),
     };
   }
 

@@ -1,5 +1,4 @@
 import { ColorPicker } from "ov-components/ColorPicker";
-import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { type FieldRecord, Form } from "ov-components/Form";
 import { IconFanOff, IconThermostat } from "ov-components/Icons";
 import { type Setting, SettingList } from "ov-components/SettingList";
@@ -94,7 +93,7 @@ export function Samples() {
   const [chosen, setChosen] = useState<Record<string, Setting["value"]>>({});
 
   return (
-    <UserLanguageContextWrapper>
+    <>
       <SampleRow title="Form">
         <div style={{ width: "100%", maxWidth: 500, border: "1px solid lightgray" }}>
           <Form
@@ -116,6 +115,6 @@ export function Samples() {
           <ColorPicker bulb showWarmCool showRGB red={255} blue={128} />
         </div>
       </SampleRow>
-    </UserLanguageContextWrapper>
+    </>
   );
 }

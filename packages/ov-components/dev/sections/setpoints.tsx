@@ -1,4 +1,3 @@
-import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { EditableText } from "ov-components/EditableText";
 import { IconFire } from "ov-components/Icons";
 import { Slider } from "ov-components/Slider";
@@ -25,60 +24,58 @@ export function Samples() {
   };
 
   return (
-    <UserLanguageContextWrapper>
-      <SampleRow>
-        <Sample name="Slider" wide style={{ paddingTop: "2em" }}>
-          <Slider min={0} max={100} value={level} onChange={setLevel} formatValue={(value) => `${value}%`} />
-        </Sample>
-        <Sample name="Slider with its value, at its lowest" wide>
-          <Slider min={0} max={10} value={0} showValueAboveHandle />
-        </Sample>
-        <Sample name="Text to edit">
-          <EditableText value={name} onChange={setName} />
-        </Sample>
-        <Sample name="Thermostat header" wide>
-          <ThermostatDetailsHeader
-            temperature={72}
-            systemStatus="Heating"
-            temperatureOutside={41}
-            humidityRelative={0.45}
-          />
-        </Sample>
-        <Sample name="Status of a home's thermostat" wide>
-          <ThermostatStatusPane
-            temperature={72.5}
-            systemStatus="Heating"
-            statusIcon={<IconFire />}
-            temperatureOutside="--"
-            humidityRelative={0.45}
-            compressorSpeed={1}
-          />
-        </Sample>
-        <Sample name="Foot of a tile" style={tileFoot}>
-          <ThermostatTileControls {...thermostat} occupancyMode="occupied" />
-        </Sample>
-        <Sample name="Foot of a tile, heating only" style={tileFoot}>
-          <ThermostatTileControls {...thermostat} setpointCool={null} occupancyMode="unoccupied" />
-        </Sample>
-        <Sample name="Foot of a tile, off" style={tileFoot}>
-          <ThermostatTileControls isConnected={false} />
-        </Sample>
-        <Sample name="Setpoints of a details page" wide>
-          <ThermostatSetpoints {...thermostat} />
-        </Sample>
-        <Sample name="Half degrees" wide>
-          <ThermostatSetpoints
-            setpointHeat={21.5}
-            setpointHeatMin={13}
-            setpointHeatMax={32}
-            setpointIncrement={0.5}
-          />
-        </Sample>
-        <Sample name="Setpoints for an occupancy" wide>
-          <ThermostatSetpoints {...thermostat} isCommercial occuLabel="Occupied" />
-        </Sample>
-      </SampleRow>
-    </UserLanguageContextWrapper>
+    <SampleRow>
+      <Sample name="Slider" wide style={{ paddingTop: "2em" }}>
+        <Slider min={0} max={100} value={level} onChange={setLevel} formatValue={(value) => `${value}%`} />
+      </Sample>
+      <Sample name="Slider with its value, at its lowest" wide>
+        <Slider min={0} max={10} value={0} showValueAboveHandle />
+      </Sample>
+      <Sample name="Text to edit">
+        <EditableText value={name} onChange={setName} />
+      </Sample>
+      <Sample name="Thermostat header" wide>
+        <ThermostatDetailsHeader
+          temperature={72}
+          systemStatus="Heating"
+          temperatureOutside={41}
+          humidityRelative={0.45}
+        />
+      </Sample>
+      <Sample name="Status of a home's thermostat" wide>
+        <ThermostatStatusPane
+          temperature={72.5}
+          systemStatus="Heating"
+          statusIcon={<IconFire />}
+          temperatureOutside="--"
+          humidityRelative={0.45}
+          compressorSpeed={1}
+        />
+      </Sample>
+      <Sample name="Foot of a tile" style={tileFoot}>
+        <ThermostatTileControls {...thermostat} occupancyMode="occupied" />
+      </Sample>
+      <Sample name="Foot of a tile, heating only" style={tileFoot}>
+        <ThermostatTileControls {...thermostat} setpointCool={null} occupancyMode="unoccupied" />
+      </Sample>
+      <Sample name="Foot of a tile, off" style={tileFoot}>
+        <ThermostatTileControls isConnected={false} />
+      </Sample>
+      <Sample name="Setpoints of a details page" wide>
+        <ThermostatSetpoints {...thermostat} />
+      </Sample>
+      <Sample name="Half degrees" wide>
+        <ThermostatSetpoints
+          setpointHeat={21.5}
+          setpointHeatMin={13}
+          setpointHeatMax={32}
+          setpointIncrement={0.5}
+        />
+      </Sample>
+      <Sample name="Setpoints for an occupancy" wide>
+        <ThermostatSetpoints {...thermostat} isCommercial occuLabel="Occupied" />
+      </Sample>
+    </SampleRow>
   );
 }
 

@@ -30,7 +30,6 @@ test("texts follow the stored language, and other settings draw nothing", () => 
 
   flushSync(() => LocalSettings.setLocale("fr_ca"));
   expect(element.textContent).toBe("La demande a expiré.");
-  expect(document.documentElement.lang).toBe("fr-ca");
   flushSync(() => LocalSettings.setValue("dark_mode", true));
   expect(drawings).toBe(2);
 

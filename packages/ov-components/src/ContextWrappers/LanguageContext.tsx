@@ -1,12 +1,6 @@
 import { useLocaleSet } from "ov-components/ContextWrappers/useLocaleSet";
-import {
-  getLanguageSet,
-  getLanguageTag,
-  type LocaleSet,
-  template,
-  titleizeString,
-} from "ov-components/Locales";
-import { createContext, type ReactNode, useContext, useLayoutEffect, useMemo } from "react";
+import { getLanguageSet, type LocaleSet, template, titleizeString } from "ov-components/Locales";
+import { createContext, type ReactNode, useMemo } from "react";
 
 const textTools = { casing: { titleizeString }, template };
 
@@ -17,7 +11,7 @@ export interface LanguageContextValue {
   template: typeof template;
 }
 
-/** The texts of what is shown with or without a signed-in user. Layers of their own read it without a wrapper. */
+/** All texts of the app at once. Most components need those of their own section: `useTexts`. */
 export const LanguageContext = createContext<LanguageContextValue>({
   get localeSet() {
     return getLanguageSet();
@@ -27,19 +21,10 @@ export const LanguageContext = createContext<LanguageContextValue>({
 });
 
 export function LanguageContextWrapper({ children }: { children: ReactNode }) {
-  const { locale, localeSet, setLocale } = useLocaleSet();
-  // Screen readers speak the page in the language that it is marked with.
-  useLayoutEffect(() => {
-    document.documentElement.lang = getLanguageTag(locale);
-  }, [locale]);
+  const { localeSet, setLocale } = useLocaleSet();
   const value = useMemo(
     () => ({ localeSet, setLocaleContext: setLocale, ...textTools }),
     [localeSet, setLocale],
   );
   return <LanguageContext value={value}>{children}</LanguageContext>;
-}
-
-/** The texts for signed-out pages, error pages and toasts. */
-export function useSignedOutTexts(): LocaleSet {
-  return useContext(LanguageContext).localeSet;
 }

@@ -1,6 +1,6 @@
 import { useLocaleSet } from "ov-components/ContextWrappers/useLocaleSet";
 import { type LocaleSet, template, titleizeString } from "ov-components/Locales";
-import { createContext, type ReactNode, useContext, useMemo } from "react";
+import { createContext, type ReactNode, useMemo } from "react";
 
 const textTools = { casing: { titleizeString }, template };
 
@@ -11,7 +11,7 @@ export interface UserLanguageContextValue {
   template: typeof template;
 }
 
-/** The texts of the signed-in app. Layers on the body are outside: hand texts in, or provide the context again. */
+/** As `LanguageContext`, for what is drawn inside a wrapper only. */
 export const UserLanguageContext = createContext<UserLanguageContextValue | undefined>(undefined);
 
 export function UserLanguageContextWrapper({ children }: { children: ReactNode }) {
@@ -21,11 +21,4 @@ export function UserLanguageContextWrapper({ children }: { children: ReactNode }
     [localeSet, setLocale],
   );
   return <UserLanguageContext value={value}>{children}</UserLanguageContext>;
-}
-
-/** The texts for signed-in screens. */
-export function useTexts(): LocaleSet {
-  const context = useContext(UserLanguageContext);
-  if (!context) throw new Error("useTexts is only for components inside a UserLanguageContextWrapper");
-  return context.localeSet;
 }

@@ -1,24 +1,17 @@
-import { useChanges } from "orvela_mobile/flux_like/hooks";
-import { LocalSettings } from "orvela_mobile/models/local_settings";
-import { PlatformInterface } from "orvela_mobile/platform";
-import { getLanguageLocale, getLanguageSet, setLocaleSource } from "ov-components/Locales";
+import { getLanguageSet } from "ov-components/Locales";
+import { getLanguageLocale } from "ov-components/Locales/locale";
+import { useLocale } from "ov-components/Locales/useTexts";
 import { useCallback, useState } from "react";
 
-setLocaleSource({
-  getChosenLocale: () => LocalSettings.getLocale(),
-  getPhoneLocale: () => PlatformInterface.getAppInfo().currentLocale,
-});
-
-/** The texts of the stored language, or of the one set by hand until another is stored. */
+/** All texts in the language in force, or in the one set by hand until another comes into force. */
 export function useLocaleSet() {
-  useChanges(LocalSettings, "settings_changed");
-  const storedLocale = getLanguageLocale();
-  const [choice, setChoice] = useState({ locale: storedLocale, storedLocale });
-  const locale = choice.storedLocale === storedLocale ? choice.locale : storedLocale;
+  const currentLocale = useLocale();
+  const [choice, setChoice] = useState({ locale: currentLocale, currentLocale });
+  const locale = choice.currentLocale === currentLocale ? choice.locale : currentLocale;
   const setLocale = useCallback(
-    (newLocale: string) => setChoice({ locale: newLocale, storedLocale: getLanguageLocale() }),
+    (newLocale: string) => setChoice({ locale: newLocale, currentLocale: getLanguageLocale() }),
     [],
   );
 
-  return { locale, localeSet: getLanguageSet(locale), setLocale };
+  return { localeSet: getLanguageSet(locale), setLocale };
 }

@@ -1,5 +1,4 @@
 import { commonTexts } from "ov-components/Locales/commonTexts";
-import * as sections from "ov-components/Locales/sections";
 import type { Section, Text } from "ov-components/Locales/Text";
 import { afterEach, expect, test } from "vitest";
 import { getLanguageLocale, getLanguageSet, occupiedHelper, setLocaleSource, template } from "./index";
@@ -32,6 +31,8 @@ test("schedules saved in any language are recognised as occupied", () => {
   const words = ["Occupied", "OCCUPÉ", "ocupado", "Unoccupied"];
   expect(words.map((word) => occupiedHelper(word) >= 0)).toEqual([true, true, true, false]);
 });
+
+const sections = import.meta.glob<Section>("./sections/**/*.ts", { eager: true });
 
 test("a text has the same placeholders in every language, and there is one source of equal texts", () => {
   const placeholders = (text: string) => [...new Set(text.match(/#\{.*?\}#|\{\w+\}/g))].sort();

@@ -1,6 +1,7 @@
 import { useColors } from "ov-components/ColorsProvider";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { IconThermostat } from "ov-components/Icons";
+import { ThermostatDetailsHeader as texts } from "ov-components/Locales/sections/ov_components/ThermostatDetailsHeader";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { formatPercent, isReading } from "./readings";
@@ -18,12 +19,12 @@ interface ThermostatDetailsHeaderProps {
 export function ThermostatDetailsHeader(props: ThermostatDetailsHeaderProps) {
   const { temperature, systemStatus, temperatureOutside, humidityRelative, compressorSpeed } = props;
   const { PRIMARY, DETAILS_HEADER_BACKGROUND } = useColors();
-  const texts = useTexts().ov_components.ThermostatDetailsHeader;
+  const words = useTexts(texts);
 
   const readings = [
-    { label: texts.outside, value: isReading(temperatureOutside) && `${temperatureOutside}°` },
-    { label: texts.humidity, value: isReading(humidityRelative) && formatPercent(humidityRelative) },
-    { label: texts.compressorSpeed, value: isReading(compressorSpeed) && formatPercent(compressorSpeed) },
+    { label: words.outside, value: isReading(temperatureOutside) && `${temperatureOutside}°` },
+    { label: words.humidity, value: isReading(humidityRelative) && formatPercent(humidityRelative) },
+    { label: words.compressorSpeed, value: isReading(compressorSpeed) && formatPercent(compressorSpeed) },
   ].filter(({ value }) => value);
 
   return (

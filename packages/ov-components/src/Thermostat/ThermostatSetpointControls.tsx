@@ -1,5 +1,6 @@
 import { useColors } from "ov-components/ColorsProvider";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { ThermostatSetpointControls as texts } from "ov-components/Locales/sections/ov_components/ThermostatSetpointControls";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { PrecisionSlider } from "ov-components/PrecisionSlider";
 import { LIVE_REGION_ID, type SetpointControlsProps } from "./SetpointControlsProps";
 import { isSet } from "./setpoints";
@@ -14,7 +15,7 @@ interface ThermostatSetpointControlsProps extends SetpointControlsProps {
 export function ThermostatSetpointControls(props: ThermostatSetpointControlsProps) {
   const { setpointHeat, setpointCool } = props;
   const { HEAT, COOL } = useColors();
-  const { heatTo, coolTo } = useTexts().ov_components.ThermostatSetpointControls;
+  const { heatTo, coolTo } = useTexts(texts);
   const common = {
     unit: "°",
     hasOffState: false,

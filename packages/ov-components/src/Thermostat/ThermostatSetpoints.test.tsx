@@ -1,4 +1,3 @@
-import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { controlTimers } from "ov-components/testing/controlTimers";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger } from "ov-components/testing/realInput";
@@ -16,25 +15,23 @@ function drawEditor() {
   const report = (event: string) => (pair: SetpointPair) =>
     reports.push(`${event} ${pair.setpointHeat} ${pair.setpointCool}`);
   const { element, redraw } = draw(
-    <UserLanguageContextWrapper>
-      <div style={{ height: 500, overflowY: "auto" }}>
-        <div style={{ height: 200 }} />
-        <ThermostatSetpoints
-          setpointHeat={70}
-          setpointHeatMin={55}
-          setpointHeatMax={90}
-          setpointCool={75}
-          setpointCoolMin={60}
-          setpointCoolMax={99}
-          setpointIncrement={1}
-          changeBufferMs={QUIET_TIME}
-          onChangesStarted={report("start")}
-          onChangesEnded={report("end")}
-          onChangesCanceled={report("cancel")}
-        />
-        <div style={{ height: 2000 }} />
-      </div>
-    </UserLanguageContextWrapper>,
+    <div style={{ height: 500, overflowY: "auto" }}>
+      <div style={{ height: 200 }} />
+      <ThermostatSetpoints
+        setpointHeat={70}
+        setpointHeatMin={55}
+        setpointHeatMax={90}
+        setpointCool={75}
+        setpointCoolMin={60}
+        setpointCoolMax={99}
+        setpointIncrement={1}
+        changeBufferMs={QUIET_TIME}
+        onChangesStarted={report("start")}
+        onChangesEnded={report("end")}
+        onChangesCanceled={report("cancel")}
+      />
+      <div style={{ height: 2000 }} />
+    </div>,
   );
   const [cool, heat] = element.querySelectorAll('[data-component-name="PrecisionSlider"]');
   return {

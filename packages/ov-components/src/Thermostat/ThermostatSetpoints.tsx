@@ -1,5 +1,6 @@
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
-import type { LocaleSet } from "ov-components/Locales";
+import type { TextsIn } from "ov-components/Locales/getTexts";
+import { ThermostatSetpoints as texts } from "ov-components/Locales/sections/ov_components/ThermostatSetpoints";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { ScreenReaderOnlyLiveRegion } from "ov-components/ScreenReaderOnlyLiveRegion";
 import { leaveDrawingToEffect } from "ov-components/utils/batchViewUpdates";
 import type { StylesObject } from "ov-components/utils/prefixStyles";
@@ -32,7 +33,7 @@ interface ThermostatSetpointsProps extends SetpointPair, SetpointLimits {
 /** Edits a heat and a cool setpoint together: each makes room for the other. */
 export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
   const { setpointIncrement, setpointDelta = 3, changeBufferMs = 2000, isCommercial = false } = props;
-  const texts = useTexts().ov_components.ThermostatSetpoints;
+  const words = useTexts(texts);
   const [changedLast, setChangedLast] = useState<SetpointKind>();
   const [pair, setPair] = useHeldValue<SetpointPair>(props, {
     setpointHeat: props.setpointHeat,
@@ -52,7 +53,7 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
     setPair((current) => ({ ...current, ...update({ ...props, setpointDelta, ...current }, value) }));
   }
 
-  const announcement = describe(pair, changedLast, texts);
+  const announcement = describe(pair, changedLast, words);
   const valueWidth = isCommercial ? 75 : 70;
   const controls: SetpointControlsProps = {
     ...pair,
@@ -123,21 +124,19 @@ function useJoinedEdits(listener: { onStart: () => void; onEnd: () => void; onCa
   return edits;
 }
 
-type Texts = LocaleSet["ov_components"]["ThermostatSetpoints"];
-
 /** What a screen reader tells after a change, the changed setpoint first. */
 function describe(
   { setpointHeat, setpointCool }: SetpointPair,
   changedLast: SetpointKind | undefined,
-  texts: Texts,
+  words: TextsIn<typeof texts>,
 ) {
   if (isSet(setpointHeat) && isSet(setpointCool)) {
     return changedLast === "heat"
-      ? fillSlots(texts.heatToCoolTo, [setpointHeat, setpointCool])
-      : fillSlots(texts.coolToHeatTo, [setpointCool, setpointHeat]);
+      ? fillSlots(words.heatToCoolTo, [setpointHeat, setpointCool])
+      : fillSlots(words.coolToHeatTo, [setpointCool, setpointHeat]);
   }
-  if (isSet(setpointCool)) return fillSlots(texts.coolTo, [setpointCool]);
-  return isSet(setpointHeat) ? fillSlots(texts.heatTo, [setpointHeat]) : undefined;
+  if (isSet(setpointCool)) return fillSlots(words.coolTo, [setpointCool]);
+  return isSet(setpointHeat) ? fillSlots(words.heatTo, [setpointHeat]) : undefined;
 }
 
 function fillSlots(text: string, values: number[]) {

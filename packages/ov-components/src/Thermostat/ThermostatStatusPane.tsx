@@ -1,5 +1,6 @@
 import { useColors } from "ov-components/ColorsProvider";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { ThermostatStatusPane as texts } from "ov-components/Locales/sections/ov_components/ThermostatStatusPane";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { Temperature } from "ov-components/Temperature";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
@@ -20,7 +21,7 @@ interface ThermostatStatusPaneProps {
 export function ThermostatStatusPane(props: ThermostatStatusPaneProps) {
   const { temperature, systemStatus, temperatureOutside, humidityRelative, compressorSpeed } = props;
   const { PRIMARY } = useColors();
-  const texts = useTexts().ov_components.ThermostatStatusPane;
+  const { outside, humidity, compressor } = useTexts(texts);
   const isLong = String(temperature).split(".")[0].length > 2;
 
   return (
@@ -31,13 +32,9 @@ export function ThermostatStatusPane(props: ThermostatStatusPaneProps) {
           <span style={styles.icon}>{props.statusIcon}</span> {systemStatus}
         </Callout>
       )}
-      {temperatureOutside !== undefined && <Callout label={texts.outside}>{temperatureOutside}°</Callout>}
-      {isReading(humidityRelative) && (
-        <Callout label={texts.humidity}>{formatPercent(humidityRelative)}</Callout>
-      )}
-      {isReading(compressorSpeed) && (
-        <Callout label={texts.compressor}>{formatPercent(compressorSpeed)}</Callout>
-      )}
+      {temperatureOutside !== undefined && <Callout label={outside}>{temperatureOutside}°</Callout>}
+      {isReading(humidityRelative) && <Callout label={humidity}>{formatPercent(humidityRelative)}</Callout>}
+      {isReading(compressorSpeed) && <Callout label={compressor}>{formatPercent(compressorSpeed)}</Callout>}
     </div>
   );
 }

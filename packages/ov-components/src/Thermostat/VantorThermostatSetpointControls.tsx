@@ -1,4 +1,5 @@
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { VantorThermostatSetpointControls as texts } from "ov-components/Locales/sections/ov_components/ThermostatSetpointControls";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { VantorNumericUpDownPicker } from "ov-components/VantorNumericUpDownPicker";
 import { LIVE_REGION_ID, type SetpointControlsProps } from "./SetpointControlsProps";
@@ -11,7 +12,7 @@ interface VantorThermostatSetpointControlsProps extends SetpointControlsProps {
 
 /** Two columns of buttons, heat beside cool. */
 export function VantorThermostatSetpointControls(props: VantorThermostatSetpointControlsProps) {
-  const { heatTo, coolTo } = useTexts().ov_components.VantorThermostatSetpointControls;
+  const { heatTo, coolTo } = useTexts(texts);
   const common = {
     unit: "°",
     step: props.setpointIncrement,

@@ -3,7 +3,8 @@ import { Environment } from "orvela_mobile/environment";
 import marlekLogo from "orvela_mobile/styl/images/marlek_commercial_logo.svg";
 import quorvLogo from "orvela_mobile/styl/images/quorv_commercial_logo.svg";
 import vantorLogo from "orvela_mobile/styl/images/vantor_logo.svg";
-import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
+import { VantorWelcomePageBrandLogo as texts } from "ov-components/Locales/sections/orvela_mobile/VantorWelcomePageBrandLogo";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { type ElementSize, useElementSize } from "ov-components/utils/useElementSize";
@@ -14,7 +15,7 @@ const makerLogo = Environment.isMarlekCommercial()
 
 /** The maker above the product line; on a wide, low box the last two parts stand side by side. */
 export function VantorWelcomePageBrandLogo() {
-  const { welcomeToVantor } = useSignedOutTexts().orvela_mobile.VantorWelcomePageBrandLogo;
+  const { welcomeToVantor } = useTexts(texts);
   const [ref, size] = useElementSize();
   const direction = size && !isPortrait(size) ? "row" : "column";
   return (

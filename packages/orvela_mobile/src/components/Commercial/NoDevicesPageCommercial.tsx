@@ -1,7 +1,8 @@
 import { EmptyDashboardFrame } from "orvela_mobile/components/Pages/EmptyDashboardFrame";
 import { Button } from "ov-components/Button";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
-import { template } from "ov-components/Locales";
+import { NoDevicesPageCommercial as texts } from "ov-components/Locales/sections/orvela_mobile/NoDevicesPageCommercial";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
 import type { ReactNode } from "react";
 
 interface NoDevicesPageCommercialProps {
@@ -14,16 +15,17 @@ interface NoDevicesPageCommercialProps {
 
 /** The dashboard of a building into which no thermostat has been enrolled. */
 export function NoDevicesPageCommercial({ appBar, showDeviceAdd, title }: NoDevicesPageCommercialProps) {
-  const texts = useTexts().orvela_mobile.NoDevicesPageCommercial;
+  const { noStatsEnrolledYetTemplate, tapEnrollCallToActionTemplate, enrollNewDevicebutton } =
+    useTexts(texts);
   return (
     <EmptyDashboardFrame name="NoDevicesPageCommercial" appBar={appBar}>
-      <p>{template(texts.noStatsEnrolledYetTemplate, { title })}</p>
+      <p>{template(noStatsEnrolledYetTemplate, { title })}</p>
       {showDeviceAdd && (
         <>
-          <p>{template(texts.tapEnrollCallToActionTemplate, { title })}</p>
+          <p>{template(tapEnrollCallToActionTemplate, { title })}</p>
           <div style={{ textAlign: "center" }}>
             <Button theme="important" onTap={showDeviceAdd}>
-              {texts.enrollNewDevicebutton}
+              {enrollNewDevicebutton}
             </Button>
           </div>
         </>

@@ -1,7 +1,6 @@
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { AppState } from "orvela_mobile/models/app_state";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
-import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { draw } from "ov-components/testing/draw";
 import { expect, onTestFinished, test } from "vitest";
 import { VantorDemoBanner } from "./VantorDemoBanner";
@@ -12,9 +11,7 @@ test.each(["en_us", "fr_ca", "es_mx"])("the banner shows its whole text on a sma
   setValueAtPath("appState", new AppState({ inDemoMode: true }));
   const { element } = draw(
     <div style={{ width: 320, fontSize: 19 }}>
-      <UserLanguageContextWrapper>
-        <VantorDemoBanner />
-      </UserLanguageContextWrapper>
+      <VantorDemoBanner />
     </div>,
   );
   const banner = element.querySelector("[data-component-name=VantorDemoBanner]") as HTMLElement;

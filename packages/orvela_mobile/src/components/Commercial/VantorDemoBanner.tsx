@@ -1,12 +1,13 @@
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { VantorDemoBanner as texts } from "ov-components/Locales/sections/orvela_mobile/VantorDemoBanner";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 
 /** At the foot of a page whose changes the demo doesn't keep. */
 export function VantorDemoBanner() {
   const appState = useStore("appState");
   useChanges(appState, "change:inDemoMode");
-  const { saveDoesNotOccur } = useTexts().orvela_mobile.VantorDemoBanner;
+  const { saveDoesNotOccur } = useTexts(texts);
   if (!appState?.inDemoMode) return null;
   return (
     <div

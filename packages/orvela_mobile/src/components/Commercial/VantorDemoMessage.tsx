@@ -1,12 +1,13 @@
 import { AlertDialog } from "orvela_mobile/components/Dialogs/AlertDialog";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { VantorDemoMessage as texts } from "ov-components/Locales/sections/orvela_mobile/VantorDemoMessage";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { useState } from "react";
 
 /** Greets whoever has just entered the demo, until they have dismissed it once. */
 export function VantorDemoMessage() {
-  const { demoMessage, okButton } = useTexts().orvela_mobile.VantorDemoMessage;
+  const { demoMessage, okButton } = useTexts(texts);
   const [isOpen, setIsOpen] = useState(() =>
     Boolean(Store.appState?.inDemoMode && Store.appState.isFirstVisit),
   );

@@ -2,13 +2,14 @@ import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection"
 import { VantorOccupancyMode } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { Button } from "ov-components/Button";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import {
   IconVantorOccupied,
   IconVantorRefresh,
   IconVantorRemove,
   IconVantorUnoccupied,
 } from "ov-components/Icons";
+import { VantorOccupancyModeExtra as texts } from "ov-components/Locales/sections/orvela_mobile/VantorOccupancyModeExtra";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ExtraProps } from "./ExtraProps";
 import { formatRemainingTime } from "./remainingTime";
@@ -17,7 +18,7 @@ const TIMED_OVERRIDE = 1;
 
 /** Whether the rooms count as occupied, and for how long when somebody has set that by hand. */
 export function VantorOccupancyModeExtra({ model }: ExtraProps) {
-  const texts = useTexts().orvela_mobile.VantorOccupancyModeExtra;
+  const { occupied, unoccupied } = useTexts(texts);
   if (!model.hasFeature(VantorOccupancyMode)) return null;
   const isOccupied = model.get("vantorOccupancyMode")?.value?.toLowerCase() === "occupied";
   const isOverridden =
@@ -28,7 +29,7 @@ export function VantorOccupancyModeExtra({ model }: ExtraProps) {
       <div style={isOverridden ? styles.panel : undefined}>
         <div style={{ ...styles.occupancy, ...(isOverridden && styles.aboveOverride) }}>
           <Icon style={styles.icon} />
-          {isOccupied ? texts.occupied : texts.unoccupied}
+          {isOccupied ? occupied : unoccupied}
         </div>
         {isOverridden && <Override model={model} />}
       </div>
@@ -37,7 +38,7 @@ export function VantorOccupancyModeExtra({ model }: ExtraProps) {
 }
 
 function Override({ model }: { model: DeviceWith<typeof VantorOccupancyMode> }) {
-  const texts = useTexts().orvela_mobile.VantorOccupancyModeExtra;
+  const { occupiedTimeRemaining, restartOverride, endOverride } = useTexts(texts);
   const remainingTime = formatRemainingTime({
     start: model.get("occupancy_override_start_time"),
     now: model.get("current_time"),
@@ -45,12 +46,12 @@ function Override({ model }: { model: DeviceWith<typeof VantorOccupancyMode> }) 
   });
   return (
     <>
-      <div style={styles.heading}>{texts.occupiedTimeRemaining}</div>
+      <div style={styles.heading}>{occupiedTimeRemaining}</div>
       <div style={styles.row}>
         <span style={styles.time}>{remainingTime}</span>
         <Button
           theme="important"
-          aria-label={texts.restartOverride}
+          aria-label={restartOverride}
           style={styles.button}
           onTap={() => model.setOccupancyOverride("reset")}
         >
@@ -58,7 +59,7 @@ function Override({ model }: { model: DeviceWith<typeof VantorOccupancyMode> }) 
         </Button>
         <Button
           theme="important"
-          aria-label={texts.endOverride}
+          aria-label={endOverride}
           style={styles.button}
           onTap={() => model.setOccupancyOverride("cancel")}
         >

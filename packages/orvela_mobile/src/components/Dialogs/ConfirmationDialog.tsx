@@ -1,7 +1,8 @@
 import { Dialog } from "ov-components/Dialog";
 import { DialogButton } from "ov-components/Dialog/DialogButton";
 import { DialogMessage } from "ov-components/Dialog/DialogMessage";
-import { getLanguageSet } from "ov-components/Locales";
+import { ConfirmationDialog as texts } from "ov-components/Locales/sections/orvela_mobile/dialogs/ConfirmationDialog";
+import { useTexts } from "ov-components/Locales/useTexts";
 import type { ReactNode } from "react";
 import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
 
@@ -37,9 +38,9 @@ export function ConfirmationDialog({
   cancelOnRequestClose = true,
   cancelByDefault = false,
 }: ConfirmationDialogProps) {
-  const texts = getLanguageSet().orvela_mobile.dialogs.ConfirmationDialog;
-  const confirm = { text: confirmButtonText || texts.defaultConfirmText, onTap: onConfirm };
-  const cancel = { text: cancelButtonText || texts.defaultCancelText, onTap: onCancel };
+  const { defaultConfirmText, defaultCancelText } = useTexts(texts);
+  const confirm = { text: confirmButtonText || defaultConfirmText, onTap: onConfirm };
+  const cancel = { text: cancelButtonText || defaultCancelText, onTap: onCancel };
   const [plain, emphasised] = cancelByDefault ? [confirm, cancel] : [cancel, confirm];
 
   const thenCancel = (handler?: () => void) => () => {

@@ -1,4 +1,5 @@
-import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
+import { InternetRequiredDialog as texts } from "ov-components/Locales/sections/orvela_mobile/dialogs/InternetRequiredDialog";
+import { useTexts } from "ov-components/Locales/useTexts";
 import type { ComponentProps } from "react";
 import { AlertDialog } from "./AlertDialog";
 
@@ -10,6 +11,6 @@ interface InternetRequiredDialogProps extends Omit<AlertDialogProps, "message"> 
 
 /** Stands in for a request that a signed-out page can't send. */
 export function InternetRequiredDialog(props: InternetRequiredDialogProps) {
-  const { internetRequiredMessage } = useSignedOutTexts().orvela_mobile.dialogs.InternetRequiredDialog;
+  const { internetRequiredMessage } = useTexts(texts);
   return <AlertDialog {...props} message={internetRequiredMessage} />;
 }

@@ -1,7 +1,8 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { Dialog } from "ov-components/Dialog";
 import { ItemList } from "ov-components/ItemList";
-import { getLanguageSet } from "ov-components/Locales";
+import { PaginationDialog as texts } from "ov-components/Locales/sections/orvela_mobile/dialogs/PaginationDialog";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { ScrollableDiv } from "ov-components/ScrollableDiv";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
@@ -27,6 +28,7 @@ export function PaginationDialog({
   onRequestClose,
 }: PaginationOptions & { open: boolean }) {
   const { DIVIDER } = useColors();
+  const { selectPageHeader } = useTexts(texts);
   const items = pages.map(({ pageNumber }) => ({
     id: String(pageNumber),
     children: pageNumber,
@@ -41,9 +43,7 @@ export function PaginationDialog({
   return (
     <Dialog open={open} onTapBackground={onRequestClose} onRequestClose={onRequestClose}>
       <ScrollableDiv style={styles.content}>
-        <div style={styles.header}>
-          {getLanguageSet().orvela_mobile.dialogs.PaginationDialog.selectPageHeader}
-        </div>
+        <div style={styles.header}>{selectPageHeader}</div>
         <ItemList id="page-numbers" items={items} />
       </ScrollableDiv>
     </Dialog>

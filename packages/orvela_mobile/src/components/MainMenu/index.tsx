@@ -5,8 +5,9 @@ import { Environment } from "orvela_mobile/environment";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { clearHistoryAndPush, type RoutePath } from "orvela_mobile/history";
 import { Button } from "ov-components/Button";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { ItemList } from "ov-components/ItemList";
+import { MainMenuWithoutColor as texts } from "ov-components/Locales/sections/orvela_mobile/MainMenuWithoutColor";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { ScrollableDiv } from "ov-components/ScrollableDiv";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
@@ -41,10 +42,10 @@ interface BuildingActionsProps extends MainMenuProps {
 }
 
 function BuildingActions({ isBuildingChosen, onItemSelected }: BuildingActionsProps) {
-  const texts = useTexts().orvela_mobile.MainMenuWithoutColor;
+  const { createGroupButton, enrollNewDeviceButton, note, selectBuldingToEnable } = useTexts(texts);
   const actions = [
-    { path: "/app/groups/add", label: texts.createGroupButton },
-    { path: "/app/devices/add", label: texts.enrollNewDeviceButton },
+    { path: "/app/groups/add", label: createGroupButton },
+    { path: "/app/devices/add", label: enrollNewDeviceButton },
   ] as const satisfies { path: RoutePath; label: string }[];
   const available = actions.filter(({ path }) => hasPage(path));
   if (available.length === 0) return null;
@@ -53,8 +54,8 @@ function BuildingActions({ isBuildingChosen, onItemSelected }: BuildingActionsPr
     <div style={styles.actions}>
       {!isBuildingChosen && (
         <p style={styles.note}>
-          <b style={{ fontWeight: Theme.Font.WEIGHT_BOLD }}>{texts.note}: </b>
-          {texts.selectBuldingToEnable}
+          <b style={{ fontWeight: Theme.Font.WEIGHT_BOLD }}>{note}: </b>
+          {selectBuldingToEnable}
         </p>
       )}
       {available.map(({ path, label }) => (

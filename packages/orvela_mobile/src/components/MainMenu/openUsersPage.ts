@@ -1,17 +1,15 @@
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import type { Session } from "orvela_mobile/models/session";
-
-interface Texts {
-  manageUsersTitle: string;
-  usernamePasswordPrompt: string;
-}
+import { getTexts } from "ov-components/Locales/getTexts";
+import { MainMenuWithoutColor as texts } from "ov-components/Locales/sections/orvela_mobile/MainMenuWithoutColor";
 
 /** Whoever didn't sign in with a password in this session has to enter it once before managing users. */
-export function openUsersPage(session: Session, { manageUsersTitle, usernamePasswordPrompt }: Texts) {
+export function openUsersPage(session: Session) {
   if (session.get("isActivatedByActivationCode") === 0) {
     clearHistoryAndPush("/app/phones");
     return;
   }
+  const { manageUsersTitle, usernamePasswordPrompt } = getTexts(texts);
   history.push("/reauth", {
     title: manageUsersTitle,
     prompt: usernamePasswordPrompt,

@@ -7,7 +7,6 @@ import { clearHistoryAndPush } from "orvela_mobile/history";
 import { useLocation } from "orvela_mobile/history/useLocation";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { useColors } from "ov-components/ColorsProvider";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import {
   IconBuilding,
   IconExit,
@@ -17,6 +16,8 @@ import {
   IconSupport,
   IconUser,
 } from "ov-components/Icons";
+import { MainMenuWithoutColor as texts } from "ov-components/Locales/sections/orvela_mobile/MainMenuWithoutColor";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { RichLabel } from "ov-components/RichLabel";
 import { Theme } from "ov-components/Theme";
 import type { ReactNode } from "react";
@@ -45,7 +46,7 @@ interface MenuEntry {
 }
 
 export function useMenuItems(onItemSelected: () => void) {
-  const texts = useTexts().orvela_mobile.MainMenuWithoutColor;
+  const words = useTexts(texts);
   const { PRIMARY } = useColors();
   const { pathname } = useLocation();
   const appState = useStore("appState");
@@ -66,7 +67,7 @@ export function useMenuItems(onItemSelected: () => void) {
     {
       id: "home",
       icon: <IconGrid />,
-      label: texts.dashboardLabel,
+      label: words.dashboardLabel,
       path: "/app/home",
       onTap: () => {
         // Back to the overview of all buildings, also from the dashboard of one.
@@ -77,14 +78,14 @@ export function useMenuItems(onItemSelected: () => void) {
     {
       id: "alerts",
       icon: <AlertsIcon />,
-      label: texts.alertsLabel,
+      label: words.alertsLabel,
       path: "/app/alerts",
       onTap: () => open("/app/alerts"),
     },
     {
       id: "events",
       icon: <IconListUl />,
-      label: texts.eventsLabel,
+      label: words.eventsLabel,
       path: "/app/events",
       isDimmed: !isBuildingChosen,
       onTap: () => isBuildingChosen && open("/app/events"),
@@ -92,18 +93,18 @@ export function useMenuItems(onItemSelected: () => void) {
     {
       id: "users",
       icon: <IconUser />,
-      label: texts.usersLabel,
+      label: words.usersLabel,
       isPresent: managesAccount,
       path: "/app/phones",
       onTap: () => {
         onItemSelected();
-        if (session && !isShowing("/app/phones")) openUsersPage(session, texts);
+        if (session && !isShowing("/app/phones")) openUsersPage(session);
       },
     },
     {
       id: "managebuilding",
       icon: <IconBuilding />,
-      label: texts.buildingConfigurationLabel,
+      label: words.buildingConfigurationLabel,
       isPresent: managesAccount,
       path: "/app/buildings",
       onTap: () => open("/app/buildings"),
@@ -111,7 +112,7 @@ export function useMenuItems(onItemSelected: () => void) {
     {
       id: "exit-demo",
       icon: <IconExit />,
-      label: texts.exitDemoLabel,
+      label: words.exitDemoLabel,
       isPresent: inDemoMode,
       onTap: () => {
         Dispatch("APP_LOG_OUT");
@@ -121,7 +122,7 @@ export function useMenuItems(onItemSelected: () => void) {
     {
       id: "settings",
       icon: <IconSettings />,
-      label: texts.appSettingsLabel,
+      label: words.appSettingsLabel,
       isPresent: !inDemoMode,
       path: "/app/settings",
       onTap: () => open("/app/settings"),
@@ -129,7 +130,7 @@ export function useMenuItems(onItemSelected: () => void) {
     {
       id: "support",
       icon: <IconSupport />,
-      label: texts.supportAndFeedbackLabel,
+      label: words.supportAndFeedbackLabel,
       isPresent: !inDemoMode,
       path: "/app/support",
       onTap: () => open("/app/support"),

@@ -4,7 +4,8 @@ import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonApp
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Location } from "orvela_mobile/models/location";
 import type { Session } from "orvela_mobile/models/session";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { BuildingDashboardPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/BuildingDashboardPage";
+import { useTexts } from "ov-components/Locales/useTexts";
 import type { ReactElement } from "react";
 import { BuildingDevices } from "./BuildingDevices";
 import { DashboardTilesPage } from "./DashboardTilesPage";
@@ -17,11 +18,11 @@ interface BuildingDashboardPageProps {
 
 /** The dashboard of somebody who is in no building: all of them, or the devices of the only one. */
 export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashboardPageProps) {
-  const texts = useTexts().orvela_mobile.pages.BuildingDashboardPage;
+  const { title, noDevicesTitle } = useTexts(texts);
   const buildings = [...session.get("locations")];
   const appBar = (
     <AppBarWrapper>
-      <CommonAppBarContainer title={texts.title} />
+      <CommonAppBarContainer title={title} />
     </AppBarWrapper>
   );
   if (buildings.length !== 1) return <BuildingTiles buildings={buildings} appBar={appBar} />;
@@ -40,7 +41,7 @@ export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashbo
       emptyPage={
         <NoDevicesPageCommercial
           appBar={appBar}
-          title={texts.noDevicesTitle}
+          title={noDevicesTitle}
           showDeviceAdd={showDeviceAdd && enterAndAddDevice}
         />
       }

@@ -4,7 +4,6 @@ import { setHistory } from "orvela_mobile/history";
 import { createHistory } from "orvela_mobile/history/createHistory";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { Location } from "orvela_mobile/models/location";
-import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { draw } from "ov-components/testing/draw";
 import { tap } from "ov-components/testing/tap";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -33,11 +32,9 @@ const arrive = (location: Location, reply: object) => location.set(location.pars
 function drawDashboard(location: Location) {
   const showDeviceAdd = vi.fn();
   const show = (currentLocation: Location) => (
-    <UserLanguageContextWrapper>
-      <div style={{ position: "fixed", inset: 0 }}>
-        <DashboardPage currentLocation={currentLocation} showDeviceAdd={showDeviceAdd} />
-      </div>
-    </UserLanguageContextWrapper>
+    <div style={{ position: "fixed", inset: 0 }}>
+      <DashboardPage currentLocation={currentLocation} showDeviceAdd={showDeviceAdd} />
+    </div>
   );
   const { element, redraw } = draw(show(location));
   return {

@@ -1,14 +1,14 @@
 import { Button } from "ov-components/Button";
-import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
 import { IconSad } from "ov-components/Icons";
 import { Divider } from "ov-components/ItemList";
+import { ErrorPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ErrorPage";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { RichLabel } from "ov-components/RichLabel";
 import { FallbackMessage } from "./FallbackMessage";
 
 /** Stands in place of a page that failed, with the one way out that always works. */
 export function ErrorPage() {
-  const { somethingWentWrong, teamNotified, restartTheApp } =
-    useSignedOutTexts().orvela_mobile.pages.ErrorPage;
+  const { somethingWentWrong, teamNotified, restartTheApp } = useTexts(texts);
   return (
     <FallbackMessage>
       <RichLabel icon={<IconSad />} label={somethingWentWrong} style={{ paddingBottom: "0.5em" }} />

@@ -12,7 +12,8 @@ import { history } from "orvela_mobile/history";
 import type { Device } from "orvela_mobile/models/device";
 import { Group } from "orvela_mobile/models/mixins/device_features";
 import { Button } from "ov-components/Button";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { GroupDetailsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/GroupDetailsPage";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { sleep } from "ov-components/utils/sleep";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
@@ -39,7 +40,7 @@ export function GroupDetailsPage({ model }: { model: Device }) {
 }
 
 function EmptyGroup({ onEdit }: { onEdit?: () => void }) {
-  const { emptyGroupMessage, editGroupButton } = useTexts().orvela_mobile.pages.GroupDetailsPage;
+  const { emptyGroupMessage, editGroupButton } = useTexts(texts);
   return (
     <div style={styles.empty}>
       <p style={styles.message}>{emptyGroupMessage}</p>
@@ -54,7 +55,7 @@ function EmptyGroup({ onEdit }: { onEdit?: () => void }) {
 
 /** What opens the form for the group, while there is a page for it. */
 function useGroupEditor(group: Device) {
-  const { loadingDevices } = useTexts().orvela_mobile.pages.GroupDetailsPage;
+  const { loadingDevices } = useTexts(texts);
   const unmountSignal = useUnmountSignal();
   if (!hasPage("/app/groups/edit")) return undefined;
 

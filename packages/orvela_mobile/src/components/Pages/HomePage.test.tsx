@@ -10,7 +10,6 @@ import { http } from "orvela_mobile/http/client";
 import { AppState } from "orvela_mobile/models/app_state";
 import { Session } from "orvela_mobile/models/session";
 import { PlatformInterface } from "orvela_mobile/platform";
-import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { draw } from "ov-components/testing/draw";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
@@ -50,11 +49,7 @@ async function watchStart() {
   setValueAtPath("session", session);
   const loaded = session.populate().catch(() => {});
   const pages: (string | undefined)[] = [];
-  const { element } = draw(
-    <UserLanguageContextWrapper>
-      <HomePage showDeviceAdd={() => {}} />
-    </UserLanguageContextWrapper>,
-  );
+  const { element } = draw(<HomePage showDeviceAdd={() => {}} />);
   const note = () => {
     const page = element.querySelector<HTMLElement>("main")?.dataset.componentPropName;
     if (page !== pages.at(-1)) pages.push(page);

@@ -1,5 +1,6 @@
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { HomePage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/HomePage";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { BuildingDashboardPage } from "./BuildingDashboardPage";
 import { DashboardPage } from "./DashboardPage";
 import { NoBuildingsPage } from "./NoBuildingsPage";
@@ -7,7 +8,7 @@ import { UnparsedSpinner } from "./UnparsedSpinner";
 
 /** The first page of a signed-in user: the dashboard of their building, or of all their buildings. */
 export function HomePage({ showDeviceAdd }: { showDeviceAdd?: () => void }) {
-  const { loadingBuilding } = useTexts().orvela_mobile.pages.HomePage;
+  const { loadingBuilding } = useTexts(texts);
   const appState = useStore("appState");
   const session = useStore("session");
   useChanges(appState, "change:currentLocation");

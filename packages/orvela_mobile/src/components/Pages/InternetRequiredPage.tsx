@@ -4,14 +4,15 @@ import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Button } from "ov-components/Button";
-import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
 import { IconCloudOff } from "ov-components/Icons";
 import { Divider } from "ov-components/ItemList";
+import { InternetRequiredPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/InternetRequiredPage";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { RichLabel } from "ov-components/RichLabel";
 
 /** Gives way to the page behind it as soon as the server answers again. `onRetry` does what else that page needs. */
 export function InternetRequiredPage({ onRetry }: { onRetry?: () => void }) {
-  const texts = useSignedOutTexts().orvela_mobile.pages.InternetRequiredPage;
+  const { title, serviceUnavailableLabel, serviceUnavailableDescription, retryButton } = useTexts(texts);
 
   function retry() {
     onRetry?.();
@@ -21,21 +22,21 @@ export function InternetRequiredPage({ onRetry }: { onRetry?: () => void }) {
   return (
     <Page name="InternetRequiredPage" fullyLoaded>
       <AppBarWrapper>
-        <CommonAppBarContainer title={texts.title} iconRight={null} />
+        <CommonAppBarContainer title={title} iconRight={null} />
       </AppBarWrapper>
       <ScrollableArea>
         <div style={{ maxWidth: "25em", margin: "1.5em auto", padding: "0 1.5em" }}>
           <div style={{ fontSize: "1.95em", textAlign: "center" }}>
             <RichLabel
               icon={<IconCloudOff style={{ marginLeft: 6 }} />}
-              label={texts.serviceUnavailableLabel}
+              label={serviceUnavailableLabel}
               style={{ paddingBottom: "0.25em" }}
             />
           </div>
           <Divider />
-          <p>{texts.serviceUnavailableDescription}</p>
+          <p>{serviceUnavailableDescription}</p>
           <Button full style={{ padding: "0.7em" }} onTap={retry}>
-            {texts.retryButton}
+            {retryButton}
           </Button>
         </div>
       </ScrollableArea>

@@ -1,19 +1,22 @@
 import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { BuildingDashboardPage } from "ov-components/Locales/sections/orvela_mobile/pages/BuildingDashboardPage";
+import { HomePage } from "ov-components/Locales/sections/orvela_mobile/pages/HomePage";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { EmptyDashboardFrame } from "./EmptyDashboardFrame";
 
 /** The dashboard of an account without buildings. The menu leads on from here. */
 export function NoBuildingsPage() {
-  const { BuildingDashboardPage, HomePage } = useTexts().orvela_mobile.pages;
+  const { title } = useTexts(BuildingDashboardPage);
+  const { noBuildings } = useTexts(HomePage);
   const appBar = (
     <AppBarWrapper>
-      <CommonAppBarContainer title={BuildingDashboardPage.title} />
+      <CommonAppBarContainer title={title} />
     </AppBarWrapper>
   );
   return (
     <EmptyDashboardFrame name="NoBuildingsPage" appBar={appBar}>
-      <p>{HomePage.noBuildings}</p>
+      <p>{noBuildings}</p>
     </EmptyDashboardFrame>
   );
 }

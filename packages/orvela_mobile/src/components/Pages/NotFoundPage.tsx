@@ -2,13 +2,14 @@ import { Environment } from "orvela_mobile/environment";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { useLocation } from "orvela_mobile/history/useLocation";
 import { Button } from "ov-components/Button";
-import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
+import { NotFoundPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/NotFoundPage";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { describeLocation } from "./describeLocation";
 import { FallbackMessage } from "./FallbackMessage";
 
 /** For a path that no row of a route table matches. */
 export function NotFoundPage() {
-  const { pageNotFound, goBack } = useSignedOutTexts().orvela_mobile.pages.NotFoundPage;
+  const { pageNotFound, goBack } = useTexts(texts);
   const location = useLocation();
 
   const leave = () => {

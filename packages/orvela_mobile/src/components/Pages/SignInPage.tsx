@@ -12,16 +12,16 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { Schema } from "orvela_mobile/models/schema";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { Button } from "ov-components/Button";
-import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
-import { type LocaleSet, template } from "ov-components/Locales";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { SignInPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/SignInPage";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useState } from "react";
 import { ForgotCredentialsButton } from "./ForgotCredentialsPage/ForgotCredentialsButton";
 import { SignedOutPageFrame } from "./SignedOutPageFrame";
-
-type Texts = LocaleSet["orvela_mobile"]["pages"]["SignInPage"];
 
 interface SignInReply {
   result?: { mobile_id?: string; api_key?: string; setup_step?: string; locale?: string };
@@ -31,8 +31,8 @@ const isOffline = () => Store.isNetworkConnected === false;
 
 /** Exchanges a username and a password for credentials of this phone. */
 export function SignInPage() {
-  const texts = useSignedOutTexts().orvela_mobile.pages.SignInPage;
-  const [schema] = useState(() => createSchema(texts));
+  const words = useTexts(texts);
+  const [schema] = useState(() => createSchema());
   const [isInternetRequired, setIsInternetRequired] = useState(isOffline);
   const startOnce = useInFlightGuard();
   const unmountSignal = useUnmountSignal();
@@ -51,32 +51,33 @@ export function SignInPage() {
   }
 
   return (
-    <SignedOutPageFrame name="SignInPage" title={texts.title}>
+    <SignedOutPageFrame name="SignInPage" title={words.title}>
       <SchemaFieldsFormManager schema={schema} onSubmitRequested={submit}>
         {({ schemaFieldsForm, ...form }) => (
           <>
             {schemaFieldsForm}
             <Button full theme="important" onTap={() => submit(form)} style={styles.submit}>
-              {texts.submit}
+              {words.submit}
             </Button>
           </>
         )}
       </SchemaFieldsFormManager>
       {hasPage("/signin/activate-phone") && (
         <Button full theme="minimal" onTap={openActivation} style={styles.button}>
-          {texts.pin}
+          {words.pin}
         </Button>
       )}
       <ForgotCredentialsButton onClickWithoutNetwork={showInternetRequired} />
       {!LocalSettings.isPointedToProductionHost() && (
-        <div style={styles.host}>{template(texts.pointedToTemplate, { host: LocalSettings.getHost() })}</div>
+        <div style={styles.host}>{template(words.pointedToTemplate, { host: LocalSettings.getHost() })}</div>
       )}
       <InternetRequiredDialog open={isInternetRequired} onDismiss={() => setIsInternetRequired(false)} />
     </SignedOutPageFrame>
   );
 }
 
-function createSchema({ usernameLabel, passwordLabel }: Texts): Schema {
+function createSchema(): Schema {
+  const { usernameLabel, passwordLabel } = getTexts(texts);
   const fields = [
     {
       name: "login",

@@ -10,7 +10,8 @@ import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
 import { Button } from "ov-components/Button";
 import { useColors } from "ov-components/ColorsProvider";
-import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
+import { WelcomePage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/WelcomePage";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { ScrollableDiv } from "ov-components/ScrollableDiv";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
@@ -21,7 +22,7 @@ const COMMERCIAL_GREEN = "#0b9444";
 
 /** Where everybody arrives who is not signed in. */
 export function WelcomePage() {
-  const texts = useSignedOutTexts().orvela_mobile.pages.WelcomePage;
+  const { logIn, exploreDemo, signUpNow } = useTexts(texts);
   const colors = useColors();
   const [isInternetRequired, setIsInternetRequired] = useState(false);
 
@@ -33,14 +34,14 @@ export function WelcomePage() {
 
   const buttons = [
     {
-      label: texts.logIn,
+      label: logIn,
       color: Environment.isCommercial() ? COMMERCIAL_GREEN : colors.PRIMARY_GRADIENT_LIGHT,
       onTap: () => history.push("/signin"),
     },
-    { label: texts.exploreDemo, color: colors.PRIMARY, onTap: () => Dispatch("APP_ENTER_DEMO_MODE") },
+    { label: exploreDemo, color: colors.PRIMARY, onTap: () => Dispatch("APP_ENTER_DEMO_MODE") },
   ];
   if (hasPage("/signup")) {
-    buttons.push({ label: texts.signUpNow, color: colors.PRIMARY_GRADIENT_DARK, onTap: signUp });
+    buttons.push({ label: signUpNow, color: colors.PRIMARY_GRADIENT_DARK, onTap: signUp });
   }
 
   return (

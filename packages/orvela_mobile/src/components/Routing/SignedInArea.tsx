@@ -1,6 +1,5 @@
 import { Store } from "orvela_mobile/flux_like/store";
 import { ConnectedPhoneContextWrapper } from "ov-components/ContextWrappers/PhoneContext";
-import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { AppRoutes } from "./AppRoutes";
 import { Redirect } from "./Redirect";
 
@@ -10,9 +9,5 @@ const frame = <AppRoutes />;
 /** Everything below "/app". Whoever comes here past the app lock is sent back to it. */
 export function SignedInArea() {
   if (!Store.appState?.userAuthenticated) return <Redirect chooseTarget={() => "/"} />;
-  return (
-    <ConnectedPhoneContextWrapper>
-      <UserLanguageContextWrapper>{frame}</UserLanguageContextWrapper>
-    </ConnectedPhoneContextWrapper>
-  );
+  return <ConnectedPhoneContextWrapper>{frame}</ConnectedPhoneContextWrapper>;
 }

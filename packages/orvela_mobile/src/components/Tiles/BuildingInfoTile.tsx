@@ -4,9 +4,10 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Location } from "orvela_mobile/models/location";
 import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { IconBuilding } from "ov-components/Icons";
-import { template } from "ov-components/Locales";
+import { BuildingInfoTile as texts } from "ov-components/Locales/sections/orvela_mobile/BuildingInfoTile";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { IconGroupTileWrapper } from "./IconGroupTileWrapper";
 import { TileBody } from "./TileBody";
 import { TileContents } from "./TileContents";
@@ -14,7 +15,7 @@ import type { TileProps } from "./tileStyles";
 
 /** A building on the dashboard of an account with several. A tap leads into it. */
 export function BuildingInfoTile({ model, tileStyles }: TileProps<Location>) {
-  const { loadingBuildingTemplate } = useTexts().orvela_mobile.BuildingInfoTile;
+  const { loadingBuildingTemplate } = useTexts(texts);
 
   const handleTap = () => {
     const id = model.get("id");

@@ -1,7 +1,6 @@
 import { setHistory } from "orvela_mobile/history";
 import { createHistory } from "orvela_mobile/history/createHistory";
 import { Device } from "orvela_mobile/models/device";
-import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
 import { afterTap, tap } from "ov-components/testing/tap";
@@ -30,11 +29,9 @@ beforeEach(() => {
 function drawTile(record: object, links: object = {}) {
   const device = new Device({ ...record, _links: { self: { href: "device" }, ...links } }, { parse: true });
   const { element } = draw(
-    <UserLanguageContextWrapper>
-      <div style={{ width: 190, fontSize: 19 }}>
-        <Tile model={device} />
-      </div>
-    </UserLanguageContextWrapper>,
+    <div style={{ width: 190, fontSize: 19 }}>
+      <Tile model={device} />
+    </div>,
   );
   const find = (selector: string) => element.querySelector(selector) as HTMLElement;
   return { device, element, find };

@@ -1,5 +1,6 @@
 import { useColors } from "ov-components/ColorsProvider";
-import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
+import { ToastMsg as texts } from "ov-components/Locales/sections/orvela_mobile/utils/ToastMsg";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { ScreenReaderOnlyLiveRegion } from "ov-components/ScreenReaderOnlyLiveRegion";
 import { Theme } from "ov-components/Theme";
@@ -20,7 +21,7 @@ interface ToastMsgProps {
 
 export function ToastMsg({ id, text, persistent, onDismiss }: ToastMsgProps) {
   const colors = useColors();
-  const { dismiss } = useSignedOutTexts().orvela_mobile.utils.ToastMsg;
+  const { dismiss } = useTexts(texts);
   const sentence = useMemo(() => toSentence(text), [text]);
   const latestOnDismiss = useLatest(onDismiss);
 

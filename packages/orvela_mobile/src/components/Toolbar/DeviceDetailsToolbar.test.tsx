@@ -1,7 +1,6 @@
 import { announceRoutes } from "orvela_mobile/components/Routing/hasPage";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { Device } from "orvela_mobile/models/device";
-import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { draw } from "ov-components/testing/draw";
 import { expect, test } from "vitest";
 import { DeviceDetailsToolbar } from "./DeviceDetailsToolbar";
@@ -28,11 +27,7 @@ test.each([
   ["no bar without an item", allPages, { type: "lamp", features: [] }, ""],
 ])("the toolbar has %s", (_, pages, record, expected) => {
   announceRoutes(pages);
-  const { element } = draw(
-    <UserLanguageContextWrapper>
-      <DeviceDetailsToolbar device={new Device(record, { parse: true })} />
-    </UserLanguageContextWrapper>,
-  );
+  const { element } = draw(<DeviceDetailsToolbar device={new Device(record, { parse: true })} />);
   const items = [...element.querySelectorAll('[data-component-name="ToolbarItem"]')];
   expect(items.map((item) => item.textContent).join(" ")).toBe(expected);
   expect(element.childElementCount).toBe(expected ? 1 : 0);

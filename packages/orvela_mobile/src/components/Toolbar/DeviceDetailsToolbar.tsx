@@ -4,7 +4,6 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history, type RoutePath } from "orvela_mobile/history";
 import type { Device } from "orvela_mobile/models/device";
 import { AdvancedInfo, RuntimeHistory, Unenroll, Vantor } from "orvela_mobile/models/mixins/device_features";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import {
   IconClimate,
   IconListUl,
@@ -12,6 +11,8 @@ import {
   IconSettingsGear,
   IconThermostat,
 } from "ov-components/Icons";
+import { DeviceDetailsToolbar as texts } from "ov-components/Locales/sections/orvela_mobile/Toolbar/DeviceDetailsToolbar";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { Toolbar, ToolbarItem } from "ov-components/Toolbar";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import type { ReactNode } from "react";
@@ -28,14 +29,14 @@ interface ToolbarEntry {
 
 /** The other pages about a device, at the foot of its details. */
 export function DeviceDetailsToolbar({ device }: { device: Device }) {
-  const texts = useTexts().orvela_mobile.Toolbar.DeviceDetailsToolbar;
-  const openSetpoints = useOpenSetpoints(device, texts.loadingSetpoints);
+  const { loadingSetpoints, setpointsLabel, eventsLabel, historyLabel, settingsLabel } = useTexts(texts);
+  const openSetpoints = useOpenSetpoints(device, loadingSetpoints);
   const filterHref = device.get("filterEventsUrl");
 
   const entries: ToolbarEntry[] = [
     {
       id: "occupancySetPoints",
-      label: texts.setpointsLabel,
+      label: setpointsLabel,
       icon: <IconClimate />,
       path: "/app/devices/occupancy-setpoints",
       isPresent: device.hasFeature(Vantor),
@@ -43,7 +44,7 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
     },
     {
       id: "events",
-      label: texts.eventsLabel,
+      label: eventsLabel,
       icon: <IconListUl />,
       path: "/app/events",
       isPresent: Boolean(filterHref),
@@ -51,7 +52,7 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
     },
     {
       id: "runtimeHistory",
-      label: texts.historyLabel,
+      label: historyLabel,
       icon: <IconRuntimeHistory />,
       path: "/app/devices/runtime-history",
       isPresent: device.hasFeature(RuntimeHistory),
@@ -59,7 +60,7 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
     },
     {
       id: "settings",
-      label: texts.settingsLabel,
+      label: settingsLabel,
       icon: Environment.isCommercial() ? <IconThermostat /> : <IconSettingsGear />,
       path: "/app/devices/settings",
       isPresent:

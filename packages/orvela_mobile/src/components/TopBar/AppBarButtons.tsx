@@ -1,7 +1,8 @@
 import { AppBarButtonWrapper } from "ov-components/AppBar";
 import { Button } from "ov-components/Button";
 import { useColors } from "ov-components/ColorsProvider";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { AppBarButtons as texts } from "ov-components/Locales/sections/orvela_mobile/AppBarButtons";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 
 interface AppBarButtonsProps {
@@ -17,15 +18,15 @@ interface AppBarButtonsProps {
 
 /** The text buttons at the right of the top bar, one for each handler. Only for pages of the signed-in app. */
 export function AppBarButtons(props: AppBarButtonsProps) {
-  const texts = useTexts().orvela_mobile.AppBarButtons;
+  const { deleteButton, editButton, saveButton, saveAsButton, loadButton } = useTexts(texts);
   const { PRIMARY, PRIMARY_TEXT, RED } = useColors();
   const buttons = [
     { id: "custom", text: props.customActionTitle, onTap: props.onCustomAction },
-    { id: "delete", text: texts.deleteButton, onTap: props.onDelete, color: RED },
-    { id: "edit", text: texts.editButton, onTap: props.onEdit },
-    { id: "save", text: texts.saveButton, onTap: props.onSave },
-    { id: "saveAs", text: texts.saveAsButton, onTap: props.onSaveAs },
-    { id: "load", text: texts.loadButton, onTap: props.onLoad },
+    { id: "delete", text: deleteButton, onTap: props.onDelete, color: RED },
+    { id: "edit", text: editButton, onTap: props.onEdit },
+    { id: "save", text: saveButton, onTap: props.onSave },
+    { id: "saveAs", text: saveAsButton, onTap: props.onSaveAs },
+    { id: "load", text: loadButton, onTap: props.onLoad },
   ];
   return (
     <AppBarButtonWrapper>

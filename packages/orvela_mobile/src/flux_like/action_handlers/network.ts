@@ -3,7 +3,8 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
-import { getLanguageSet } from "ov-components/Locales";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { flux_like as texts } from "ov-components/Locales/sections/orvela_mobile/utils/flux_like";
 import { populateAfterFailure } from "./populateAfterFailure";
 
 Dispatch.on("NETWORK_CONNECTION_UP", () => {
@@ -16,7 +17,7 @@ Dispatch.on("NETWORK_CONNECTION_DOWN", () => setValueAtPath("isNetworkConnected"
 
 Dispatch.on("NETWORK_REQUEST_TIMEOUT", () => {
   if (isWifiSetupOpen()) return;
-  Dispatch("SHOW_TOAST", getLanguageSet().orvela_mobile.utils.flux_like.network.requestTimedOut);
+  Dispatch("SHOW_TOAST", getTexts(texts).network.requestTimedOut);
 });
 
 Dispatch.on("PUBLISH_SETTINGS_TO_SERVER", () => LocalSettings.publish());

@@ -3,7 +3,8 @@ import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { AUTH_TYPES, LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
-import { getLanguageSet } from "ov-components/Locales";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { flux_like as texts } from "ov-components/Locales/sections/orvela_mobile/utils/flux_like";
 import { updateLockout } from "./lockout";
 
 Dispatch.on("SAVE_NEW_PIN", (pin) => {
@@ -24,7 +25,7 @@ Dispatch.on("VALIDATE_PIN", (pin) => {
     LocalSettings.recordFailedAuthAttempt();
     updateLockout();
     PlatformInterface.sendGoogleAnalyticsEvent("login", "pin_entry", "error");
-    Dispatch("SHOW_TOAST", getLanguageSet().orvela_mobile.utils.flux_like.pin.invalidPinToast);
+    Dispatch("SHOW_TOAST", getTexts(texts).pin.invalidPinToast);
   }
 });
 

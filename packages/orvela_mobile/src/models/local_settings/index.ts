@@ -2,6 +2,7 @@ import { Environment } from "orvela_mobile/environment";
 import { http } from "orvela_mobile/http/client";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { Url } from "orvela_mobile/url";
+import { setLocaleSource } from "ov-components/Locales/locale";
 import { AppLock } from "./app_lock";
 
 export { AUTH_LOCKOUT_ATTEMPTS, AUTH_LOCKOUT_MINUTES, AUTH_TYPES, type AuthType } from "./app_lock";
@@ -232,3 +233,9 @@ export interface AuthenticateReply {
 }
 
 export const LocalSettings = new PhoneSettings();
+
+setLocaleSource({
+  getChosenLocale: () => LocalSettings.getLocale(),
+  getPhoneLocale: () => PlatformInterface.getAppInfo().currentLocale,
+  listen: (onChange) => LocalSettings.on("settings_changed", onChange),
+});

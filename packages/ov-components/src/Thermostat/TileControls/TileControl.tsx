@@ -1,5 +1,6 @@
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { IconVantorOccupied, IconVantorUnoccupied } from "ov-components/Icons";
+import { TileControl as texts } from "ov-components/Locales/sections/ov_components/TileControl";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { findEnds } from "ov-components/NumericUpDownPicker/findEnds";
 import { Theme } from "ov-components/Theme";
 import {
@@ -27,8 +28,8 @@ interface TileControlProps {
 
 export function TileControl(props: TileControlProps) {
   const { pair, limits, setpointIncrement, occupancyMode, selected, onSelect, onStep } = props;
-  const texts = useTexts().ov_components.TileControl;
-  const labels = { heat: texts.Heat, cool: texts.Cool };
+  const { Heat, Cool, Off } = useTexts(texts);
+  const labels = { heat: Heat, cool: Cool };
 
   const picked = selected && pickSetpoint(selected, pair, limits);
   if (picked && isSet(picked.value)) {
@@ -50,7 +51,7 @@ export function TileControl(props: TileControlProps) {
       <ValueCallout key={kind} kind={kind} label={labels[kind]} value={value} onTap={() => onSelect(kind)} />
     );
   });
-  if (!first) return <div style={styles.off}>{texts.Off}</div>;
+  if (!first) return <div style={styles.off}>{Off}</div>;
   return (
     <div style={styles.row}>
       {first}

@@ -1,6 +1,5 @@
 import { Device } from "orvela_mobile/models/device";
 import { Thermostat as ThermostatFeature } from "orvela_mobile/models/mixins/device_features";
-import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { draw } from "ov-components/testing/draw";
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
@@ -12,9 +11,7 @@ test("a thermostat that tells neither its step nor its distance goes by one degr
   const model = new Device({ type: "thermostat", features: [record] }, { parse: true });
   if (!model.hasFeature(ThermostatFeature)) throw new Error("no thermostat");
   const { element } = draw(
-    <UserLanguageContextWrapper>
-      <Thermostat isDetailed model={model} showSpinner={() => {}} hideSpinner={() => {}} />
-    </UserLanguageContextWrapper>,
+    <Thermostat isDetailed model={model} showSpinner={() => {}} hideSpinner={() => {}} />,
   );
   await page.getByRole("button", { name: "up" }).last().click();
   await expect.element(element).toHaveTextContent("Heat To: 71. Cool To: 74°");

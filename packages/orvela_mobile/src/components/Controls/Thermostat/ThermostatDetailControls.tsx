@@ -1,8 +1,9 @@
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
 import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { Frozen } from "ov-components/Frozen";
-import { type LocaleSet, template } from "ov-components/Locales";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { ThermostatDetailControls as texts } from "ov-components/Locales/sections/orvela_mobile/controls/ThermostatDetailControls";
+import { template } from "ov-components/Locales/template";
 import { isSet, type SetpointPair } from "ov-components/Thermostat/setpoints";
 import { ThermostatSetpoints } from "ov-components/Thermostat/ThermostatSetpoints";
 import type { ThermostatControlProps } from ".";
@@ -12,10 +13,9 @@ import { useSetpointEdit } from "./useSetpointEdit";
 /** Lets the setpoints be changed on the thermostat's own page. */
 export function ThermostatDetailControls(props: Omit<ThermostatControlProps, "isDetailed">) {
   const { model } = props;
-  const texts = useTexts().orvela_mobile.controls.ThermostatDetailControls;
   const { isEditing, editorProps } = useSetpointEdit({
     ...props,
-    describe: (pair) => describeBusy(pair, texts),
+    describe: describeBusy,
   });
 
   return (
@@ -38,12 +38,11 @@ export function ThermostatDetailControls(props: Omit<ThermostatControlProps, "is
   );
 }
 
-type Texts = LocaleSet["orvela_mobile"]["controls"]["ThermostatDetailControls"];
-
-function describeBusy({ setpointHeat, setpointCool }: SetpointPair, texts: Texts) {
+function describeBusy({ setpointHeat, setpointCool }: SetpointPair) {
+  const { heatAndCoolToTemplate, heatToTemplate, coolToTemplate } = getTexts(texts);
   if (isSet(setpointHeat) && isSet(setpointCool)) {
-    return template(texts.heatAndCoolToTemplate, { setpointHeat, setpointCool });
+    return template(heatAndCoolToTemplate, { setpointHeat, setpointCool });
   }
-  if (isSet(setpointHeat)) return template(texts.heatToTemplate, { setpointHeat });
-  return isSet(setpointCool) ? template(texts.coolToTemplate, { setpointCool }) : undefined;
+  if (isSet(setpointHeat)) return template(heatToTemplate, { setpointHeat });
+  return isSet(setpointCool) ? template(coolToTemplate, { setpointCool }) : undefined;
 }

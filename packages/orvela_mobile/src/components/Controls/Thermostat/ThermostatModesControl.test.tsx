@@ -3,7 +3,6 @@ import { closeAllDestroyableDialogs } from "orvela_mobile/components/Dialogs/ren
 import { Store } from "orvela_mobile/flux_like/store";
 import { http } from "orvela_mobile/http/client";
 import { Device } from "orvela_mobile/models/device";
-import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { draw } from "ov-components/testing/draw";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
@@ -64,13 +63,11 @@ test.each([
 ])("location polling goes on once %s", async (_, end, expectedBusyTexts) => {
   const model = new Device(record, { parse: true });
   const { redraw } = draw(
-    <UserLanguageContextWrapper>
-      <ThermostatModesControl
-        model={model}
-        showSpinner={(text) => busyTexts.push(text)}
-        hideSpinner={() => busyTexts.push("done")}
-      />
-    </UserLanguageContextWrapper>,
+    <ThermostatModesControl
+      model={model}
+      showSpinner={(text) => busyTexts.push(text)}
+      hideSpinner={() => busyTexts.push("done")}
+    />,
   );
   const button = page.getByRole("button", { name: "System Mode" });
   await button.click();

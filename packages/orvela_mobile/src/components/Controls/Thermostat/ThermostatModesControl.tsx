@@ -8,9 +8,10 @@ import type { readModeChoice } from "orvela_mobile/models/mixins/device_features
 import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 import { ButtonWithSelect } from "ov-components/ButtonWithSelect";
 import { useColors } from "ov-components/ColorsProvider";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { IconThermostatMode } from "ov-components/Icons";
-import { template } from "ov-components/Locales";
+import { ThermostatModesControl as texts } from "ov-components/Locales/sections/orvela_mobile/controls/ThermostatModesControl";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
 import type { Option } from "ov-components/Select/SelectDialog";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
@@ -62,8 +63,7 @@ interface ModeSelectProps extends BusyCallbacks {
 
 function ModeSelect(props: ModeSelectProps) {
   const { thermostat, section, subject, choice, icon, send, ...callbacks } = props;
-  const { modeChangeTemplate, applyToAdditionalStatsTemplate } =
-    useTexts().orvela_mobile.controls.ThermostatModesControl;
+  const { modeChangeTemplate, applyToAdditionalStatsTemplate } = useTexts(texts);
   const { LABEL } = useColors();
   const [isOpen, setIsOpen] = useState(false);
   /** What was tapped, until the thermostat has it. */

@@ -3,7 +3,8 @@ import { Sensor, type Thermostat } from "orvela_mobile/models/mixins/device_feat
 import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { useColors } from "ov-components/ColorsProvider";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
+import { VantorThermostatHeader as texts } from "ov-components/Locales/sections/orvela_mobile/details/VantorThermostatHeader";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { ThermostatDetailsHeader } from "ov-components/Thermostat/ThermostatDetailsHeader";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { DetailsHeaderWrapper } from "./DetailsHeaderWrapper";
@@ -39,7 +40,7 @@ const readSensor = (device: Device, type: string) =>
 
 function NotConnected() {
   const { RED } = useColors();
-  const { notConnected } = useTexts().orvela_mobile.details.VantorThermostatHeader;
+  const { notConnected } = useTexts(texts);
   return (
     <div role="status" style={{ ...styles.notConnected, color: RED }}>
       {notConnected}

@@ -4,7 +4,8 @@ import { Button } from "ov-components/Button";
 import { useColors } from "ov-components/ColorsProvider";
 import { Dialog } from "ov-components/Dialog";
 import { LinearProgress } from "ov-components/LinearProgress";
-import { getLanguageSet } from "ov-components/Locales";
+import { VantorDevicesGroupsDialog as texts } from "ov-components/Locales/sections/orvela_mobile/dialogs/VantorDevicesGroupsDialog";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { ScrollableDiv } from "ov-components/ScrollableDiv";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
@@ -37,7 +38,7 @@ function VantorDevicesGroupsDialog(props: PickerOptions & { onClose: () => void 
   });
   const [chosen, setChosen] = useState<Chosen>([targetId]);
   const { TITLE } = useColors();
-  const texts = getLanguageSet().orvela_mobile.dialogs.VantorDevicesGroupsDialog;
+  const words = useTexts(texts);
   const identifiers = listIdentifiers(rows, chosen);
 
   const apply = () => {
@@ -53,7 +54,7 @@ function VantorDevicesGroupsDialog(props: PickerOptions & { onClose: () => void 
   return (
     <Dialog open onTapBackground={cancel} onRequestClose={cancel}>
       <div data-component-name="VantorDevicesGroupsDialog" style={styles.content}>
-        <h1 style={{ ...styles.title, color: TITLE }}>{texts.thermostatsTitle}</h1>
+        <h1 style={{ ...styles.title, color: TITLE }}>{words.thermostatsTitle}</h1>
         {isLoading && <LinearProgress indeterminate />}
         <ScrollableDiv style={styles.list}>
           {rows.map((building) => (
@@ -67,10 +68,10 @@ function VantorDevicesGroupsDialog(props: PickerOptions & { onClose: () => void 
         </ScrollableDiv>
         <div style={styles.buttons}>
           <Button theme="ghost" onTap={cancel}>
-            {texts.cancel}
+            {words.cancel}
           </Button>
           <Button disabled={identifiers.length === 0} onTap={apply}>
-            {texts.apply}
+            {words.apply}
           </Button>
         </div>
       </div>

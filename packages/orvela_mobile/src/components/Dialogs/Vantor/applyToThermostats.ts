@@ -1,7 +1,8 @@
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Device } from "orvela_mobile/models/device";
-import { getLanguageSet } from "ov-components/Locales";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { applyToThermostats as texts } from "ov-components/Locales/sections/orvela_mobile/dialogs/applyToThermostats";
 import { showVantorDevices } from "./VantorDevicesGroupsDialog";
 
 interface ThermostatChange {
@@ -24,7 +25,7 @@ export function applyToThermostats({
   onCancel,
   isSavingSchedule,
 }: ThermostatChange) {
-  const { no, yes } = getLanguageSet().orvela_mobile.dialogs.applyToThermostats;
+  const { no, yes } = getTexts(texts);
 
   async function saveForMany(identifiers: string[]) {
     await save(identifiers);

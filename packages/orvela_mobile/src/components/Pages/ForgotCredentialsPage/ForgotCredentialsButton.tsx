@@ -3,8 +3,9 @@ import { Environment } from "orvela_mobile/environment";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { history } from "orvela_mobile/history";
 import { useColors } from "ov-components/ColorsProvider";
-import { useSignedOutTexts } from "ov-components/ContextWrappers/LanguageContext";
 import { IconForgotPassword } from "ov-components/Icons";
+import { ForgotCredentialsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ForgotCredentialsPage";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { simpleActiveBackgroundColor, useTappable } from "ov-components/Tappable";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
@@ -16,8 +17,7 @@ interface ForgotCredentialsButtonProps {
 
 /** The way to a new password, below every form that asks for the old one. */
 export function ForgotCredentialsButton({ onClickWithoutNetwork }: ForgotCredentialsButtonProps) {
-  const { iForgotCredentials } =
-    useSignedOutTexts().orvela_mobile.pages.ForgotCredentialsPage.ForgotCredentialsButton;
+  const { iForgotCredentials } = useTexts(texts.ForgotCredentialsButton);
   const { IMPORTANT } = useColors();
   const isOffline = useStore("isNetworkConnected") === false;
   const { active, tapTargetRefHandler } = useTappable({

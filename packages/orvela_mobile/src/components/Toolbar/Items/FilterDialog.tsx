@@ -2,13 +2,13 @@ import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import type { Schema } from "orvela_mobile/models/schema";
 import { Button } from "ov-components/Button";
 import { Dialog } from "ov-components/Dialog";
+import { FilterItem as texts } from "ov-components/Locales/sections/orvela_mobile/Toolbar/FilterItem";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useRef, useState } from "react";
 
 interface FilterDialogProps {
-  /** Handed in, since the dialog is outside of the page's language context. */
-  texts: { clearButton: string; applyButton: string };
   open: boolean;
   filterSchema: Schema;
   onApplyFilter: () => void;
@@ -18,13 +18,13 @@ interface FilterDialogProps {
 
 /** The filter of a list as a form at the bottom of the screen. */
 export function FilterDialog({
-  texts,
   open,
   filterSchema,
   onApplyFilter,
   onClearFilter,
   onClose,
 }: FilterDialogProps) {
+  const { clearButton, applyButton } = useTexts(texts);
   const hasErrors = useRef(false);
   const [showAllErrors, setShowAllErrors] = useState(false);
   const apply = () => {
@@ -45,10 +45,10 @@ export function FilterDialog({
         </div>
         <div style={styles.buttons}>
           <Button theme="flat" onTap={onClearFilter}>
-            {texts.clearButton}
+            {clearButton}
           </Button>
           <Button theme="flat" onTap={apply}>
-            {texts.applyButton}
+            {applyButton}
           </Button>
         </div>
       </div>

@@ -1,5 +1,4 @@
 import { DateRangeFilterSchema } from "orvela_mobile/models/date_range_filter_schema";
-import { UserLanguageContextWrapper } from "ov-components/ContextWrappers/UserLanguageContext";
 import { Toolbar } from "ov-components/Toolbar";
 import { draw } from "ov-components/testing/draw";
 import { expect, test } from "vitest";
@@ -18,15 +17,13 @@ test("a filter with a wrong date stays open and says why; a right one is applied
     { parse: true },
   );
   draw(
-    <UserLanguageContextWrapper>
-      <Toolbar>
-        <FilterItem
-          filterSchema={schema}
-          onApplyFilter={() => heard.push("apply")}
-          onClearFilter={() => heard.push("clear")}
-        />
-      </Toolbar>
-    </UserLanguageContextWrapper>,
+    <Toolbar>
+      <FilterItem
+        filterSchema={schema}
+        onApplyFilter={() => heard.push("apply")}
+        onClearFilter={() => heard.push("clear")}
+      />
+    </Toolbar>,
   );
   await userEvent.click(page.getByRole("button", { name: "Filter" }));
   await userEvent.click(page.getByRole("button", { name: "Clear" }));

@@ -1,6 +1,7 @@
 import type { Schema } from "orvela_mobile/models/schema";
-import { useTexts } from "ov-components/ContextWrappers/UserLanguageContext";
 import { IconFilter } from "ov-components/Icons";
+import { FilterItem as texts } from "ov-components/Locales/sections/orvela_mobile/Toolbar/FilterItem";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { ToolbarItem } from "ov-components/Toolbar";
 import { useState } from "react";
 import { FilterDialog } from "./FilterDialog";
@@ -15,13 +16,12 @@ interface FilterItemProps {
 
 /** A toolbar item that opens the filter of a list. */
 export function FilterItem({ filterSchema, onApplyFilter, onClearFilter }: FilterItemProps) {
-  const texts = useTexts().orvela_mobile.Toolbar.FilterItem;
+  const { filterLabel } = useTexts(texts);
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
-      <ToolbarItem icon={<IconFilter />} label={texts.filterLabel} onTap={() => setIsOpen(true)} />
+      <ToolbarItem icon={<IconFilter />} label={filterLabel} onTap={() => setIsOpen(true)} />
       <FilterDialog
-        texts={texts}
         open={isOpen}
         filterSchema={filterSchema}
         onApplyFilter={() => {

@@ -1,0 +1,36 @@
+import { getTextLocale } from "./locale";
+import type { Locale, Section, Text } from "./Text";
+
+/** A section in one language: a string for each of its texts. */
+export type TextsIn<Part> = {
+  readonly [Key in keyof Part]: Part[Key] extends Text ? string : TextsIn<Part[Key]>;
+};
+
+const textsByLocale: Record<Locale, WeakMap<Section, object>> = {
+  en_us: new WeakMap(),
+  fr_ca: new WeakMap(),
+  es_mx: new WeakMap(),
+};
+
+/** The texts of a section in the user's language, or in another one. Components take `useTexts`. */
+export function getTexts<Part extends Section>(section: Part, locale: Locale = getTextLocale()) {
+  let texts = textsByLocale[locale].get(section);
+  if (!texts) {
+    texts = pickLanguage(section, locale);
+    textsByLocale[locale].set(section, texts);
+  }
+  return texts as TextsIn<Part>;
+}
+
+function pickLanguage(section: Section, locale: Locale): object {
+  return Object.fromEntries(
+    Object.entries(section).map(([key, node]) => [
+      key,
+      isText(node) ? node[locale] : pickLanguage(node, locale),
+    ]),
+  );
+}
+
+function isText(node: Text | Section): node is Text {
+  return typeof node.en_us === "string";
+}

@@ -1,0 +1,52 @@
+/** The language in force. The kit doesn't know where it is chosen: the app tells when it starts. */
+import type { Locale } from "./Text";
+
+export interface LocaleSource {
+  /** The user's choice, "auto|" and a code for the phone's own language. */
+  getChosenLocale(): string | undefined;
+  /** As the phone writes it, such as "fr-CA". */
+  getPhoneLocale(): string | undefined;
+  /** Calls back whenever another choice may have been made. */
+  listen?(onChange: () => void): void;
+}
+
+const DEFAULT_LOCALE: Locale = "en_us";
+
+let source: LocaleSource = { getChosenLocale: () => undefined, getPhoneLocale: () => undefined };
+const listeners = new Set<() => void>();
+
+export function setLocaleSource(newSource: LocaleSource) {
+  source = newSource;
+  source.listen?.(announceChange);
+  announceChange();
+}
+
+/** Calls back whenever the language may have changed, until the returned function is called. */
+export function listenToLocale(onChange: () => void) {
+  listeners.add(onChange);
+  return () => void listeners.delete(onChange);
+}
+
+/** The language in force, as the server is told it; the app may have no texts in it. */
+export function getLanguageLocale(): string {
+  return resolveLocale(source.getChosenLocale() || DEFAULT_LOCALE);
+}
+
+/** The language of the texts that somebody with this locale reads: English where there are none. */
+export function getTextLocale(locale: string = getLanguageLocale()): Locale {
+  const resolved = resolveLocale(locale);
+  return hasTexts(resolved) ? resolved : DEFAULT_LOCALE;
+}
+
+function announceChange() {
+  for (const onChange of listeners) onChange();
+}
+
+function resolveLocale(locale: string): string {
+  if (!locale.startsWith("auto|")) return locale;
+  return source.getPhoneLocale()?.toLowerCase().replace("-", "_") || DEFAULT_LOCALE;
+}
+
+function hasTexts(locale: string): locale is Locale {
+  return locale === "en_us" || locale === "fr_ca" || locale === "es_mx";
+}

@@ -1,2 +1,0 @@
-export { base_model } from "./base_model";
-export { setting } from "./setting";

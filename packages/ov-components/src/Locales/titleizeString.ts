@@ -1,0 +1,3 @@
+export function titleizeString(text = ""): string {
+  return text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+}
