@@ -5,7 +5,6 @@ import { runnerImport } from "vite";
 import { findChromium, root } from "./prepare.mjs";
 
 const SLOWDOWN = 4;
-const phone = { phone_id: "7001", api_key: "key", name: "Phone", platform: "browser" };
 
 /** Both pages show their tiles so. */
 export const TILE = "[data-tile-type]";
@@ -21,13 +20,12 @@ export async function startLaboratory() {
   const floor = await serveApp("scripts/bench/floor", "--base=./");
   await Promise.all([app.built, floor.built]);
   const server = await startLocalServer();
-  server.account.phones.push(phone);
 
   return {
     server,
     app: app.address,
     floor: floor.address,
-    credentials: { host: server.address, mobile_id: phone.phone_id, api_key: phone.api_key },
+    credentials: server.admitPhone(),
     /** In place of the account's buildings. */
     moveToLargeBuilding(deviceCount) {
       server.account.buildings = [];

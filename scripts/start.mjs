@@ -15,7 +15,7 @@ await app.listen();
 console.log(`
   App      ${app.resolvedUrls.local[0]}
   Server   ${service.address}
+  Account  "${service.account.login}" with "${service.account.password}", or none: "Explore Demo"
 
-  Sign in with "${service.login}" and "${service.password}", or activate the phone with ${service.activationCode}.
-  Without an account: "Explore Demo".
+  ${service.hints.join("\n  ")}
 `);

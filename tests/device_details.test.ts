@@ -7,7 +7,7 @@ useBrowser();
 let server: LocalServer;
 beforeEach(async () => {
   server = await startLocalServer();
-  server.api.work.duration = 300;
+  server.work.duration = 300;
 });
 afterEach(() => server.close());
 
@@ -76,7 +76,7 @@ test("a refused mode is told and taken back", async () => {
 });
 
 test("the time that rooms stay occupied is started anew, or ended", async () => {
-  const occupancy = server.api.findDevice(11).features.find(({ name }) => name === "vantor_occupancy_mode");
+  const occupancy = server.findDevice(11).features.find(({ name }) => name === "vantor_occupancy_mode");
   Object.assign(occupancy?.fields ?? {}, {
     setpoints_override: { occupancy_override_mode: 1 },
     occupancy_override: {
@@ -116,7 +116,7 @@ test("a thermostat out of reach says so until it is back", async () => {
   const { page } = await openThermostat("Offices", "Back Office");
   const notice = page.getByText("The thermostat is not currently connected.");
   await notice.waitFor();
-  const connection = server.api.findDevice(15).features.find(({ name }) => name === "connection");
+  const connection = server.findDevice(15).features.find(({ name }) => name === "connection");
   Object.assign(connection?.fields ?? {}, { is_connected: true });
   const countAfterPoll = async () => {
     await page.evaluate('Dispatch("LOCATION_POLL_TIMER")');

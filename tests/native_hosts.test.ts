@@ -9,17 +9,10 @@ useBrowser();
 let server: LocalServer;
 beforeEach(async () => {
   server = await startLocalServer();
-  server.account.phones.push({ phone_id: "7001", api_key: "stored-key", name: "Phone", platform: "android" });
 });
 afterEach(() => server.close());
 
-const lockedPhone = () => ({
-  host: server.address,
-  mobile_id: "7001",
-  api_key: "stored-key",
-  auth_type: "pin",
-  pin_number: "4711",
-});
+const lockedPhone = () => ({ ...server.admitPhone(), auth_type: "pin", pin_number: "4711" });
 
 /** An Android host that keeps values and timers, and says nothing to everything else. */
 const androidHost = (stored: Record<string, string>) => `
@@ -81,19 +74,20 @@ test("a refresh that ends after the lock has come up leaves it there", async () 
 });
 
 test("a log-out in the middle of long work reaches the server from a page without an origin", async () => {
-  server.api.work.duration = 60_000;
+  server.work.duration = 60_000;
   const { page, complaints } = await openApp({ server, signedIn: true, fromFile: true });
   const tile = page.locator('[data-component-name="DeviceTile"]', { hasText: "Sales Floor" });
   await tile.getByText("HEAT").tap();
   await tile.getByRole("button", { name: "up" }).tap();
   const getLatest = () => server.requests.at(-1)?.path;
+  const apiKey = server.account.phones.at(-1)?.api_key;
   await expect.poll(getLatest).toContain("/backstage/");
 
   server.requests.length = 0;
   await page.evaluate('Dispatch("APP_LOG_OUT")');
   await page.waitForTimeout(1500);
   const sent = server.requests.map(({ method, path, headers }) => [method, path, headers["x-apikey"]]);
-  expect(sent).toEqual([["DELETE", "/mobile/session", "stored-key"]]);
+  expect(sent).toEqual([["DELETE", "/mobile/session", apiKey]]);
   expect(complaints).toEqual([]);
 });
 

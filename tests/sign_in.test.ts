@@ -66,9 +66,7 @@ test("by keyboard alone: Enter names the empty fields, then signs in with one re
 
 test("somebody who never finished the sign-up gets in", async () => {
   const { page, route, username, password } = await openSignIn();
-  const phone = { phone_id: "7002", api_key: "new-key", name: "Phone", platform: "browser" };
-  server.account.phones.push(phone);
-  const result = { mobile_id: phone.phone_id, api_key: phone.api_key, setup_step: "promo_code" };
+  const result = { ...server.admitPhone(), setup_step: "promo_code" };
   const body = JSON.stringify({ success: true, error: null, result });
   server.misbehave("/mobile/accounts/sign_in", { body, type: "application/json" }, 1);
   await username.fill(server.account.login);

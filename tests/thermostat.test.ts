@@ -57,7 +57,7 @@ test("twenty quick taps on a tile are one request, two seconds after the last, a
   expect(sentChanges()[0].body).toEqual({ heat: 90, cool: 93 });
 
   // The server works on in the background; the tile rests until that is done.
-  const { features } = server.api.findDevice(11);
+  const { features } = server.findDevice(11);
   await expect.poll(() => features.map(({ fields }) => fields.setpoint_heat)).toContain(90);
   await page.locator('[aria-busy="true"]').waitFor({ state: "detached" });
   expect(await tile.textContent()).toContain("90°HEAT93°COOL");

@@ -53,8 +53,7 @@ export async function openApp(options: OpenOptions = {}): Promise<App> {
   const { folder, address } = inject("app");
   const context = await browser.newContext(device);
   const values = { ...stored };
-  if (server) values.host = server.address;
-  if (server && signedIn) Object.assign(values, signIn(server));
+  if (server) Object.assign(values, signedIn ? server.admitPhone() : { host: server.address });
   await context.addInitScript((values) => {
     if (sessionStorage.getItem("prepared")) return;
     sessionStorage.setItem("prepared", "true");
@@ -69,11 +68,4 @@ export async function openApp(options: OpenOptions = {}): Promise<App> {
   page.on("console", (message) => message.type() === "error" && complaints.push(message.text()));
   await page.goto((fromFile ? `file://${folder}/index.html` : address) + query);
   return { page, complaints, route: () => page.locator("#current-route").getAttribute("data-pathname") };
-}
-
-function signIn(server: LocalServer) {
-  const phone = { phone_id: "7001", api_key: "stored-key", name: "Test phone", platform: "browser" };
-  if (!server.account.phones.some(({ phone_id }) => phone_id === phone.phone_id))
-    server.account.phones.push(phone);
-  return { mobile_id: phone.phone_id, api_key: phone.api_key };
 }

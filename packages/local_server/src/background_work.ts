@@ -1,5 +1,6 @@
 /** Long-running requests: the reply names a path, which tells how the work goes until it has ended. */
-import { Refusal, type Router } from "./router";
+import { Raw, Refusal } from "./reply";
+import { on } from "./router";
 
 interface Work {
   startedAt: number;
@@ -13,21 +14,14 @@ export class BackgroundWork {
   /** How long the next work takes, in ms. */
   duration = 800;
 
-  constructor(
-    private readonly address: () => string,
-    router: Router,
-  ) {
-    router.on("GET", "/mobile/backstage/:id", ({ params }) => this.progress(params.id));
-  }
-
   /** Starts work that `finish` completes; a throw in it becomes the work's error. */
   start(finish: () => unknown): { polling_path: string } {
     const id = String(this.works.size + 1);
     this.works.set(id, { startedAt: Date.now(), duration: this.duration, finish });
-    return { polling_path: `${this.address()}/mobile/backstage/${id}` };
+    return { polling_path: `/mobile/backstage/${id}` };
   }
 
-  private progress(id: string): unknown {
+  progress(id: string): Raw {
     const work = this.works.get(id);
     if (!work) throw new Refusal(404, "There is no such work.");
     const share = (Date.now() - work.startedAt) / work.duration;
@@ -51,7 +45,4 @@ export class BackgroundWork {
   }
 }
 
-/** An answer that goes out as it is, without the reply envelope. */
-export class Raw {
-  constructor(readonly body: unknown) {}
-}
+on("GET /mobile/backstage/:id", ({ work, params }) => work.progress(params.id));

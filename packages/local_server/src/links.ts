@@ -1,4 +1,4 @@
-/** Builders for the links that records carry. */
+/** Builders for the links that records carry. Addresses are paths: whoever sends a record completes them. */
 
 export interface LinkRecord {
   href?: string;
@@ -19,11 +19,11 @@ export const resourceLink = (kind: string, href: string, data?: unknown): LinkRe
   data,
 });
 
-/** A link that carries its collection; without `items` it only tells where the collection is. */
+/** A link that carries its collection. */
 export const collectionLink = (
   kind: string,
   href: string,
-  items?: unknown[],
+  items: unknown[],
   links: Links = {},
 ): LinkRecord => ({
   href,
@@ -47,4 +47,13 @@ export function pageOf(kind: string, href: string, all: unknown[], page: number,
   if (page < page_count) links.next = at(page + 1);
   if (page > 1) links.previous = at(page - 1);
   return { item_type: mediaType(kind), items: all.slice((page - 1) * size, page * size), _links: links };
+}
+
+/** Links of the same relation become one list. */
+export function mergeLinks(all: Links[]): Links {
+  const merged: Links = {};
+  for (const [relation, links] of all.flatMap((each) => Object.entries(each))) {
+    merged[relation] = merged[relation] ? [merged[relation], links].flat() : links;
+  }
+  return merged;
 }

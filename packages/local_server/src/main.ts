@@ -1,9 +1,10 @@
-/** Starts the server for development and says how to sign in. */
+/** Starts the server for development and says what can be tried in it. */
+import { listHints } from "./area";
 import { startLocalServer } from "./server";
 
 export async function start(port: number) {
   const server = await startLocalServer({ port });
   server.addLargeBuilding(300);
-  const { login, password, activationCode } = server.account;
-  return { address: server.address, login, password, activationCode };
+  const { address, account } = server;
+  return { address, account, hints: listHints(account) };
 }

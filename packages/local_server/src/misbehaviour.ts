@@ -1,6 +1,5 @@
 /** What a test can tell the server to do wrong. */
-import type { ServerResponse } from "node:http";
-import { sendJson } from "./router";
+import { JSON_TYPE, type Outcome } from "./reply";
 
 export type Misbehaviour =
   | { late: number }
@@ -38,30 +37,23 @@ export class Misbehaviours {
     this.rules = [];
   }
 
-  /** True when the misbehaviour has answered (or keeps silent) in place of the service. */
-  async meet(method: string, path: string, response: ServerResponse): Promise<boolean> {
+  /** What comes in place of the service's answer, if anything does. */
+  async meet(method: string, path: string): Promise<Outcome | undefined> {
     const rule = this.rules.find((each) => each.times > 0 && each.matches(method, path));
-    if (!rule) return false;
+    if (!rule) return undefined;
     rule.times -= 1;
     const { misbehaviour } = rule;
-    if (misbehaviour === "never") return true;
-    if (misbehaviour === "drop") {
-      response.destroy();
-      return true;
-    }
+    if (typeof misbehaviour === "string") return misbehaviour;
     if ("late" in misbehaviour) {
       await new Promise((done) => setTimeout(done, misbehaviour.late));
-      return false;
+      return undefined;
     }
     if ("error" in misbehaviour) {
       const message = misbehaviour.message ?? "The service could not do that.";
-      sendJson(response, misbehaviour.error, { success: false, error: { message } });
-      return true;
+      const body = JSON.stringify({ success: false, error: { message } });
+      return { status: misbehaviour.error, type: JSON_TYPE, body };
     }
-    response.writeHead(misbehaviour.status ?? 200, {
-      "content-type": misbehaviour.type ?? "application/json; charset=utf-8",
-    });
-    response.end(misbehaviour.body);
-    return true;
+    const { status = 200, type = JSON_TYPE, body } = misbehaviour;
+    return { status, type, body };
   }
 }

@@ -1,5 +1,7 @@
 /** Routes of the service: a method, a path with `:names`, and what answers. */
-import type { ServerResponse } from "node:http";
+import type { Account } from "./account";
+import type { BackgroundWork } from "./background_work";
+import { Refusal } from "./reply";
 
 export interface Call {
   method: string;
@@ -11,6 +13,10 @@ export interface Call {
   /** The parsed JSON or form fields; an empty record without a body. */
   // biome-ignore lint/suspicious/noExplicitAny: a body is whatever the app sent
   body: any;
+  account: Account;
+  work: BackgroundWork;
+  /** Where the service is reached. Records only need paths. */
+  address: string;
 }
 
 export type Handler = (call: Call) => unknown;
@@ -22,43 +28,27 @@ interface Route {
   handler: Handler;
 }
 
-/** An answer that isn't a success: its status and what it tells the user. */
-export class Refusal extends Error {
-  constructor(
-    readonly status: number,
-    message: string,
-    readonly errors?: { attribute?: string; message: string }[],
-  ) {
-    super(message);
-  }
+/** The same for all servers: what differs is the account that a call brings. */
+const routes: Route[] = [];
+
+/** Answers requests such as "GET /mobile/phones" or "GET POST /mobile/houses/:building". */
+export function on(requests: string, handler: Handler): void {
+  const methods = requests.split(" ");
+  const path = methods.pop() ?? "";
+  const names = [...path.matchAll(/:(\w+)/g)].map(([, name]) => name);
+  const pattern = new RegExp(`^${path.replace(/:\w+/g, "([^/]+)")}$`);
+  for (const method of methods) routes.push({ method, pattern, names, handler });
+  // Where several fit, the one that names more of the path answers.
+  routes.sort((a, b) => a.names.length - b.names.length);
 }
 
-export class Router {
-  private readonly routes: Route[] = [];
-
-  on(methods: string, path: string, handler: Handler): void {
-    const names: string[] = [];
-    const source = path.replace(/:(\w+)/g, (_, name) => {
-      names.push(name);
-      return "([^/]+)";
-    });
-    for (const method of methods.split(" ")) {
-      this.routes.push({ method, pattern: new RegExp(`^${source}$`), names, handler });
-    }
+/** The handler's result; a call that no route takes is refused with 404. */
+export function answer(call: Omit<Call, "params">): unknown {
+  for (const { method, pattern, names, handler } of routes) {
+    const match = method === call.method && pattern.exec(call.path);
+    if (!match) continue;
+    const params = Object.fromEntries(names.map((name, i) => [name, decodeURIComponent(match[i + 1])]));
+    return handler({ ...call, params });
   }
-
-  /** The handler's result; a call that no route takes is refused with 404. */
-  answer(call: Omit<Call, "params">): unknown {
-    for (const { method, pattern, names, handler } of this.routes) {
-      const match = method === call.method && pattern.exec(call.path);
-      if (!match) continue;
-      const params = Object.fromEntries(names.map((name, i) => [name, decodeURIComponent(match[i + 1])]));
-      return handler({ ...call, params });
-    }
-    throw new Refusal(404, `Nothing answers ${call.method} ${call.path}`);
-  }
-}
-
-export function sendJson(response: ServerResponse, status: number, body: unknown): void {
-  response.writeHead(status, { "content-type": "application/json; charset=utf-8" }).end(JSON.stringify(body));
+  throw new Refusal(404, `Nothing answers ${call.method} ${call.path}`);
 }

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import type { LinkRecord } from "./links";
 import { type LocalServer, startLocalServer } from "./server";
 
 let server: LocalServer;
@@ -18,6 +19,12 @@ async function send(method: string, href: string, body?: object) {
   return { status: response.status, ...(await response.json()) };
 }
 
+// biome-ignore lint/suspicious/noExplicitAny: whatever the service links to
+const findChild = (record: any, kind: string) =>
+  record._links.child.find(({ type, data }: LinkRecord & { data: { item_type?: string } }) =>
+    (data.item_type ?? type)?.includes(kind),
+  );
+
 test("a phone signs in, changes a setpoint through a long-running request and reads it back", async () => {
   const refused = await send("POST", "/mobile/accounts/sign_in", { login: "owner", password: "wrong" });
   expect(refused).toMatchObject({ status: 401, success: false });
@@ -28,15 +35,15 @@ test("a phone signs in, changes a setpoint through a long-running request and re
   credentials = { "x-mobileid": phone.mobile_id, "x-apikey": phone.api_key };
 
   const { result: session } = await send("POST", "/mobile/session", {});
-  const { result: building } = await send("GET", session._links.child[0].href);
-  const devices = building._links.child[1].data.items;
+  const { result: building } = await send("GET", findChild(session, "location").href);
+  const devices = findChild(building, "device").data.items;
   const climate = devices[0].features.find(({ name }: { name: string }) => name === "thermostat");
   expect(climate).toMatchObject({ setpoint_heat: 70, setpoint_cool: 75 });
 
   vi.useFakeTimers({ toFake: ["Date"] });
   const { result: work } = await send("POST", climate.actions.set_setpoints.href, { heat: 68, cool: 74 });
   expect(await send("GET", work.polling_path)).toMatchObject({ status: "update" });
-  vi.advanceTimersByTime(server.api.work.duration);
+  vi.advanceTimersByTime(server.work.duration);
   expect(await send("GET", work.polling_path)).toMatchObject({ status: "success" });
   vi.useRealTimers();
 
@@ -62,7 +69,7 @@ test("connected phones hear of a change", async () => {
   const stream = new WebSocket(`${server.address.replace("http", "ws")}/mobile/stream`);
   await new Promise((ready) => stream.once("open", ready));
   const heard = new Promise<string>((done) => stream.once("message", (data) => done(String(data))));
-  server.api.setTemperature(11, 65);
+  server.setTemperature(11, 65);
   server.push(11);
   expect(JSON.parse(await heard)).toMatchObject({
     event_type: "update",
@@ -78,6 +85,6 @@ test("a saved schedule keeps its address when another one goes, and each server 
   expect((await list()).at(-1)).toEqual(saved);
 
   const other = await startLocalServer();
-  expect(other.api.schedules.listSaved().map(({ name }) => name)).toEqual(["Office Hours", "Weekday Only"]);
+  expect(other.account.schedules.map(({ name }) => name)).toEqual(["Office Hours", "Weekday Only"]);
   await other.close();
 });

@@ -124,7 +124,7 @@ test("what the session tells about the user, the phone and the account", async (
     canReceiveNotification: true,
     isActivatedByActivationCode: 0,
   });
-  expect(session.get("phones").first()?.get("phone_id")).toBe(LocalSettings.getMobileId());
+  expect(session.get("phones").map((phone) => phone.get("phone_id"))).toContain(LocalSettings.getMobileId());
   const account = session.get("account");
   expect(account?.get("video_storage_quota")).toBe(5e9);
   await session.populate();

@@ -32,10 +32,9 @@ export function prepareSignedInRun({ isLoaded = true } = {}): SignedInRun {
     run.server = await startLocalServer();
     run.toasts.length = 0;
     stopToasts = receiveMessages((message) => run.toasts.push(message));
-    const phone = { phone_id: "7001", api_key: "stored-key", name: "Phone", platform: "test" };
-    run.server.account.phones.push(phone);
-    LocalSettings.setHost(run.server.address);
-    LocalSettings.setMobileIdAndApiKey(phone.phone_id, phone.api_key);
+    const { host, mobile_id, api_key } = run.server.admitPhone();
+    LocalSettings.setHost(host);
+    LocalSettings.setMobileIdAndApiKey(mobile_id, api_key);
 
     resetStore();
     setHistory(createHistory());

@@ -47,7 +47,7 @@ test("a server that answers but fails is asked again more and more rarely", asyn
 });
 
 test("no ping leaves the phone while something else needs the line", async () => {
-  const ping = vi.spyOn(run.server.api, "answer");
+  const ping = vi.spyOn(run.server, "answer");
   for (const path of ["isAppPaused", "isPlayingVideo", "currentlyPollingEnrollmentStatus"] as const) {
     setValueAtPath(path, true);
     Dispatch("CHECK_NETWORK_STATUS");

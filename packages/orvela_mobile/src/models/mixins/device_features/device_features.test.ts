@@ -1,4 +1,4 @@
-import { findFeature } from "local_server/features/feature";
+import { findFeature } from "local_server/devices/device";
 import { Device } from "orvela_mobile/models/device";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { setImplementation } from "ov-components/utils/enqueueIn";
@@ -285,7 +285,7 @@ test.each(operations)("$name", async (each) => {
   const device = await fetchDevice();
   const { name } = record;
   record.name = "Renamed meanwhile";
-  run.server.api.work.duration = 0;
+  run.server.work.duration = 0;
   await use(device);
 
   const [sent, ...others] = run.server.requests.filter((request) => !request.path.includes("/backstage/"));
@@ -299,7 +299,7 @@ test.each(operations)("$name", async (each) => {
 
 test.each(operations)("$name fails where the server doesn't offer it, and sends nothing", async (each) => {
   const { served, fetchDevice } = findDevice(each);
-  Object.assign(served, { actions: {}, addresses: undefined });
+  Object.assign(served, { actions: {}, links: undefined });
   const [use] = each.operation;
   await expect(use(await fetchDevice())).rejects.toThrow(/\w/);
   expect(run.server.requests).toEqual([]);

@@ -1,5 +1,6 @@
 /** A device as the service keeps it: its record and the features with what their actions do. */
-import type { Schedules } from "./schedules";
+import type { Account } from "../account";
+import type { Schedule } from "./schedule";
 
 export type Fields = Record<string, unknown>;
 
@@ -11,7 +12,7 @@ export interface ActionContext {
   body: any;
   /** Devices by the identifiers that a group action names. */
   devices: (identifiers: unknown) => Device[];
-  schedules: Schedules;
+  account: Account;
 }
 
 export interface Action {
@@ -28,8 +29,8 @@ export interface Feature {
   name: string;
   fields: Fields;
   actions: Record<string, Action>;
-  /** Fields that hold addresses; `at` makes one of a path. */
-  addresses?: (at: (path: string) => string) => Fields;
+  /** Further fields, by which the app reaches more than the actions. */
+  links?: Fields;
 }
 
 export interface Setting {
@@ -50,6 +51,7 @@ export interface Device {
   features: Feature[];
   settings?: Setting[];
   members?: Device[];
+  schedule?: Schedule;
   /** What only the details request brings. */
   details?: Fields;
 }
@@ -58,8 +60,8 @@ export const feature = (
   name: string,
   fields: Fields = {},
   actions: Record<string, Action> = {},
-  addresses?: Feature["addresses"],
-): Feature => ({ name, fields, actions, addresses });
+  links?: Fields,
+): Feature => ({ name, fields, actions, links });
 
 /** An action that sets fields of its feature, from the body where a function is given. */
 export const sets = (
@@ -82,3 +84,28 @@ export const accepts = (result?: unknown, more: Partial<Action> = {}): Action =>
 export function findFeature(device: Device, name: string): Feature | undefined {
   return device.features.find((each) => each.name === name);
 }
+
+/** An action that turns the one state into the other. */
+export const flips = (one: string, other: string): Action => ({
+  run: ({ fields }) => {
+    fields.status = fields.status === one ? other : one;
+  },
+});
+
+export const createDevice = (
+  id: number,
+  name: string,
+  type: string,
+  icon: string,
+  features: Feature[],
+): Device => ({ id, name, type, icon: { name: icon, modifiers: [] }, features });
+
+export const connection = () =>
+  feature("connection", { signal_strength: 90, connection_protocol: "Z-Wave", is_connected: true });
+
+export const battery = (level: number) =>
+  feature("battery", {
+    label: `${level}% remaining`,
+    updated_at: "2026-12-31T10:00:00Z",
+    icon: { name: "battery_full", modifiers: [] },
+  });

@@ -1,7 +1,8 @@
 /** Commercial thermostats: setpoints, modes, occupancy, schedules, alert limits, passcodes. */
-import { Refusal } from "../router";
-import { type Action, type Device, type Fields, feature, findFeature, type Setting, sets } from "./feature";
+import { Refusal } from "../reply";
+import { type Action, type Device, type Fields, feature, findFeature, type Setting, sets } from "./device";
 import { runtimeHistory } from "./runtime_history";
+import { activeScheduleOf, describeSchedule } from "./schedule";
 
 interface ThermostatDescription {
   id: number;
@@ -64,17 +65,20 @@ export function thermostat(description: ThermostatDescription): Device {
         { enabled: true, max_period_name_length: 10, max_periods_per_day: 6, can_add_remove_periods: true },
         {
           enable_scheduling: sets({ enabled: true }),
-          get_active_schedule: { run: ({ device, schedules }) => schedules.activeOf(device) },
-          get_default_schedule: { method: "GET", run: ({ schedules }) => schedules.listSaved()[0] },
+          get_active_schedule: { run: ({ device }) => activeScheduleOf(device) },
+          get_default_schedule: {
+            method: "GET",
+            run: ({ account }) => describeSchedule(account.schedules[0]),
+          },
           set_active_schedule: {
             isLong: true,
-            run: ({ device, body: { days, temperature_scale }, schedules }) => {
-              Object.assign(schedules.activeOf(device), { days, temperature_scale });
+            run: ({ device, body: { days, temperature_scale } }) => {
+              Object.assign(activeScheduleOf(device), { days, temperature_scale });
               return { message: "Schedule saved." };
             },
           },
         },
-        (at) => ({ collection_url: at(`schedules?device_id=${id}`) }),
+        { collection_url: `/mobile/schedules?device_id=${id}` },
       ),
       feature(
         "vantor",
@@ -120,16 +124,16 @@ export function thermostat(description: ThermostatDescription): Device {
           ...(description.inputSensors && { set_generic_sensor_alert: { run: setSensorAlert } }),
           set_group_schedule: {
             isLong: true,
-            run: ({ body, devices, schedules }) => {
+            run: ({ body, devices }) => {
               for (const each of devices(body.device_ids)) {
-                Object.assign(schedules.activeOf(each), { days: body.schedule.days });
+                Object.assign(activeScheduleOf(each), { days: body.schedule.days });
               }
               return { message: "Schedules saved." };
             },
           },
           get_schedules_with_default: {
             method: "GET",
-            run: ({ schedules }) => ({ items: schedules.listSaved() }),
+            run: ({ account }) => ({ items: account.schedules.map(describeSchedule) }),
           },
         },
       ),
@@ -149,17 +153,17 @@ export function thermostat(description: ThermostatDescription): Device {
         "advanced_info",
         {},
         { measure_signal: { isLong: true, run: () => ({ message: "-61 dB" }) } },
-        (at) => ({
+        {
           items: [
             { label: "Firmware", value: "3.4.1" },
             { label: "Serial Number", value: `K${100000 + id}` },
             {
               label: "Signal",
-              load_link: { href: at(`devices/${id}/advanced_info/measure_signal`), method: "POST" },
+              load_link: { href: `/mobile/devices/${id}/advanced_info/measure_signal`, method: "POST" },
               load_link_label: "Measure",
             },
           ],
-        }),
+        },
       ),
     ],
     settings: settingsOf(mode),
@@ -264,7 +268,7 @@ const settingsOf = (mode: string): Setting[] => [
 ];
 
 /** What the thermostat does follows from its mode, its setpoints and the room's temperature. */
-export function settle(device: Device): void {
+function settle(device: Device): void {
   const climate = findFeature(device, "thermostat")?.fields;
   const mode = findFeature(device, "thermostat_mode")?.fields.value;
   if (!climate) return;
@@ -287,4 +291,12 @@ export function visibleClimate(device: Device, fields: Fields): Fields {
     setpoint_heat: uses("HEAT") ? fields.setpoint_heat : null,
     setpoint_cool: uses("COOL") ? fields.setpoint_cool : null,
   };
+}
+
+/** The room gets as warm as that. */
+export function warmTo(thermostat: Device, temperature: number): Device {
+  const climate = findFeature(thermostat, "thermostat");
+  if (climate) climate.fields.temperature = temperature;
+  settle(thermostat);
+  return thermostat;
 }

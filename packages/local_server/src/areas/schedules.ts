@@ -1,0 +1,26 @@
+/** Schedules that were saved to be used again. */
+import { defineArea } from "../area";
+import { describeSchedule, type SavedSchedule, startingSchedules } from "../devices/schedule";
+import { on } from "../router";
+
+declare module "../account" {
+  interface Account {
+    schedules: SavedSchedule[];
+  }
+}
+
+defineArea({ start: () => ({ schedules: startingSchedules() }) });
+
+on("GET /mobile/schedules", ({ account }) => ({ items: account.schedules.map(describeSchedule) }));
+
+on("POST /mobile/schedules", ({ account, body }) => {
+  const id = Math.max(0, ...account.schedules.map((schedule) => schedule.id)) + 1;
+  const saved = { ...body, id };
+  account.schedules.push(saved);
+  return describeSchedule(saved);
+});
+
+on("DELETE /mobile/schedules/:schedule", ({ account, params }) => {
+  account.schedules = account.schedules.filter(({ id }) => id !== Number(params.schedule));
+  return {};
+});

@@ -1,0 +1,12 @@
+/** Thermostats that the app shows as one device. */
+import type { Device } from "./device";
+
+export const createGroup = (id: number, name: string, members: Device[]): Device => ({
+  id,
+  name,
+  type: "group",
+  icon: members.map((member) => member.icon),
+  // The app knows a group by its type and finds the members behind its links.
+  features: [],
+  members,
+});

@@ -1,0 +1,50 @@
+/** Weekly schedules: the one that a thermostat follows, and saved ones. */
+import type { Device } from "./device";
+
+interface Period {
+  name: string;
+  time: number;
+  value: { cool: number; heat: number };
+}
+
+export interface Schedule {
+  temperature_scale: string;
+  days: { name: string; periods: Period[] }[];
+}
+
+export interface SavedSchedule extends Schedule {
+  id: number;
+  name: string;
+}
+
+const unoccupied = { name: "Unoccupied", value: { cool: 82, heat: 62 } };
+const occupied = { name: "Occupied", value: { cool: 78, heat: 70 } };
+const openFrom = (from: number, until: number): Period[] => [
+  { ...unoccupied, time: 0 },
+  { ...occupied, time: from },
+  { ...unoccupied, time: until },
+];
+
+const week = (workday: Period[], weekend: Period[]): Schedule => ({
+  temperature_scale: "f",
+  days: ["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"].map((name, day) => ({
+    name,
+    periods: structuredClone(day < 5 ? workday : weekend),
+  })),
+});
+
+export const startingSchedules = (): SavedSchedule[] => [
+  { id: 1, name: "Office Hours", ...week(openFrom(450, 990), openFrom(540, 750)) },
+  { id: 2, name: "Weekday Only", ...week(openFrom(450, 990), [{ ...unoccupied, time: 0 }]) },
+];
+
+export const describeSchedule = ({ id, ...schedule }: SavedSchedule) => ({
+  ...schedule,
+  _links: { self: { href: `/mobile/schedules/${id}` } },
+});
+
+/** The one that the thermostat follows. */
+export function activeScheduleOf(thermostat: Device): Schedule {
+  thermostat.schedule ??= week(openFrom(450, 990), openFrom(450, 750));
+  return thermostat.schedule;
+}

@@ -1,0 +1,53 @@
+/** Forms that the service offers: a record links to one, and what was filled in goes to the form's "commit" link. */
+import type { LinkRecord } from "./links";
+import { type Call, on } from "./router";
+
+export interface FormField {
+  name: string;
+  label: string;
+  type: string;
+  value?: unknown;
+  required?: boolean;
+  [extra: string]: unknown;
+}
+
+interface FormOffer {
+  /** Where the app reads the form, for example "/mobile/phones/:phone/edit". */
+  path: string;
+  /** Where it sends the values, for example "PUT /mobile/phones/:phone". */
+  commitTo: string;
+  title: string;
+  fields: (call: Call) => FormField[];
+  /**
+   * Takes the values, none of which is missing where it is required. To refuse some of them it returns
+   * `{ serverErrors: { name: ["This name is taken"] } }`.
+   */
+  commit: (values: Call["body"], call: Call) => unknown;
+}
+
+/** Returns what makes the link to put into a record: `edit: phoneForm({ phone: 7 })`. */
+export function offerForm({ path, commitTo, title, fields, commit }: FormOffer) {
+  on(`GET ${path}`, (call) => {
+    const [method, commitPath] = commitTo.split(" ");
+    const commitLink = { href: fillIn(commitPath, call.params), method };
+    return { title, fields: fields(call), _links: { self: { href: call.path }, commit: commitLink } };
+  });
+  on(commitTo, (call) => {
+    const asked = fields(call);
+    const values = Object.fromEntries(asked.map(({ name }) => [name, call.body[name]]));
+    const missing = asked.filter(({ name, required }) => required && isMissing(values[name]));
+    const serverErrors = Object.fromEntries(
+      missing.map(({ name, label }) => [name, [`${label} is required`]]),
+    );
+    return missing.length > 0 ? { serverErrors } : (commit(values, call) ?? {});
+  });
+  return (params: Record<string, string | number> = {}): LinkRecord => ({ href: fillIn(path, params) });
+}
+
+const fillIn = (path: string, params: Record<string, string | number>) =>
+  path.replace(/:(\w+)/g, (_, name) => encodeURIComponent(params[name]));
+
+const isMissing = (value: unknown) =>
+  value == null ||
+  value === false ||
+  (Array.isArray(value) ? value.length === 0 : String(value).trim() === "");

@@ -1,0 +1,142 @@
+/**
+ * A stand-in for the platform's service: its account, its answers and what a test makes it do wrong. It needs neither
+ * Node nor a network, so it also runs in the page of a test.
+ */
+import { type Account, findDevice } from "./account";
+import { createAccount } from "./area";
+import { createLargeBuilding } from "./areas/buildings";
+import { describeDevice } from "./areas/devices";
+import { addPhone } from "./areas/phones";
+import { BackgroundWork } from "./background_work";
+import type { Device } from "./devices/device";
+import { warmTo } from "./devices/thermostat";
+import { type Misbehaviour, Misbehaviours } from "./misbehaviour";
+import { JSON_TYPE, type Outcome, Raw, Refusal, type Reply } from "./reply";
+import { answer, type Call } from "./router";
+
+// Each area makes itself known when it is loaded.
+import.meta.glob(["./areas/*.ts", "./areas/*/index.ts", "!**/*.test.ts"], { eager: true });
+
+export interface ReceivedRequest extends Pick<Call, "method" | "path" | "headers" | "body"> {
+  at: number;
+}
+
+/** A phone that listens to changes. */
+interface Stream {
+  send(text: string): void;
+  terminate(): void;
+}
+
+/** What anybody may ask who has no account yet. */
+const OPEN_PATHS = /^\/(rack_pinger|mobile\/(accounts\/|activate))/;
+
+export class Service {
+  account = createAccount();
+  work = new BackgroundWork();
+  /** Every request so far, pings left out; tests may empty it. */
+  readonly requests: ReceivedRequest[] = [];
+  readonly streams = new Set<Stream>();
+  private readonly misbehaviours = new Misbehaviours();
+
+  constructor(readonly address: string) {}
+
+  /** What a phone gets for a request. Never fails. */
+  async receive({ method, url, headers, text }: IncomingRequest): Promise<Outcome> {
+    const { pathname: path, searchParams: query } = new URL(url, this.address);
+    const body = readBody(text, headers["content-type"]);
+    if (path !== "/rack_pinger") this.requests.push({ method, path, headers, body, at: Date.now() });
+    const misbehaviour = await this.misbehaviours.meet(method, path);
+    if (misbehaviour) return misbehaviour;
+    try {
+      const result = this.answer({ method, path, query, headers, body });
+      return this.write(200, result instanceof Raw ? result.body : { success: true, error: null, result });
+    } catch (error) {
+      if (!(error instanceof Refusal)) console.error(error);
+      const { message, errors, status = 500 } = error as Refusal;
+      return this.write(status, { success: false, error: { message, errors } });
+    }
+  }
+
+  /** Signed-in paths want the phone's credentials. */
+  answer(request: Pick<Call, "method" | "path" | "query" | "headers" | "body">): unknown {
+    const { account, work, address } = this;
+    if (!OPEN_PATHS.test(request.path)) checkCredentials(account, request.headers);
+    return answer({ ...request, account, work, address });
+  }
+
+  /** Makes requests that fit go wrong; returns how to end it. */
+  misbehave(request: string | RegExp, misbehaviour: Misbehaviour, times?: number): () => void {
+    return this.misbehaviours.add(request, misbehaviour, times);
+  }
+
+  behave(): void {
+    this.misbehaviours.clear();
+  }
+
+  /** What a phone has stored that has signed in before. */
+  admitPhone(): { host: string; mobile_id: string; api_key: string } {
+    const { phone_id, api_key } = addPhone(this.account);
+    return { host: this.address, mobile_id: phone_id, api_key };
+  }
+
+  addLargeBuilding(deviceCount: number): number {
+    const id = this.account.buildings.length + 1;
+    this.account.buildings.push(createLargeBuilding(id, deviceCount));
+    return id;
+  }
+
+  findDevice(id: number): Device {
+    return findDevice(this.account, id);
+  }
+
+  /** Changes a room's temperature as the weather would. */
+  setTemperature(id: number, temperature: number): Device {
+    return warmTo(this.findDevice(id), temperature);
+  }
+
+  /** Tells every connected phone that a device has changed. */
+  push(deviceId: number): void {
+    const serializable = describeDevice(this.findDevice(deviceId));
+    this.pushText(this.write(200, { event_type: "update", serializable }).body);
+  }
+
+  pushText(text: string): void {
+    for (const stream of this.streams) stream.send(text);
+  }
+
+  dropStreams(): void {
+    for (const stream of this.streams) stream.terminate();
+  }
+
+  /** Records name paths; a phone needs whole addresses. */
+  private write(status: number, record: unknown): Reply {
+    const complete = (key: string, value: unknown) =>
+      typeof value === "string" && value.startsWith("/mobile/") && /(href|_path|_url)$/.test(key)
+        ? this.address + value
+        : value;
+    return { status, type: JSON_TYPE, body: JSON.stringify(record, complete) };
+  }
+}
+
+interface IncomingRequest {
+  method: string;
+  url: string;
+  headers: Record<string, string | undefined>;
+  text: string;
+}
+
+function checkCredentials({ phones }: Account, headers: Call["headers"]): void {
+  const phone = phones.find(({ phone_id }) => phone_id === headers["x-mobileid"]);
+  if (phone && phone.api_key === headers["x-apikey"]) return;
+  throw new Refusal(401, "This mobile device is not valid.");
+}
+
+function readBody(text: string, type = ""): unknown {
+  if (!text) return {};
+  if (type.includes("form-urlencoded")) return Object.fromEntries(new URLSearchParams(text));
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
