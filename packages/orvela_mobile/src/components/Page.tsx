@@ -5,7 +5,7 @@ import { Theme } from "ov-components/Theme";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { type ReactNode, useLayoutEffect } from "react";
 
-interface PageProps {
+export interface PageProps {
   /** Marks the page in the document: "DeviceDetailsPage". */
   name: string;
   children: ReactNode;

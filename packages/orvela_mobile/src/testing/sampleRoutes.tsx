@@ -1,26 +1,18 @@
 /** Stands in for the route table in tests of the frame: pages that only need what the frame gives them. */
-import { Page } from "orvela_mobile/components/Page";
+import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { announceRoutes } from "orvela_mobile/components/Routing/hasPage";
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
-import { ScrollableAreaWithPullToRefresh } from "orvela_mobile/components/Scrollable/ScrollableAreaWithPullToRefresh";
-import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
-import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
 
 export const refreshes: string[] = [];
 
 function SamplePage({ name }: { name: string }) {
   return (
-    <Page name={name} fullyLoaded>
-      <AppBarWrapper>
-        <CommonAppBarContainer title={name} />
-      </AppBarWrapper>
-      <ScrollableAreaWithPullToRefresh trackingKey={name} onPullToRefresh={() => refreshes.push(name)}>
-        {Array.from({ length: 60 }, (_, row) => `${name}, row ${row}`).map((text) => (
-          <p key={text}>{text}</p>
-        ))}
-      </ScrollableAreaWithPullToRefresh>
-    </Page>
+    <PageFrame name={name} title={name} trackingKey={name} onRefresh={() => refreshes.push(name)}>
+      {Array.from({ length: 60 }, (_, row) => `${name}, row ${row}`).map((text) => (
+        <p key={text}>{text}</p>
+      ))}
+    </PageFrame>
   );
 }
 

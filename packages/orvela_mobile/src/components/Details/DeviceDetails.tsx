@@ -1,8 +1,8 @@
-import type { DevicePageProps } from "orvela_mobile/components/Pages/DevicePageFrame";
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { useChanges } from "orvela_mobile/flux_like/hooks";
 import type { Device } from "orvela_mobile/models/device";
 import { Group, Thermostat } from "orvela_mobile/models/mixins/device_features";
+import type { DevicePageProps } from "./DevicePageFrame";
 
 const GroupDetailsPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/GroupDetailsPage").then((module) => module.GroupDetailsPage),

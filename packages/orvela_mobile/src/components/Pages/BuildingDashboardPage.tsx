@@ -1,15 +1,12 @@
 import { NoDevicesPageCommercial } from "orvela_mobile/components/Commercial/NoDevicesPageCommercial";
-import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
-import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
+import { BuildingDevices } from "orvela_mobile/components/Dashboard/BuildingDevices";
+import { useTileItems } from "orvela_mobile/components/Dashboard/useTileItems";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Location } from "orvela_mobile/models/location";
 import type { Session } from "orvela_mobile/models/session";
 import { BuildingDashboardPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/BuildingDashboardPage";
 import { useTexts } from "ov-components/Locales/useTexts";
-import type { ReactElement } from "react";
-import { BuildingDevices } from "./BuildingDevices";
 import { DashboardTilesPage } from "./DashboardTilesPage";
-import { useTileItems } from "./useTileItems";
 
 interface BuildingDashboardPageProps {
   session: Session;
@@ -20,12 +17,7 @@ interface BuildingDashboardPageProps {
 export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashboardPageProps) {
   const { title, noDevicesTitle } = useTexts(texts);
   const buildings = [...session.get("locations")];
-  const appBar = (
-    <AppBarWrapper>
-      <CommonAppBarContainer title={title} />
-    </AppBarWrapper>
-  );
-  if (buildings.length !== 1) return <BuildingTiles buildings={buildings} appBar={appBar} />;
+  if (buildings.length !== 1) return <BuildingTiles buildings={buildings} title={title} />;
 
   const [building] = buildings;
   const enterAndAddDevice = () => {
@@ -36,12 +28,12 @@ export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashbo
   return (
     <BuildingDevices
       building={building}
-      appBar={appBar}
+      title={title}
       opensAlone={() => true}
       emptyPage={
         <NoDevicesPageCommercial
-          appBar={appBar}
-          title={noDevicesTitle}
+          title={title}
+          buildingName={noDevicesTitle}
           showDeviceAdd={showDeviceAdd && enterAndAddDevice}
         />
       }
@@ -49,9 +41,9 @@ export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashbo
   );
 }
 
-function BuildingTiles({ buildings, appBar }: { buildings: Location[]; appBar: ReactElement }) {
+function BuildingTiles({ buildings, title }: { buildings: Location[]; title: string }) {
   // Their tiles show the devices here; the list of buildings, which draws the same ones, turns that off.
   for (const building of buildings) building.allowDeviceListingView();
   const tileItems = useTileItems(buildings);
-  return <DashboardTilesPage appBar={appBar} location={buildings[0]} tileItems={tileItems} />;
+  return <DashboardTilesPage title={title} location={buildings[0]} tileItems={tileItems} />;
 }

@@ -1,13 +1,11 @@
 import { NoDevicesPageCommercial } from "orvela_mobile/components/Commercial/NoDevicesPageCommercial";
-import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
-import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
+import { BuildingDevices } from "orvela_mobile/components/Dashboard/BuildingDevices";
 import { Environment } from "orvela_mobile/environment";
 import { useChanges } from "orvela_mobile/flux_like/hooks";
 import type { AnyModel } from "orvela_mobile/framework/plain_model";
 import { Device } from "orvela_mobile/models/device";
 import type { Location } from "orvela_mobile/models/location";
 import { Group, Thermostat } from "orvela_mobile/models/mixins/device_features";
-import { BuildingDevices } from "./BuildingDevices";
 import { NoDevicesPage } from "./NoDevicesPage";
 
 interface DashboardPageProps {
@@ -19,23 +17,13 @@ interface DashboardPageProps {
 export function DashboardPage({ currentLocation, showDeviceAdd }: DashboardPageProps) {
   useChanges(currentLocation, "change:name");
   const name = currentLocation.get("name") ?? "";
-  const appBar = (
-    <AppBarWrapper>
-      <CommonAppBarContainer title={name} />
-    </AppBarWrapper>
-  );
+  const EmptyPage = Environment.isCommercial() ? NoDevicesPageCommercial : NoDevicesPage;
   return (
     <BuildingDevices
       building={currentLocation}
-      appBar={appBar}
+      title={name}
       opensAlone={shouldViewItemDetails}
-      emptyPage={
-        Environment.isCommercial() ? (
-          <NoDevicesPageCommercial appBar={appBar} title={name} showDeviceAdd={showDeviceAdd} />
-        ) : (
-          <NoDevicesPage appBar={appBar} showDeviceAdd={showDeviceAdd} />
-        )
-      }
+      emptyPage={<EmptyPage title={name} showDeviceAdd={showDeviceAdd} />}
     />
   );
 }

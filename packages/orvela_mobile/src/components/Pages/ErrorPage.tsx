@@ -1,10 +1,10 @@
+import { FallbackMessage } from "orvela_mobile/components/FallbackMessage";
 import { Button } from "ov-components/Button";
 import { IconSad } from "ov-components/Icons";
 import { Divider } from "ov-components/ItemList";
 import { ErrorPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ErrorPage";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { RichLabel } from "ov-components/RichLabel";
-import { FallbackMessage } from "./FallbackMessage";
 
 /** Stands in place of a page that failed, with the one way out that always works. */
 export function ErrorPage() {

@@ -1,11 +1,6 @@
-import { VantorDemoBanner } from "orvela_mobile/components/Commercial/VantorDemoBanner";
-import { Page } from "orvela_mobile/components/Page";
+import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { hasPage } from "orvela_mobile/components/Routing/hasPage";
-import { TrackedScrollableArea } from "orvela_mobile/components/Scrollable/TrackedScrollableArea";
 import { TileList } from "orvela_mobile/components/TileList";
-import { AppBarButtons } from "orvela_mobile/components/TopBar/AppBarButtons";
-import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
-import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { history } from "orvela_mobile/history";
@@ -24,18 +19,15 @@ export function GroupDetailsPage({ model }: { model: Device }) {
   const edit = useGroupEditor(model);
   const members = model.hasFeature(Group) ? model.getGroupMembers() : undefined;
   return (
-    <Page name="GroupDetailsPage" fullyLoaded>
-      <AppBarWrapper>
-        <CommonAppBarContainer
-          title={model.get("name") ?? ""}
-          iconRight={edit && !appState?.inDemoMode && <AppBarButtons onEdit={edit} />}
-        />
-      </AppBarWrapper>
-      <TrackedScrollableArea trackingKey={`GroupDetailsPage-${model.url()}`}>
-        {members?.length ? <TileList collection={members} /> : <EmptyGroup onEdit={edit} />}
-      </TrackedScrollableArea>
-      <VantorDemoBanner />
-    </Page>
+    <PageFrame
+      name="GroupDetailsPage"
+      title={model.get("name") ?? ""}
+      buttons={edit && !appState?.inDemoMode ? { onEdit: edit } : null}
+      trackingKey={`GroupDetailsPage-${model.url()}`}
+      hasDemoBanner
+    >
+      {members?.length ? <TileList collection={members} /> : <EmptyGroup onEdit={edit} />}
+    </PageFrame>
   );
 }
 

@@ -1,10 +1,10 @@
+import { UnparsedSpinner } from "orvela_mobile/components/Dashboard/UnparsedSpinner";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { HomePage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/HomePage";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { BuildingDashboardPage } from "./BuildingDashboardPage";
 import { DashboardPage } from "./DashboardPage";
 import { NoBuildingsPage } from "./NoBuildingsPage";
-import { UnparsedSpinner } from "./UnparsedSpinner";
 
 /** The first page of a signed-in user: the dashboard of their building, or of all their buildings. */
 export function HomePage({ showDeviceAdd }: { showDeviceAdd?: () => void }) {

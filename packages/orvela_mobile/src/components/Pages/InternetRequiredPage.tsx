@@ -1,7 +1,4 @@
-import { Page } from "orvela_mobile/components/Page";
-import { ScrollableArea } from "orvela_mobile/components/Scrollable/ScrollableArea";
-import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
-import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
+import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Button } from "ov-components/Button";
 import { IconCloudOff } from "ov-components/Icons";
@@ -20,26 +17,21 @@ export function InternetRequiredPage({ onRetry }: { onRetry?: () => void }) {
   }
 
   return (
-    <Page name="InternetRequiredPage" fullyLoaded>
-      <AppBarWrapper>
-        <CommonAppBarContainer title={title} iconRight={null} />
-      </AppBarWrapper>
-      <ScrollableArea>
-        <div style={{ maxWidth: "25em", margin: "1.5em auto", padding: "0 1.5em" }}>
-          <div style={{ fontSize: "1.95em", textAlign: "center" }}>
-            <RichLabel
-              icon={<IconCloudOff style={{ marginLeft: 6 }} />}
-              label={serviceUnavailableLabel}
-              style={{ paddingBottom: "0.25em" }}
-            />
-          </div>
-          <Divider />
-          <p>{serviceUnavailableDescription}</p>
-          <Button full style={{ padding: "0.7em" }} onTap={retry}>
-            {retryButton}
-          </Button>
+    <PageFrame name="InternetRequiredPage" title={title} buttons={null}>
+      <div style={{ maxWidth: "25em", margin: "1.5em auto", padding: "0 1.5em" }}>
+        <div style={{ fontSize: "1.95em", textAlign: "center" }}>
+          <RichLabel
+            icon={<IconCloudOff style={{ marginLeft: 6 }} />}
+            label={serviceUnavailableLabel}
+            style={{ paddingBottom: "0.25em" }}
+          />
         </div>
-      </ScrollableArea>
-    </Page>
+        <Divider />
+        <p>{serviceUnavailableDescription}</p>
+        <Button full style={{ padding: "0.7em" }} onTap={retry}>
+          {retryButton}
+        </Button>
+      </div>
+    </PageFrame>
   );
 }

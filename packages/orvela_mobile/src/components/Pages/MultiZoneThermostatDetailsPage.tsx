@@ -1,8 +1,8 @@
 import { DetailsHeaderWrapper } from "orvela_mobile/components/Details/DetailsHeaders/DetailsHeaderWrapper";
+import { DevicePageFrame, type DevicePageProps } from "orvela_mobile/components/Details/DevicePageFrame";
 import { TileList } from "orvela_mobile/components/TileList";
 import type { Device } from "orvela_mobile/models/device";
 import { Group, Sensor, ThermostatCompressorSpeed } from "orvela_mobile/models/mixins/device_features";
-import { DevicePageFrame, type DevicePageProps } from "./DevicePageFrame";
 
 /** A thermostat system with its zones. They are operated from their own tiles and pages. */
 export function MultiZoneThermostatDetailsPage(props: DevicePageProps) {

@@ -1,20 +1,19 @@
 import { buildSettings } from "orvela_mobile/build_settings";
+import { EmptyDashboardFrame } from "orvela_mobile/components/Dashboard/EmptyDashboardFrame";
 import { safelyOpen } from "orvela_mobile/safelyOpen";
 import { Button } from "ov-components/Button";
-import type { ReactNode } from "react";
-import { EmptyDashboardFrame } from "./EmptyDashboardFrame";
 
 interface NoDevicesPageProps {
-  appBar: ReactNode;
+  title: string;
   /** Absent where devices can't be enrolled. */
   showDeviceAdd?: () => void;
 }
 
 /** The dashboard of a home into which no device has been enrolled. */
-export function NoDevicesPage({ appBar, showDeviceAdd }: NoDevicesPageProps) {
+export function NoDevicesPage({ title, showDeviceAdd }: NoDevicesPageProps) {
   const showProducts = () => safelyOpen(`${buildSettings.publicWebSite}/compatible-products/`);
   return (
-    <EmptyDashboardFrame name="NoDevicesPage" appBar={appBar}>
+    <EmptyDashboardFrame name="NoDevicesPage" title={title}>
       <p>With Orvela, you have the flexibility to monitor and control your home's smart devices.</p>
       {showDeviceAdd && (
         <>

@@ -1,4 +1,5 @@
 import { InternetRequiredDialog } from "orvela_mobile/components/Dialogs/InternetRequiredDialog";
+import { SignedOutPageFrame } from "orvela_mobile/components/PageFrame/SignedOutPageFrame";
 import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import {
   SchemaFieldsFormManager,
@@ -21,7 +22,6 @@ import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useState } from "react";
 import { ForgotCredentialsButton } from "./ForgotCredentialsPage/ForgotCredentialsButton";
-import { SignedOutPageFrame } from "./SignedOutPageFrame";
 
 interface SignInReply {
   result?: { mobile_id?: string; api_key?: string; setup_step?: string; locale?: string };

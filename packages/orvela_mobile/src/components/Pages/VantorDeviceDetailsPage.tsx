@@ -1,23 +1,17 @@
-import { VantorDemoBanner } from "orvela_mobile/components/Commercial/VantorDemoBanner";
 import { createDetailedControlsForDevice } from "orvela_mobile/components/Controls/createControlsForModel";
 import { ThermostatModesControl } from "orvela_mobile/components/Controls/Thermostat/ThermostatModesControl";
 import { DetailsHeaderContainer } from "orvela_mobile/components/Details/DetailsHeaders/DetailsHeaderContainer";
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
+import { DevicePageFrame, type DevicePageProps } from "orvela_mobile/components/Details/DevicePageFrame";
 import { createExtrasForDevice } from "orvela_mobile/components/DeviceExtras/createExtrasForDevice";
 import { ThermostatFanMode, ThermostatMode } from "orvela_mobile/models/mixins/device_features";
 import { Theme } from "ov-components/Theme";
-import { DevicePageFrame, type DevicePageProps } from "./DevicePageFrame";
 
 /** The details of any single device in the commercial edition. */
 export function VantorDeviceDetailsPage({ model, isDashboard }: DevicePageProps) {
   const hasModes = model.hasFeature(ThermostatMode) || model.hasFeature(ThermostatFanMode);
   return (
-    <DevicePageFrame
-      name="VantorDeviceDetailsPage"
-      model={model}
-      isDashboard={isDashboard}
-      banner={<VantorDemoBanner />}
-    >
+    <DevicePageFrame name="VantorDeviceDetailsPage" model={model} isDashboard={isDashboard} hasDemoBanner>
       {(callbacks) => (
         <>
           <DetailsHeaderContainer model={model} />

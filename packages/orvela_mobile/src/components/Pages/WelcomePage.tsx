@@ -3,6 +3,7 @@ import { VantorWelcomePageBrandLogo } from "orvela_mobile/components/BrandLogo/V
 import { WelcomePageBrandLogo } from "orvela_mobile/components/BrandLogo/WelcomePageBrandLogo";
 import { InternetRequiredDialog } from "orvela_mobile/components/Dialogs/InternetRequiredDialog";
 import { Page } from "orvela_mobile/components/Page";
+import { signedOutBackground } from "orvela_mobile/components/PageFrame/signedOutBackground";
 import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
@@ -16,7 +17,6 @@ import { ScrollableDiv } from "ov-components/ScrollableDiv";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useState } from "react";
-import { signedOutBackground } from "./signedOutBackground";
 
 const COMMERCIAL_GREEN = "#0b9444";
 

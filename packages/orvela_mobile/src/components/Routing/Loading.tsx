@@ -1,8 +1,5 @@
-import { Page } from "orvela_mobile/components/Page";
+import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { ErrorPage } from "orvela_mobile/components/Pages/ErrorPage";
-import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
-import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
-import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { useIsPast } from "ov-components/utils/useIsPast";
 import { type ComponentType, useEffect, useReducer } from "react";
@@ -78,11 +75,13 @@ export function Loading({ hasFailed = false }: { hasFailed?: boolean }) {
 
   if (hasFailed || isTimedOut) return <ErrorPage />;
   return (
-    <Page name="Loading" fullyLoaded={false}>
-      <AppBarWrapper>
-        <CommonAppBarContainer title="" iconLeft={null} iconRight={null} />
-      </AppBarWrapper>
-      {isPastDelay && <SpinnerOverlay />}
-    </Page>
+    <PageFrame
+      name="Loading"
+      fullyLoaded={false}
+      title=""
+      iconLeft={null}
+      buttons={null}
+      spinnerShown={isPastDelay}
+    />
   );
 }

@@ -5,7 +5,7 @@ import { AppBarButtons as texts } from "ov-components/Locales/sections/orvela_mo
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 
-interface AppBarButtonsProps {
+export interface AppBarButtonsProps {
   onCustomAction?: () => void;
   /** The text of the button for `onCustomAction`. */
   customActionTitle?: string;

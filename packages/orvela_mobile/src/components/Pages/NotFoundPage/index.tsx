@@ -1,3 +1,4 @@
+import { FallbackMessage } from "orvela_mobile/components/FallbackMessage";
 import { Environment } from "orvela_mobile/environment";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { useLocation } from "orvela_mobile/history/useLocation";
@@ -5,7 +6,6 @@ import { Button } from "ov-components/Button";
 import { NotFoundPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/NotFoundPage";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { describeLocation } from "./describeLocation";
-import { FallbackMessage } from "./FallbackMessage";
 
 /** For a path that no row of a route table matches. */
 export function NotFoundPage() {

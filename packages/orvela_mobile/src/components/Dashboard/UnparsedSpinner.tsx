@@ -1,20 +1,22 @@
 import { Page } from "orvela_mobile/components/Page";
+import { InternetRequiredPage } from "orvela_mobile/components/Pages/InternetRequiredPage";
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
+import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
+import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { Store } from "orvela_mobile/flux_like/store";
 import { MountOnBody } from "ov-components/MountOnBody";
 import { useIsPast } from "ov-components/utils/useIsPast";
-import type { ReactNode } from "react";
-import { InternetRequiredPage } from "./InternetRequiredPage";
 
 interface UnparsedSpinnerProps {
-  appBar?: ReactNode;
+  /** Without one the page has no bar. */
+  title?: string;
   message?: string;
 }
 
 /** Stands in for a dashboard whose devices are on their way, and says so when they are not. */
-export function UnparsedSpinner({ appBar, message }: UnparsedSpinnerProps) {
+export function UnparsedSpinner({ title, message }: UnparsedSpinnerProps) {
   const session = useStore("session");
   useChanges(session, "load_ended");
   // Most waits are over at once: a bar without its page would only flash up.
@@ -23,7 +25,11 @@ export function UnparsedSpinner({ appBar, message }: UnparsedSpinnerProps) {
   if (hasFailed) return <InternetRequiredPage onRetry={loadAgain} />;
   return (
     <Page name="UnparsedSpinner" fullyLoaded={false}>
-      <div style={{ visibility: isSlow ? "visible" : "hidden" }}>{appBar}</div>
+      {title !== undefined && isSlow && (
+        <AppBarWrapper>
+          <CommonAppBarContainer title={title} />
+        </AppBarWrapper>
+      )}
       <MountOnBody>
         <SpinnerOverlay message={message} />
       </MountOnBody>

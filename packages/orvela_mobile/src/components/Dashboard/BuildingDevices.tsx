@@ -1,32 +1,32 @@
 import { DeviceDetails } from "orvela_mobile/components/Details/DeviceDetails";
+import { DashboardTilesPage } from "orvela_mobile/components/Pages/DashboardTilesPage";
 import { useChanges } from "orvela_mobile/flux_like/hooks";
 import type { Device } from "orvela_mobile/models/device";
 import type { Location } from "orvela_mobile/models/location";
 import type { ReactElement } from "react";
-import { DashboardTilesPage } from "./DashboardTilesPage";
 import { UnparsedSpinner } from "./UnparsedSpinner";
 import { useTileItems } from "./useTileItems";
 
 interface BuildingDevicesProps {
   building: Location;
-  appBar: ReactElement;
+  title: string;
   /** Whether the only device of the building shows its details in place of a tile. */
   opensAlone: (device: Device) => boolean;
   emptyPage: ReactElement;
 }
 
 /** What a dashboard shows of one building: nothing yet, no device, its only one, or a tile for each. */
-export function BuildingDevices({ building, appBar, opensAlone, emptyPage }: BuildingDevicesProps) {
+export function BuildingDevices({ building, title, opensAlone, emptyPage }: BuildingDevicesProps) {
   const devices = building.get("devices");
   useChanges(building, "change:hasParsedChildCollections");
   useChanges(devices, "reset", "sort", "update");
   const tileItems = useTileItems(devices);
 
-  if (!building.get("hasParsedChildCollections")) return <UnparsedSpinner appBar={appBar} />;
+  if (!building.get("hasParsedChildCollections")) return <UnparsedSpinner title={title} />;
   const [device] = devices;
   if (!device) return emptyPage;
   if (devices.length === 1 && opensAlone(device)) {
-    return <DeviceDetails model={device} appBar={appBar} isDashboard />;
+    return <DeviceDetails model={device} title={title} isDashboard />;
   }
-  return <DashboardTilesPage appBar={appBar} location={building} tileItems={tileItems} />;
+  return <DashboardTilesPage title={title} location={building} tileItems={tileItems} />;
 }

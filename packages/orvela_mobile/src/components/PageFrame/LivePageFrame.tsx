@@ -1,0 +1,25 @@
+import { FetchManager } from "orvela_mobile/components/Details/FetchManager";
+import type { ComponentProps } from "react";
+import { PageFrame, type PageFrameProps } from "./index";
+
+type WorkShown = "onRefresh" | "progressShown" | "spinnerShown" | "spinnerMessage";
+type LivePageFrameProps = Omit<PageFrameProps, WorkShown | "children"> & ComponentProps<typeof FetchManager>;
+
+/** A page about one resource: keeps it fresh, reads it anew when pulled down, and shows the work on it. */
+export function LivePageFrame({ model, children, ...page }: LivePageFrameProps) {
+  return (
+    <FetchManager model={model}>
+      {(fetches) => (
+        <PageFrame
+          {...page}
+          progressShown={fetches.progressShown}
+          spinnerShown={fetches.spinnerShown}
+          spinnerMessage={fetches.spinnerMessage}
+          onRefresh={() => fetches.runPromiseWithProgress(fetches.fetchModelAndMaybeDetails)}
+        >
+          {children(fetches)}
+        </PageFrame>
+      )}
+    </FetchManager>
+  );
+}

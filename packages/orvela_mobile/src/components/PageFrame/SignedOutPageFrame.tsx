@@ -1,0 +1,22 @@
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { PageFrame, type PageFrameProps } from "./index";
+import { signedOutBackground } from "./signedOutBackground";
+
+/** A form for people who are not signed in: a narrow column over the brand's picture. */
+export function SignedOutPageFrame({ children, ...page }: PageFrameProps) {
+  return (
+    <PageFrame backgroundImageStyles={signedOutBackground} {...page}>
+      <div style={styles.column}>{children}</div>
+    </PageFrame>
+  );
+}
+
+const styles = prefixStyles({
+  column: {
+    boxSizing: "border-box",
+    maxWidth: 500,
+    margin: "0 auto",
+    padding: `1.5em ${Theme.Padding.CONTENT}px calc(1.5em + ${Theme.Padding.SAFE_AREA_BOTTOM})`,
+  },
+});
