@@ -5,6 +5,8 @@ import { runnerImport } from "vite";
 import { findChromium, root } from "./prepare.mjs";
 
 const SLOWDOWN = 4;
+/** Phones load the page from `file:`, whose code is compiled by the page's thread: the only one that is slowed down. */
+const COMPILE_IN_PAGE = "--disable-features=ScriptStreaming,BackgroundResourceFetch";
 
 /** Both pages show their tiles so. */
 export const TILE = "[data-tile-type]";
@@ -39,7 +41,8 @@ export async function startLaboratory() {
 
 /** A phone that has never seen a page, with what it has stored. Runs `script` in each page before the page's own. */
 export async function takePhone(stored = {}, { script = () => {}, browserOptions = [] } = {}) {
-  const browser = await chromium.launch({ executablePath: findChromium(), args: browserOptions });
+  const args = [COMPILE_IN_PAGE, ...browserOptions];
+  const browser = await chromium.launch({ executablePath: findChromium(), args });
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     hasTouch: true,

@@ -1,11 +1,15 @@
-// What keeping the dashboard of a large building fresh costs, every 20 seconds.
-import { takePhone } from "../slow_phone.mjs";
+// How long keeping a large building fresh holds up the finger, every 20 seconds.
+import { median, takePhone } from "../slow_phone.mjs";
+
+/** In ms: the copy for the next start is written a second after the reply. */
+const UNTIL_COPIED = 2000;
 
 export async function measure({ server, app, credentials, moveToLargeBuilding }) {
-  moveToLargeBuilding(200);
+  moveToLargeBuilding(300);
   const { page, close } = await takePhone(credentials);
   await page.goto(app);
-  await page.getByText("Room 1", { exact: true }).waitFor();
+  await page.getByText("Room 300", { exact: true }).waitFor({ state: "attached" });
+  await page.waitForTimeout(UNTIL_COPIED);
   const [device] = server.account.buildings[0].devices;
   const times = [];
   for (let round = 1; round <= 10; round += 1) {
@@ -13,34 +17,23 @@ export async function measure({ server, app, credentials, moveToLargeBuilding })
     const poll = async () => {
       await page.evaluate(() => globalThis.Dispatch("LOCATION_POLL_TIMER"));
       await page.getByText(device.name, { exact: true }).waitFor();
-      await page.waitForTimeout(300);
+      await page.waitForTimeout(UNTIL_COPIED);
     };
-    times.push(await measureScripts(page, poll));
-    // The copy for the next start is written a second after the reply; that is no part of the figure.
-    await page.waitForTimeout(1500);
+    times.push(await measureLongestTask(page, poll));
   }
   await close();
-  // Whatever else the machine does only ever adds.
-  const value = Math.min(...times);
-  return [{ figure: "Poll of 200 devices of which one has changed", value, unit: " ms", limit: 50 }];
+  return [
+    { figure: "Longest task after a poll of 300 devices", value: median(times), unit: " ms", limit: 150 },
+  ];
 }
 
-/** Events of a trace in which the page's own code runs; some lie within others. */
-const SCRIPT_EVENTS = ["EvaluateScript", "v8.callFunction", "BlinkScheduler_PerformMicrotaskCheckpoint"];
-
-/** Processor time, in ms, of the page's scripts while `action` runs: other work of the machine doesn't count. */
-async function measureScripts(page, action) {
+/** Processor time, in ms, of the page's longest task while `action` runs: other work of the machine doesn't count. */
+async function measureLongestTask(page, action) {
   const browser = page.context().browser();
-  await browser.startTracing(page, { categories: ["devtools.timeline", "toplevel", "v8"] });
+  await browser.startTracing(page, { categories: ["devtools.timeline", "toplevel"] });
   await action();
   const { traceEvents } = JSON.parse(await browser.stopTracing());
-  const runs = traceEvents.filter(({ name, tdur }) => tdur && SCRIPT_EVENTS.includes(name));
-  let total = 0;
-  let end = 0;
-  for (const { ts, dur, tdur } of runs.sort((a, b) => a.ts - b.ts)) {
-    if (ts < end) continue;
-    end = ts + dur;
-    total += tdur;
-  }
-  return total / 1000;
+  const mainThreads = traceEvents.filter(({ args }) => args?.name === "CrRendererMain").map(({ tid }) => tid);
+  const tasks = traceEvents.filter(({ name, tid }) => name.endsWith("RunTask") && mainThreads.includes(tid));
+  return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000;
 }

@@ -25,9 +25,9 @@ export async function measure({ app, floor, credentials }) {
       unit: " kB",
       limit: 200,
     },
-    { figure: "First tiles after a cold start", ...compare("cold"), limit: 2 },
+    { figure: "First tiles after a cold start", ...compare("cold"), limit: 1.9 },
     { figure: "First tiles with a warm cache", ...compare("warm"), limit: 2 },
-    { figure: "Longest task of a cold start", value: take("app", "longestTask"), unit: " ms", limit: 200 },
+    { figure: "Longest task of a cold start", value: take("app", "longestTask"), unit: " ms", limit: 350 },
   ];
 }
 
