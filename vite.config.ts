@@ -26,17 +26,15 @@ const plainTags: Plugin = {
 
 /**
  * Browsers skim a function first and read it once more when it is called, unless it stands in parentheses: the one
- * around a whole file is called at once. A start calls much of the entry, so newer browsers are told to read all of
- * its functions while it arrives, beside the page's own thread.
+ * around a whole file is called at once. The functions inside are better skimmed, since a start runs few of them.
  */
 const withoutSecondReading: Plugin = {
   name: "without-second-reading",
   enforce: "post",
   generateBundle(_options, bundle) {
     for (const file of Object.values(bundle)) {
-      if (file.type !== "chunk") continue;
-      file.code = file.code.replace(/execute:(function\(\)\{.*\})(\}\}\)\);?\s*)$/s, "execute:($1)$2");
-      if (file.isEntry) file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
+      if (file.type === "chunk")
+        file.code = file.code.replace(/execute:(function\(\)\{.*\})(\}\}\)\);?\s*)$/s, "execute:($1)$2");
     }
   },
 };
