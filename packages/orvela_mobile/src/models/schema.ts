@@ -62,7 +62,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
   declare validations: Record<string, SchemaField>;
   /** What this form edits. */
   declare parentModel?: ParentModel;
-  declare private _serverErrors?: Record<string, string>;
+  declare private _serverErrors?: Record<string, unknown>;
   declare private _storedOnServer?: boolean;
   declare private _forExistingResource?: boolean;
 
@@ -70,7 +70,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     this.getChildren().reset();
     this.getChildSchemas().reset();
     const { fields, serverErrors, ...attributes } = super.onParse(reply);
-    this._serverErrors = serverErrors as Record<string, string> | undefined;
+    this._serverErrors = serverErrors as Record<string, unknown> | undefined;
     this.schemaFields = ((fields ?? []) as SchemaField[]).map((field) => ({ ...field, value: clamp(field) }));
     this.validations = Object.fromEntries(this.schemaFields.map((field) => [field.name, field]));
     const values = Object.fromEntries(this.schemaFields.map(({ name, value }) => [name, value]));
@@ -108,8 +108,13 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return this.schemaFields ?? [];
   }
 
-  getServerErrors(): Record<string, string> {
+  getServerErrors(): Record<string, unknown> {
     return this._serverErrors ?? {};
+  }
+
+  /** The reply to a commit refuses values of this form, not of the one behind the commit link. */
+  setServerErrors(serverErrors: Record<string, unknown>): void {
+    this._serverErrors = serverErrors;
   }
 
   clearServerErrors(): void {
@@ -195,8 +200,8 @@ export class Schema extends BaseModel<SchemaAttributes> {
     const sent = commitModel.save(null, options);
     if (!sent) throw new Error("Cannot commit values that the commit link's own rules refuse");
     const reply = (await sent) as { result?: unknown } | undefined;
-    const statusUrl = getBackstagePollingPath(reply);
-    if (statusUrl) this.set("statusUrl", statusUrl);
+    // An earlier commit may have named one: its work is over.
+    this.set("statusUrl", getBackstagePollingPath(reply));
     return reply?.result ?? reply;
   }
 

@@ -1,5 +1,4 @@
 import { PageFrame } from "orvela_mobile/components/PageFrame";
-import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import { TileList } from "orvela_mobile/components/TileList";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useStore } from "orvela_mobile/flux_like/hooks";
@@ -22,7 +21,7 @@ export function GroupDetailsPage({ model }: { model: Device }) {
     <PageFrame
       name="GroupDetailsPage"
       title={model.get("name") ?? ""}
-      buttons={edit && !appState?.inDemoMode ? { onEdit: edit } : null}
+      buttons={appState?.inDemoMode ? null : { onEdit: edit }}
       trackingKey={`GroupDetailsPage-${model.url()}`}
       hasDemoBanner
     >
@@ -31,25 +30,22 @@ export function GroupDetailsPage({ model }: { model: Device }) {
   );
 }
 
-function EmptyGroup({ onEdit }: { onEdit?: () => void }) {
+function EmptyGroup({ onEdit }: { onEdit: () => void }) {
   const { emptyGroupMessage, editGroupButton } = useTexts(texts);
   return (
     <div style={styles.empty}>
       <p style={styles.message}>{emptyGroupMessage}</p>
-      {onEdit && (
-        <Button theme="ghost" onTap={onEdit}>
-          {editGroupButton}
-        </Button>
-      )}
+      <Button theme="ghost" onTap={onEdit}>
+        {editGroupButton}
+      </Button>
     </div>
   );
 }
 
-/** What opens the form for the group, while there is a page for it. */
+/** What opens the form for the group. */
 function useGroupEditor(group: Device) {
   const { loadingDevices } = useTexts(texts);
   const unmountSignal = useUnmountSignal();
-  if (!hasPage("/app/groups/edit")) return undefined;
 
   async function openEditor() {
     const editSchema = await group.createEditSchema();

@@ -3,6 +3,7 @@ import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, type RoutePath } from "orvela_mobile/history";
 import { http } from "orvela_mobile/http/client";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { Schema } from "orvela_mobile/models/schema";
 import { launchApp } from "orvela_mobile/testing/launchApp";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
@@ -16,10 +17,12 @@ const visits = [...signedOutRoutes, ...appRoutes].flatMap(({ path }) =>
   SCREENS.flatMap((screen) => [false, true].map((isDark) => ({ path, screen, isDark }))),
 );
 
-/** Page arguments by name, out of the demo building: a page takes those that it knows. */
+const editSchema = new Schema({ title: "Edit", fields: [{ name: "name", type: "text" }] }, { parse: true });
+
+/** Page arguments by name, most out of the demo building: a page takes those that it knows. */
 function sampleState() {
   const building = Store.session?.get("locations").at(0);
-  return { building, device: building?.get("devices").at(0) };
+  return { building, device: building?.get("devices").at(0), editSchema };
 }
 
 const complaints: unknown[] = [];

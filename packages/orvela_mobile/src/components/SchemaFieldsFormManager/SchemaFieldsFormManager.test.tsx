@@ -7,7 +7,7 @@ import { pressKey } from "ov-components/testing/realInput";
 import { expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 
-type Operations = Parameters<Parameters<typeof SchemaFieldsFormManager>[0]["children"]>[0];
+type Operations = Parameters<NonNullable<Parameters<typeof SchemaFieldsFormManager>[0]["children"]>>[0];
 
 /** A screen that counts how often it is asked to send its form. */
 function drawForm(fields: FieldRecord[]) {

@@ -1,4 +1,5 @@
 import { SchemaFieldsForm, type SchemaFieldsFormHandle } from "orvela_mobile/components/SchemaFieldsForm";
+import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import type { Schema } from "orvela_mobile/models/schema";
 import { readServerFieldErrors, toastErrorsWithoutField } from "orvela_mobile/serverFieldErrors";
 import {
@@ -8,7 +9,7 @@ import {
   validateFields,
 } from "orvela_mobile/validateFields";
 import { useLatest } from "ov-components/utils/useLatest";
-import { type ReactElement, type ReactNode, useRef, useState } from "react";
+import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
 import { createFormState, enterValue, getFields, getShownFields } from "./formState";
 
 /** What a screen can do with its form. The three stay the same while the form is mounted. */
@@ -22,9 +23,10 @@ export interface SubmitHandlerArgument {
 }
 
 interface SchemaFieldsFormManagerProps {
+  ref?: Ref<SubmittableForm>;
   schema: Schema;
   /** Places the form among the other parts of the screen. */
-  children: (form: SubmitHandlerArgument & { schemaFieldsForm: ReactElement }) => ReactNode;
+  children?: (form: SubmitHandlerArgument & { schemaFieldsForm: ReactElement }) => ReactNode;
   onSubmitRequested?: (form: SubmitHandlerArgument) => void;
   /** Entered before, in an earlier step for example. */
   initialChanges?: FieldValues;
@@ -34,7 +36,8 @@ interface SchemaFieldsFormManagerProps {
 
 /** Keeps what is entered into a form apart from its schema, until the screen sends it. */
 export function SchemaFieldsFormManager(props: SchemaFieldsFormManagerProps) {
-  const { schema, children, onSubmitRequested, initialChanges, title, controllableThermostatsLabel } = props;
+  const { ref, schema, children, onSubmitRequested, initialChanges, title, controllableThermostatsLabel } =
+    props;
   const [storedState, setState] = useState(() => createFormState(schema, initialChanges));
   const state = storedState.schema === schema ? storedState : createFormState(schema, initialChanges);
   if (state !== storedState) setState(state);
@@ -68,6 +71,18 @@ export function SchemaFieldsFormManager(props: SchemaFieldsFormManagerProps) {
     },
   }));
 
+  useImperativeHandle(
+    ref,
+    () => ({
+      prepareSubmit() {
+        latestState.current.schema.set(operations.getFieldValues());
+        return !operations.validateBeforeSubmit().hasErrors;
+      },
+      setServerErrors: operations.setServerErrors,
+    }),
+    [operations, latestState],
+  );
+
   const { fieldValues, validateUnsetFields, serverErrors } = state;
   const { errors } = validateFields(getFields(schema), fieldValues, { validateUnsetFields });
   const requestSubmit = () => onSubmitRequested?.(operations);
@@ -86,5 +101,5 @@ export function SchemaFieldsFormManager(props: SchemaFieldsFormManagerProps) {
       onEnterPressed={requestSubmit}
     />
   );
-  return children({ ...operations, schemaFieldsForm });
+  return children ? children({ ...operations, schemaFieldsForm }) : schemaFieldsForm;
 }

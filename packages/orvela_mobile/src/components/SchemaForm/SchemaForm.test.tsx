@@ -1,19 +1,20 @@
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
+import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Schema } from "orvela_mobile/models/schema";
 import { draw } from "ov-components/testing/draw";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 
 function Screen({ schema }: { schema: Schema }) {
-  const [hasErrors, setHasErrors] = useState<boolean>();
-  const [isSaveTapped, setIsSaveTapped] = useState(false);
+  const form = useRef<SubmittableForm>(null);
+  const [isSent, setIsSent] = useState(false);
   return (
     <>
-      <SchemaForm schema={schema} showAllErrors={isSaveTapped} onHasErrorsChanged={setHasErrors} />
-      <button type="button" onClick={() => setIsSaveTapped(true)}>
-        {hasErrors ? "Not ready" : "Ready"}
+      <SchemaForm ref={form} schema={schema} />
+      <button type="button" onClick={() => setIsSent(form.current?.prepareSubmit() ?? false)}>
+        {isSent ? "Sent" : "Send"}
       </button>
     </>
   );
@@ -35,11 +36,10 @@ test("what is typed is in the schema at once, and each field's refusal goes with
   );
   draw(<Screen schema={schema} />);
   const nameInput = page.getByRole("textbox", { name: "Name" });
-  await expect.element(page.getByRole("button", { name: "Not ready" })).toBeVisible();
   await expect.element(nameInput).toBeValid();
   expect(toasts).toEqual(["No plan"]);
 
-  await userEvent.click(page.getByRole("button", { name: "Not ready" }));
+  await userEvent.click(page.getByRole("button", { name: "Send" }));
   await expect.element(nameInput).toHaveAccessibleDescription("Name is taken");
   await expect.element(page.getByLabelText("Day")).toHaveAccessibleDescription("Too late");
   await expect.element(page.getByText("Code is required", { exact: true })).toBeVisible();
@@ -47,7 +47,8 @@ test("what is typed is in the schema at once, and each field's refusal goes with
   await userEvent.fill(nameInput, "Lobby 2");
   await userEvent.fill(page.getByRole("textbox", { name: "Code" }), "4711");
   await userEvent.fill(page.getByLabelText("Day"), "2026-04-01");
-  await expect.element(page.getByRole("button", { name: "Ready", exact: true })).toBeVisible();
+  await userEvent.click(page.getByRole("button", { name: "Send" }));
+  await expect.element(page.getByRole("button", { name: "Sent" })).toBeVisible();
   expect([schema.get("name"), schema.get("code"), schema.get("day")]).toEqual([
     "Lobby 2",
     "4711",

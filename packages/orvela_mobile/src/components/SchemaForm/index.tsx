@@ -1,73 +1,73 @@
 import { adaptFieldRecord } from "orvela_mobile/components/SchemaFieldsForm/adaptFieldRecord";
+import { scrollToField } from "orvela_mobile/components/SchemaFieldsForm/scrollToField";
+import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import type { Schema } from "orvela_mobile/models/schema";
-import { readServerFieldErrors, toastErrorsWithoutField } from "orvela_mobile/serverFieldErrors";
+import {
+  type FieldErrors,
+  readServerFieldErrors,
+  toastErrorsWithoutField,
+} from "orvela_mobile/serverFieldErrors";
 import { type FieldRecord, Form } from "ov-components/Form";
 import { UserAgent } from "ov-components/UserAgent";
-import { useLatest } from "ov-components/utils/useLatest";
-import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from "react";
-import { findSchemaErrors } from "./findSchemaErrors";
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { findBrokenRules, findRefusals } from "./findSchemaErrors";
 
 const isAndroid = UserAgent.isAndroid();
 
-export interface SchemaFormHandle {
-  scrollToFirstError: () => void;
-}
-
 interface SchemaFormProps {
-  ref?: Ref<SchemaFormHandle>;
+  ref?: Ref<SubmittableForm>;
   schema: Schema;
-  /** Otherwise only fields that the user has changed show their errors. */
-  showAllErrors?: boolean;
-  /** Comes after each drawing, before the layout effects of the owner. */
-  onHasErrorsChanged?: (hasErrors: boolean) => void;
   onEnterPressed?: () => void;
   /** The focus has left a field, changed or not. */
   isDirty?: () => void;
 }
 
 /** Edits a schema in place: each change is in it at once, and its own rules judge it. */
-export function SchemaForm(props: SchemaFormProps) {
-  const { ref, schema, showAllErrors = false, onHasErrorsChanged, onEnterPressed, isDirty } = props;
-  const [storedChanges, setChanges] = useState({ schema, names: new Set<string>() });
-  const changes = storedChanges.schema === schema ? storedChanges : { schema, names: new Set<string>() };
-  if (changes !== storedChanges) setChanges(changes);
-
+export function SchemaForm({ ref, schema, onEnterPressed, isDirty }: SchemaFormProps) {
+  const [storedEdits, setEdits] = useState(() => startEdits(schema));
+  const edits = storedEdits.schema === schema ? storedEdits : startEdits(schema);
+  if (edits !== storedEdits) setEdits(edits);
+  const { changedFields, showsAllErrors } = edits;
   const wrapper = useRef<HTMLDivElement>(null);
-  const fields = schema.getSchemaFields() as FieldRecord[];
-  const errors = findSchemaErrors(schema, changes.names);
-  const latestErrors = useLatest(errors);
 
-  useLayoutEffect(() => onHasErrorsChanged?.(Object.keys(errors).length > 0));
   useEffect(() => {
     toastErrorsWithoutField(readServerFieldErrors(schema.getServerErrors()), schema.getSchemaFields());
   }, [schema]);
-  useEffect(() => {
-    if (showAllErrors) toastErrorsWithoutField(latestErrors.current, schema.getSchemaFields());
-  }, [schema, showAllErrors, latestErrors]);
-  useImperativeHandle(
-    ref,
-    () => ({
-      scrollToFirstError() {
-        const [name] = Object.keys(latestErrors.current);
-        if (name !== undefined) wrapper.current?.querySelector(`#${CSS.escape(name)}`)?.scrollIntoView();
+
+  useImperativeHandle(ref, () => {
+    const showAll = (errors: FieldErrors) => {
+      toastErrorsWithoutField(errors, schema.getSchemaFields());
+      const [firstName] = Object.keys(errors);
+      if (firstName !== undefined) scrollToField(wrapper, firstName);
+    };
+    return {
+      prepareSubmit() {
+        const errors = findBrokenRules(schema);
+        if (Object.keys(errors).length === 0) return true;
+        setEdits((current) => ({ ...current, showsAllErrors: true }));
+        showAll(errors);
+        return false;
       },
-    }),
-    [latestErrors],
-  );
+      setServerErrors(serverErrors) {
+        const errors = readServerFieldErrors(serverErrors);
+        schema.setServerErrors(errors);
+        setEdits({ ...startEdits(schema), showsAllErrors: true });
+        showAll(errors);
+      },
+    };
+  }, [schema]);
 
   function change(name: string, value: unknown) {
     schema.set({ [name]: value });
-    setChanges((current) => ({ ...current, names: new Set(current.names).add(name) }));
+    setEdits((current) => ({ ...current, changedFields: new Set(current.changedFields).add(name) }));
   }
 
-  const shownFields = fields.map((field): FieldRecord => {
+  const errors = { ...findBrokenRules(schema), ...findRefusals(schema, changedFields) };
+  const shownFields = (schema.getSchemaFields() as FieldRecord[]).map((field): FieldRecord => {
     const value = schema.get(field.name);
-    const [error] = (showAllErrors || changes.names.has(field.name) ? errors[field.name] : undefined) ?? [];
-    return {
-      ...adaptFieldRecord(field, value),
-      value,
-      ...(error !== undefined && { error }),
-    };
+    const isJudged = showsAllErrors || changedFields.has(field.name);
+    const [error] = (isJudged && errors[field.name]) || [];
+    return { ...adaptFieldRecord(field, value), value, ...(error !== undefined && { error }) };
   });
 
   return (
@@ -82,3 +82,10 @@ export function SchemaForm(props: SchemaFormProps) {
     </div>
   );
 }
+
+/** Until the first try to send, only fields that the user has changed show their errors. */
+const startEdits = (schema: Schema) => ({
+  schema,
+  changedFields: new Set<string>(),
+  showsAllErrors: false,
+});

@@ -1,4 +1,5 @@
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
+import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import type { Schema } from "orvela_mobile/models/schema";
 import { Button } from "ov-components/Button";
 import { Dialog } from "ov-components/Dialog";
@@ -6,7 +7,7 @@ import { FilterItem as texts } from "ov-components/Locales/sections/orvela_mobil
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useRef, useState } from "react";
+import { useRef } from "react";
 
 interface FilterDialogProps {
   open: boolean;
@@ -25,23 +26,15 @@ export function FilterDialog({
   onClose,
 }: FilterDialogProps) {
   const { clearButton, applyButton } = useTexts(texts);
-  const hasErrors = useRef(false);
-  const [showAllErrors, setShowAllErrors] = useState(false);
+  const form = useRef<SubmittableForm>(null);
   const apply = () => {
-    if (hasErrors.current) setShowAllErrors(true);
-    else onApplyFilter();
+    if (form.current?.prepareSubmit()) onApplyFilter();
   };
   return (
     <Dialog open={open} docked onTapBackground={onClose} onRequestClose={onClose}>
       <div style={styles.content}>
         <div style={styles.form}>
-          <SchemaForm
-            schema={filterSchema}
-            showAllErrors={showAllErrors}
-            onHasErrorsChanged={(newHasErrors) => {
-              hasErrors.current = newHasErrors;
-            }}
-          />
+          <SchemaForm ref={form} schema={filterSchema} />
         </div>
         <div style={styles.buttons}>
           <Button theme="flat" onTap={onClearFilter}>

@@ -1,0 +1,65 @@
+import "orvela_mobile/flux_like/action_handlers/spinner";
+import { setHistory } from "orvela_mobile/history";
+import { createHistory } from "orvela_mobile/history/createHistory";
+import { http } from "orvela_mobile/http/client";
+import { Schema } from "orvela_mobile/models/schema";
+import { draw } from "ov-components/testing/draw";
+import { pressKey } from "ov-components/testing/realInput";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { EditPageFrame } from "./EditPageFrame";
+import { SchemaFieldsFormManager } from "./SchemaFieldsFormManager";
+import { SchemaForm } from "./SchemaForm";
+
+const sent: string[] = [];
+let answerId: number;
+
+beforeEach(() => {
+  sent.length = 0;
+  setHistory(createHistory());
+  answerId = http.intercept({
+    url: "rooms/7",
+    reply({ data }) {
+      const { name } = JSON.parse(String(data));
+      sent.push(name);
+      return JSON.stringify({ result: { serverErrors: name === "Lobby" ? { name: "Name is taken" } : {} } });
+    },
+  });
+});
+afterEach(() => http.clearIntercept(answerId));
+
+test.each([
+  ["keeps what is entered apart", SchemaFieldsFormManager],
+  ["edits the schema in place", SchemaForm],
+])("a refused save stays open and is made up for, with a form that %s", async (_form, Form) => {
+  const schema = new Schema(
+    {
+      title: "Edit Room",
+      fields: [{ name: "name", type: "text", label: "Name", required: true }],
+      _links: { commit: { href: "rooms/7", method: "PUT" } },
+    },
+    { parse: true },
+  );
+  let commits = 0;
+  draw(
+    <EditPageFrame name="RoomEditPage" schema={schema} onCommitted={() => commits++}>
+      {(form) => <Form ref={form} schema={schema} />}
+    </EditPageFrame>,
+  );
+  const name = page.getByRole("textbox", { name: "Name" });
+  const save = page.getByRole("button", { name: "Save" });
+
+  await userEvent.click(save);
+  await expect.element(name).toHaveAccessibleDescription("Name is required");
+  await userEvent.fill(name, "Lobby");
+  await userEvent.click(save);
+  await expect.element(name).toHaveAccessibleDescription("Name is taken");
+  expect([sent, commits]).toEqual([["Lobby"], 0]);
+
+  await userEvent.fill(name, "Hall");
+  (save.element() as HTMLElement).focus();
+  await pressKey("Enter");
+  await pressKey("Enter");
+  await expect.poll(() => commits).toBe(1);
+  expect(sent).toEqual(["Lobby", "Hall"]);
+});

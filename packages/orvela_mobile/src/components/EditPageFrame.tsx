@@ -1,0 +1,63 @@
+import { PageFrame, type PageFrameProps } from "orvela_mobile/components/PageFrame";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useListChanges } from "orvela_mobile/flux_like/hooks";
+import type { Schema } from "orvela_mobile/models/schema";
+import { readServerFieldErrors } from "orvela_mobile/serverFieldErrors";
+import { Theme } from "ov-components/Theme";
+import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { type ReactNode, type RefObject, useRef } from "react";
+import type { SubmittableForm } from "./SubmittableForm";
+
+interface EditPageFrameProps extends Omit<PageFrameProps, "title" | "buttons" | "children"> {
+  schema: Schema;
+  /** Draws the form, which takes the ref, and whatever else is edited here. */
+  children: (form: RefObject<SubmittableForm | null>) => ReactNode;
+  savingMessage?: string;
+  /** Comes once the server has taken everything. The spinner stays until a promise that it returns has settled. */
+  onCommitted: () => unknown;
+  /** Offers to delete what is edited. */
+  onDelete?: () => void;
+}
+
+/**
+ * A page that edits something through the server's form for it:
+ *
+ *     <EditPageFrame name="BuildingEditPage" schema={editSchema} onCommitted={history.goBack}>
+ *       {(form) => <SchemaFieldsFormManager ref={form} schema={editSchema} />}
+ *     </EditPageFrame>
+ */
+export function EditPageFrame({
+  schema,
+  children,
+  savingMessage,
+  onCommitted,
+  onDelete,
+  ...page
+}: EditPageFrameProps) {
+  const form = useRef<SubmittableForm>(null);
+  const startOnce = useInFlightGuard();
+  const unmountSignal = useUnmountSignal();
+  useListChanges(schema.getChildren());
+
+  function save() {
+    if (!form.current?.prepareSubmit()) return;
+    const saving = startOnce(commit);
+    if (saving) Dispatch("RUN_PROMISE_WITH_SPINNER", () => saving, savingMessage);
+  }
+
+  async function commit() {
+    const { serverErrors } = ((await schema.commit()) ?? {}) as { serverErrors?: unknown };
+    // The app lock may have taken the page's place.
+    if (unmountSignal.aborted) return;
+    const isRefused = Object.keys(readServerFieldErrors(serverErrors)).length > 0;
+    if (isRefused) form.current?.setServerErrors(serverErrors);
+    else await onCommitted();
+  }
+
+  return (
+    <PageFrame {...page} title={schema.get("title") as string} buttons={{ onDelete, onSave: save }}>
+      <div style={{ maxWidth: Theme.COLUMN_WIDTH, margin: "1em auto" }}>{children(form)}</div>
+    </PageFrame>
+  );
+}

@@ -1,0 +1,43 @@
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { EditPageFrame } from "orvela_mobile/components/EditPageFrame";
+import { SchemaForm } from "orvela_mobile/components/SchemaForm";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { Schema } from "orvela_mobile/models/schema";
+import { SchemaEditPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/SchemaEditPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+
+interface SchemaEditPageProps {
+  schema: Schema;
+  /** The spinner stays until a promise that these return has settled. */
+  onCommitted: () => unknown;
+  onDeleted?: () => unknown;
+}
+
+/** Edits anything that the server has a form for, or deletes it. */
+export function SchemaEditPage({ schema, onCommitted, onDeleted }: SchemaEditPageProps) {
+  const { savingMessage, deletingMessage, deleteConfirmationMessage, deleteConfirmationButton } =
+    useTexts(texts);
+
+  async function destroy() {
+    await schema.destroy();
+    await onDeleted?.();
+  }
+  const askToDelete = () =>
+    showConfirmationDialog({
+      message: deleteConfirmationMessage,
+      confirmButtonText: deleteConfirmationButton,
+      onConfirm: () => Dispatch("RUN_PROMISE_WITH_SPINNER", destroy, deletingMessage),
+    });
+
+  return (
+    <EditPageFrame
+      name="SchemaEditPage"
+      schema={schema}
+      savingMessage={savingMessage}
+      onCommitted={onCommitted}
+      onDelete={schema.canDestroy() ? askToDelete : undefined}
+    >
+      {(form) => <SchemaForm ref={form} schema={schema} />}
+    </EditPageFrame>
+  );
+}
