@@ -1,6 +1,7 @@
 import { DateTime } from "ov-components/DateTime";
+import { setLocaleSource } from "ov-components/Locales/locale";
 import { draw } from "ov-components/testing/draw";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 
 const afternoon = new Date(2019, 2, 5, 14, 7);
 const minutesAgo = (minutes: number) => Date.now() - minutes * 60_000;
@@ -21,4 +22,20 @@ test.each([
   [<DateTime key="" value="soon" />, ""],
 ])("%#: %s", (view, text) => {
   expect(draw(view).element.textContent).toBe(text);
+});
+
+test.each([
+  ["fr_ca", "le mardi 5 mars 2019 à 14 h 07, il y a 5 minutes"],
+  ["es_mx", "el martes 5 de marzo de 2019, 2:07 PM, hace 5 minutos"],
+])("in %s it reads as people there write it", (locale, text) => {
+  setLocaleSource({ getChosenLocale: () => locale, getPhoneLocale: () => undefined });
+  onTestFinished(() =>
+    setLocaleSource({ getChosenLocale: () => undefined, getPhoneLocale: () => undefined }),
+  );
+  const { element } = draw(
+    <>
+      <DateTime value={afternoon} natural />, <DateTime value={minutesAgo(5)} relative />
+    </>,
+  );
+  expect(element.textContent).toBe(text);
 });

@@ -1,5 +1,9 @@
 import dayjs from "dayjs";
+import "dayjs/locale/es-mx";
+import "dayjs/locale/fr-ca";
 import relativeTime from "dayjs/plugin/relativeTime";
+import { DateTime as texts } from "ov-components/Locales/sections/ov_components/DateTime";
+import { useTexts } from "ov-components/Locales/useTexts";
 
 dayjs.extend(relativeTime);
 
@@ -13,16 +17,19 @@ interface DateTimeProps {
   format?: string | null;
 }
 
-/** A point in time, in English in every language and in the phone's time zone. */
-export function DateTime({ value, ...form }: DateTimeProps) {
-  return <span data-component-name="DateTime">{describe(dayjs(value).locale("en"), form)}</span>;
-}
+/** A point in time, in the user's language and the phone's time zone. */
+export function DateTime({ value, natural, relative, format }: DateTimeProps) {
+  const { dayjsLocale, sentencePattern, fullPattern } = useTexts(texts);
+  const time = dayjs(value).locale(dayjsLocale);
 
-function describe(time: dayjs.Dayjs, { natural, relative, format }: Omit<DateTimeProps, "value">) {
-  if (!time.isValid()) return "";
-  if (natural) return time.format("[on] dddd, MMMM D, YYYY [at] h:mm A");
-  if (relative) return time.fromNow();
-  if (format === undefined) return time.format("dddd, MMMM D, YYYY h:mm A");
-  // An empty pattern would be the library's own default.
-  return format && time.format(format);
+  function describe() {
+    if (!time.isValid()) return "";
+    if (natural) return time.format(sentencePattern);
+    if (relative) return time.fromNow();
+    if (format === undefined) return time.format(fullPattern);
+    // An empty pattern would be the library's own default.
+    return format && time.format(format);
+  }
+
+  return <span data-component-name="DateTime">{describe()}</span>;
 }

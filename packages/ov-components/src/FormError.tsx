@@ -1,4 +1,7 @@
 import { useColors } from "ov-components/ColorsProvider";
+import { FormError as texts } from "ov-components/Locales/sections/ov_components/FormError";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { ScreenReaderOnlyLiveRegion } from "ov-components/ScreenReaderOnlyLiveRegion";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
@@ -19,10 +22,13 @@ interface FormErrorProps {
 /** Frames a field and shows its error above it. */
 export function FormError({ error, textId, children }: FormErrorProps) {
   const { RED } = useColors();
+  const { errorTemplate } = useTexts(texts);
 
   return (
     <>
-      {error && <ScreenReaderOnlyLiveRegion>{`Error: ${error}`}</ScreenReaderOnlyLiveRegion>}
+      {error && (
+        <ScreenReaderOnlyLiveRegion>{template(errorTemplate, { message: error })}</ScreenReaderOnlyLiveRegion>
+      )}
       {/* A sudden change of height would move the caret of a focused field on iOS. */}
       <div data-component-section="error" style={{ ...styles.error, maxHeight: error ? "5em" : "0em" }}>
         <p id={textId} style={{ ...styles.text, color: RED }}>

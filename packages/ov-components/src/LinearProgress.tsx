@@ -1,5 +1,7 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { GlobalStyleSheet } from "ov-components/GlobalStyleSheet";
+import { LinearProgress as texts } from "ov-components/Locales/sections/ov_components/LinearProgress";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
 const ID = "ov-components_LinearProgress";
@@ -24,10 +26,11 @@ interface LinearProgressProps {
 /** A bar of 4 px over the full width. */
 export function LinearProgress({ indeterminate, min = 0, max = 100, value = 0 }: LinearProgressProps) {
   const colors = useColors();
+  const { loading, progress } = useTexts(texts);
   const share = max > min ? Math.min(1, Math.max(0, (value - min) / (max - min))) : 0;
   const valueAttributes = indeterminate
-    ? { "aria-label": "Loading" }
-    : { "aria-label": "Progress", "aria-valuemin": min, "aria-valuemax": max, "aria-valuenow": value };
+    ? { "aria-label": loading }
+    : { "aria-label": progress, "aria-valuemin": min, "aria-valuemax": max, "aria-valuenow": value };
 
   return (
     <div data-component-name="LinearProgress">

@@ -1,3 +1,6 @@
+import { PagerDots as texts } from "ov-components/Locales/sections/ov_components/PagerDots";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
@@ -9,13 +12,14 @@ interface PagerDotsProps {
 
 /** One dot for each page of a pager. */
 export function PagerDots({ length, selectedIndex, onDotTapped }: PagerDotsProps) {
+  const { pageTemplate } = useTexts(texts);
   return (
     <div data-component-name="PagerDots" style={styles.dots}>
       {Array.from({ length }, (_, index) => (
         <NoStyleButton
           // biome-ignore lint/suspicious/noArrayIndexKey: the dots are their numbers
           key={index}
-          aria-label={`Page ${index + 1}`}
+          aria-label={template(pageTemplate, { number: index + 1 })}
           aria-current={index === selectedIndex}
           onTap={() => onDotTapped(index)}
           style={styles.button}

@@ -1,6 +1,8 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { Heading } from "ov-components/Heading";
 import { IconCaretDown, IconCaretUp } from "ov-components/Icons";
+import { Panel as texts } from "ov-components/Locales/sections/ov_components/Panel";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
@@ -24,12 +26,13 @@ interface PanelProps {
 
 /** A white card. */
 export function Panel(props: PanelProps) {
+  const words = useTexts(texts);
   const {
     label,
     expand = false,
     expanded = false,
-    expandLabel = "Collapse",
-    collapseLabel = "Expand",
+    expandLabel = words.collapse,
+    collapseLabel = words.expand,
     noPadding,
     onToggle,
     children,

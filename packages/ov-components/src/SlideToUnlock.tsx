@@ -1,5 +1,7 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { Switch } from "ov-components/internal/Switch";
+import { SlideToUnlock as texts } from "ov-components/Locales/sections/ov_components/SlideToUnlock";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { useElementSize } from "ov-components/utils/useElementSize";
 
 interface SlideToUnlockProps {
@@ -14,7 +16,8 @@ interface SlideToUnlockProps {
 
 /** As wide as its place, for what must not happen by a stray tap: only a drag past the middle counts. */
 export function SlideToUnlock(props: SlideToUnlockProps) {
-  const { locked, onChange, disabled, lockedLabel = "Locked", unlockedLabel = "Unlocked" } = props;
+  const words = useTexts(texts);
+  const { locked, onChange, disabled, lockedLabel = words.locked, unlockedLabel = words.unlocked } = props;
   const colors = useColors();
   const [measureRef, size] = useElementSize();
   return (

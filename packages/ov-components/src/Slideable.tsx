@@ -1,6 +1,8 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { GestureComponent, type GestureEvent } from "ov-components/GestureComponent";
 import { Viewport, type ViewportHandle } from "ov-components/internal/Viewport";
+import { Slideable as texts } from "ov-components/Locales/sections/ov_components/Slideable";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { type MouseEvent, type ReactElement, useRef, useState } from "react";
@@ -22,6 +24,7 @@ interface SlideableProps {
 export function Slideable(props: SlideableProps) {
   const { icon, primaryText, secondaryText, actionLabel, actionHandler } = props;
   const colors = useColors();
+  const { cancel } = useTexts(texts);
   const viewport = useRef<ViewportHandle>(null);
   const [isOpen, setIsOpen] = useState(false);
   const [isSliding, setIsSliding] = useState(false);
@@ -97,7 +100,7 @@ export function Slideable(props: SlideableProps) {
               style={styles.button}
               onTap={() => settle(false)}
             >
-              Cancel
+              {cancel}
             </NoStyleButton>
           </div>
         </Viewport>

@@ -1,3 +1,6 @@
+import { BatteryIndicator as texts } from "ov-components/Locales/sections/orvela_mobile/BatteryIndicator";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { type BatteryProps, MinimalBatteryIndicator } from "./MinimalBatteryIndicator";
 
@@ -8,11 +11,12 @@ interface BatteryIndicatorProps extends BatteryProps {
 }
 
 export function BatteryIndicator({ icon, level, label, inline = false, style }: BatteryIndicatorProps) {
+  const { batteryLevelTemplate, unknown } = useTexts(texts);
   return (
     <div
       role="img"
       data-component-name="BatteryIndicator"
-      aria-label={`Battery Level: ${label === "?" ? "Unknown" : label}`}
+      aria-label={template(batteryLevelTemplate, { level: label === "?" ? unknown : label })}
       style={{ ...(inline ? styles.inline : styles.corner), ...style }}
     >
       <MinimalBatteryIndicator icon={icon} level={level} />

@@ -2,6 +2,8 @@ import type { Link } from "orvela_mobile/framework/link";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { OperationCollection } from "orvela_mobile/models/operation_collection";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { account as texts } from "ov-components/Locales/sections/orvela_mobile/models/account";
 
 interface AccountAttributes {
   id?: string;
@@ -23,7 +25,7 @@ export class Account extends BaseModel<AccountAttributes> {
     contacts: { collection: BaseCollection },
     operations: { collection: OperationCollection },
   };
-  static override validations = { first_name: { required: true, label: "First Name" } };
+  static override validations = { first_name: { required: true, label: () => getTexts(texts).firstName } };
 
   override parseLinksChild([link]: Link[]): void {
     const records = link?.getData() as unknown;

@@ -1,5 +1,7 @@
 import type { Link, LinkRecord } from "orvela_mobile/framework/link";
 import { unwrapReply } from "orvela_mobile/framework/resource";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { device as texts } from "ov-components/Locales/sections/orvela_mobile/models/device";
 import { BaseCollection } from "./base_collection";
 import { BaseModel } from "./base_model";
 import { type FollowLinkOptions, followLink } from "./followLink";
@@ -53,7 +55,7 @@ export type DeviceActionOptions = FollowLinkOptions & { data?: never };
  */
 export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
   static override nestedCollections = { settings: { collection: BaseCollection, model: Setting } };
-  static override validations = { name: { required: true, label: "Name" } };
+  static override validations = { name: { required: true, label: () => getTexts(texts).name } };
 
   /** The group that holds this device. No attribute, or each would contain the other when serialised. */
   declare parentGroup?: Device;

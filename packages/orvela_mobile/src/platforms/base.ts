@@ -1,5 +1,7 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Emitter } from "orvela_mobile/framework/emitter";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { platforms as texts } from "ov-components/Locales/sections/orvela_mobile/platforms";
 import { browserStorage, type TextStore } from "./browser_storage";
 import { SessionCache } from "./session_cache";
 import type {
@@ -155,7 +157,7 @@ export class Base extends Emitter {
     return Promise.resolve(false);
   }
   getLocationServicesWarningMessage(): Promise<string> {
-    return Promise.resolve("Orvela needs Location Services to be enabled to use geofencing.");
+    return Promise.resolve(getTexts(texts).geofencingNeedsLocation);
   }
   areLocationServicesEnabled(): Promise<boolean> {
     return Promise.resolve(true);
@@ -224,7 +226,7 @@ export class Base extends Emitter {
 
   /** The phone's word for its biometric sign-in, for the texts of the screens. */
   getBiometricString(): string {
-    return "fingerprint";
+    return getTexts(texts).fingerprint;
   }
   isFingerprintAuthAvailable(): Promise<boolean> {
     return Promise.resolve(false);

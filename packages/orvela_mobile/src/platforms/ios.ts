@@ -1,5 +1,7 @@
 import { Environment } from "orvela_mobile/environment";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { platforms as texts } from "ov-components/Locales/sections/orvela_mobile/platforms";
 import { sleep } from "ov-components/utils/sleep";
 import { Base } from "./base";
 import { toGeofenceRecord } from "./geofence_record";
@@ -57,7 +59,7 @@ async function readStoredValues(): Promise<Record<string, string> | undefined> {
 }
 
 export class IOSPlatform extends Base {
-  private biometricWord = "fingerprint";
+  private hasFaceID = false;
   private locationPermissionCheck: Promise<unknown> | undefined;
   private lastWrite: Promise<unknown> = Promise.resolve();
 
@@ -135,10 +137,7 @@ export class IOSPlatform extends Base {
     return this.locationPermissionCheck;
   }
   override getLocationServicesWarningMessage(): Promise<string> {
-    return Promise.resolve(
-      "Location Services must be enabled for geofencing to function.\n\n" +
-        "Please open your Settings app and go to Privacy ➔ Location Services to enable Location Services.",
-    );
+    return Promise.resolve(getTexts(texts).openLocationSettings);
   }
   override async areLocationServicesEnabled(): Promise<boolean> {
     return (await callBridge<{ result: boolean }>("geofence", "areLocationServicesEnabled")).result;
@@ -187,14 +186,14 @@ export class IOSPlatform extends Base {
   }
 
   override getBiometricString(): string {
-    return this.biometricWord;
+    return this.hasFaceID ? "Face ID" : super.getBiometricString();
   }
   override async isFingerprintAuthAvailable(): Promise<boolean> {
     const { result, isActuallyFaceID } = await callBridge<{ result: boolean; isActuallyFaceID?: boolean }>(
       "touchID",
       "isTouchIDAvailable",
     );
-    this.biometricWord = isActuallyFaceID ? "Face ID" : "fingerprint";
+    this.hasFaceID = isActuallyFaceID === true;
     return result;
   }
   override authenticateWithFingerprint(): Promise<FingerprintResult> {

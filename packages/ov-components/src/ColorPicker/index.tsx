@@ -1,4 +1,6 @@
 import { Divider, Item } from "ov-components/ItemList";
+import { ColorPicker as texts } from "ov-components/Locales/sections/ov_components/ColorPicker";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { Slider } from "ov-components/Slider";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useHeldValue } from "ov-components/utils/useHeldValue";
@@ -77,7 +79,8 @@ export function ColorPicker(props: ColorPickerProps) {
 }
 
 function ChannelName({ channel }: { channel: Channel }) {
-  return <div style={{ width: "4em", textTransform: "capitalize" }}>{channel}</div>;
+  const words = useTexts(texts);
+  return <div style={{ width: "4em" }}>{words[channel]}</div>;
 }
 
 function readChannels({ warm = 0, cool = 0, red = 0, green = 0, blue = 0 }: Partial<LampColor>): LampColor {

@@ -2,6 +2,8 @@ import { BackButtonResponder } from "ov-components/BackButtonResponder";
 import { Button } from "ov-components/Button";
 import { DialogBackground } from "ov-components/Dialog/DialogBackground";
 import { IconClose } from "ov-components/Icons";
+import { Dialog as texts } from "ov-components/Locales/sections/ov_components/Dialog";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { MountOnBody } from "ov-components/MountOnBody";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { useTappable } from "ov-components/Tappable";
@@ -35,6 +37,7 @@ export function Dialog({ open = false, ...props }: DialogProps) {
 
 function OpenDialog(props: Omit<DialogProps, "open">) {
   const { children, onTapBackground, onRequestClose, docked, noCloseButton, noFocusOnOpen, style } = props;
+  const { backdrop } = useTexts(texts);
   const box = useRef<HTMLDivElement>(null);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the opening moves the focus
@@ -51,7 +54,7 @@ function OpenDialog(props: Omit<DialogProps, "open">) {
   return (
     <div data-component-section="dialog-root" style={styles.root}>
       <BackButtonResponder onPressed={answerBackButton} />
-      <DialogBackground open onTap={onTapBackground} aria-label="Close dialog" />
+      <DialogBackground open onTap={onTapBackground} aria-label={backdrop} />
       <div
         ref={box}
         data-component-name="Dialog"
@@ -66,10 +69,11 @@ function OpenDialog(props: Omit<DialogProps, "open">) {
 }
 
 function CloseButton({ onTap }: { onTap: () => void }) {
+  const { closeButton } = useTexts(texts);
   const { active, tapTargetRefHandler } = useTappable({ onTap });
 
   return (
-    <NoStyleButton innerRef={tapTargetRefHandler} aria-label="close dialog" style={styles.closeButton}>
+    <NoStyleButton innerRef={tapTargetRefHandler} aria-label={closeButton} style={styles.closeButton}>
       <TouchArea beside="-4px" />
       <Button theme="round" forceActiveStyling={active}>
         <IconClose style={{ fontSize: "0.5em" }} />

@@ -10,6 +10,11 @@ export const commonTexts = {
     fr_ca: "Inscrire un nouvel appareil",
     es_mx: "Registrar nuevo dispositivo",
   },
+  errorOccurred: {
+    en_us: "An error occurred.",
+    fr_ca: "Une erreur s'est produite.",
+    es_mx: "Ocurrió un error.",
+  },
   events: { en_us: "Events", fr_ca: "Événements", es_mx: "Eventos" },
   internetRequired: {
     en_us:

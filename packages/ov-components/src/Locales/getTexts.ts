@@ -26,9 +26,14 @@ function pickLanguage(section: Section, locale: Locale): object {
   return Object.fromEntries(
     Object.entries(section).map(([key, node]) => [
       key,
-      isText(node) ? node[locale] : pickLanguage(node, locale),
+      isText(node) ? keepTogether(node[locale]) : pickLanguage(node, locale),
     ]),
   );
+}
+
+/** French has blanks at its quotation marks, colons and percent signs: no line may break there. */
+function keepTogether(text: string): string {
+  return text.replace(/« /g, "«\u00a0").replace(/ ([»:%])/g, "\u00a0$1");
 }
 
 function isText(node: Text | Section): node is Text {

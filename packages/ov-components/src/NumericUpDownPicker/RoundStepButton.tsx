@@ -1,4 +1,6 @@
 import { IconCircledArrowDown, IconCircledArrowUp } from "ov-components/Icons";
+import { NumericUpDownPicker as texts } from "ov-components/Locales/sections/ov_components/NumericUpDownPicker";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { TouchArea } from "ov-components/TouchArea";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
@@ -15,11 +17,12 @@ interface RoundStepButtonProps {
 /** Steps a number. Drawn in the colour of the text around it. */
 export function RoundStepButton(props: RoundStepButtonProps) {
   const { direction, onTap = () => {}, disabled, iconStyle } = props;
+  const words = useTexts(texts);
   const Arrow = direction === "up" ? IconCircledArrowUp : IconCircledArrowDown;
   return (
     <NoStyleButton
       aria-controls={props["aria-controls"]}
-      aria-label={direction}
+      aria-label={words[direction]}
       disabled={disabled}
       onTap={onTap}
       style={styles.button}

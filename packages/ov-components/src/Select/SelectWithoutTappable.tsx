@@ -1,4 +1,6 @@
 import { IconDropDownArrow } from "ov-components/Icons";
+import { Select as texts } from "ov-components/Locales/sections/ov_components/Select";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { type Option, SelectDialog, type valueType } from "ov-components/Select/SelectDialog";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
@@ -19,6 +21,7 @@ interface SelectWithoutTappableProps {
 /** The chosen option with an arrow, and the dialog to choose another. What is tapped to open it lies around it. */
 export function SelectWithoutTappable(props: SelectWithoutTappableProps) {
   const { placeholder, options = [], value, labelStyle, style, ...dialogProps } = props;
+  const { selectAValue } = useTexts(texts);
   const chosen = options.find((option) => option.value === value);
   const placeholderOption = { id: "_default", value: "_default", label: placeholder };
 
@@ -34,7 +37,7 @@ export function SelectWithoutTappable(props: SelectWithoutTappableProps) {
             ...labelStyle,
           }}
         >
-          {chosen ? chosen.label : placeholder || "Select A Value"}
+          {chosen ? chosen.label : placeholder || selectAValue}
         </div>
         <IconDropDownArrow style={styles.arrow} />
       </div>

@@ -1,5 +1,6 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { IconThermostat } from "ov-components/Icons";
+import { addColon } from "ov-components/Locales/addColon";
 import { ThermostatDetailsHeader as texts } from "ov-components/Locales/sections/ov_components/ThermostatDetailsHeader";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
@@ -39,7 +40,7 @@ export function ThermostatDetailsHeader(props: ThermostatDetailsHeaderProps) {
             {systemStatus && <div style={styles.status}>{systemStatus}</div>}
             {readings.map(({ label, value }) => (
               <div key={label} style={styles.reading}>
-                {`${label}:\u00a0${value}`}
+                {`${addColon(label)}\u00a0${value}`}
               </div>
             ))}
           </div>

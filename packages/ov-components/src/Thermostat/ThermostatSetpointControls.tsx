@@ -1,4 +1,5 @@
 import { useColors } from "ov-components/ColorsProvider";
+import { addColon } from "ov-components/Locales/addColon";
 import { ThermostatSetpointControls as texts } from "ov-components/Locales/sections/ov_components/ThermostatSetpointControls";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { PrecisionSlider } from "ov-components/PrecisionSlider";
@@ -36,7 +37,7 @@ export function ThermostatSetpointControls(props: ThermostatSetpointControlsProp
         <PrecisionSlider
           {...common}
           isCool
-          label={`${coolTo}:`}
+          label={addColon(coolTo)}
           value={setpointCool}
           min={props.setpointCoolMin}
           max={props.setpointCoolMax}
@@ -48,7 +49,7 @@ export function ThermostatSetpointControls(props: ThermostatSetpointControlsProp
         <PrecisionSlider
           {...common}
           isHeat
-          label={`${heatTo}:`}
+          label={addColon(heatTo)}
           value={setpointHeat}
           min={props.setpointHeatMin}
           max={props.setpointHeatMax}

@@ -1,4 +1,5 @@
 import { useColors } from "ov-components/ColorsProvider";
+import { addColon } from "ov-components/Locales/addColon";
 import { ThermostatStatusPane as texts } from "ov-components/Locales/sections/ov_components/ThermostatStatusPane";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Temperature } from "ov-components/Temperature";
@@ -48,7 +49,7 @@ interface CalloutProps {
 function Callout({ label, children, style }: CalloutProps) {
   return (
     <div style={{ ...styles.callout, ...style }}>
-      {label && `${label}:\u00a0`}
+      {label && `${addColon(label)}\u00a0`}
       {children}
     </div>
   );

@@ -1,3 +1,4 @@
+import { addColon } from "ov-components/Locales/addColon";
 import { VantorThermostatSetpointControls as texts } from "ov-components/Locales/sections/ov_components/ThermostatSetpointControls";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
@@ -30,7 +31,7 @@ export function VantorThermostatSetpointControls(props: VantorThermostatSetpoint
         <VantorNumericUpDownPicker
           {...common}
           isHeat
-          label={`${heatTo}:`}
+          label={addColon(heatTo)}
           value={props.setpointHeat ?? undefined}
           min={props.setpointHeatMin}
           max={props.setpointHeatMax}
@@ -39,7 +40,7 @@ export function VantorThermostatSetpointControls(props: VantorThermostatSetpoint
         <VantorNumericUpDownPicker
           {...common}
           isCool
-          label={`${coolTo}:`}
+          label={addColon(coolTo)}
           value={props.setpointCool ?? undefined}
           min={props.setpointCoolMin}
           max={props.setpointCoolMax}

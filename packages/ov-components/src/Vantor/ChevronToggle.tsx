@@ -1,4 +1,6 @@
 import { IconChevronRight } from "ov-components/Icons";
+import { Panel as texts } from "ov-components/Locales/sections/ov_components/Panel";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
@@ -9,11 +11,12 @@ interface ChevronToggleProps {
 
 /** Hides and shows what lies below its row. Points down while that is open. */
 export function ChevronToggle({ isOpen, onTap }: ChevronToggleProps) {
+  const { collapse, expand } = useTexts(texts);
   return (
     <NoStyleButton
       onTap={onTap}
       aria-expanded={isOpen}
-      aria-label={isOpen ? "Collapse" : "Expand"}
+      aria-label={isOpen ? collapse : expand}
       style={styles.button}
     >
       <IconChevronRight style={{ ...styles.chevron, transform: isOpen ? "rotate(90deg)" : undefined }} />

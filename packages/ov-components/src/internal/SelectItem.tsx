@@ -1,5 +1,6 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { InfoIcon } from "ov-components/Form/fields/FormFieldIcons/InfoIcon";
+import { addColon } from "ov-components/Locales/addColon";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import type { Option, valueType } from "ov-components/Select/SelectDialog";
 import { SelectWithoutTappable } from "ov-components/Select/SelectWithoutTappable";
@@ -41,7 +42,7 @@ export function SelectItem(props: SelectItemProps) {
           {!placeholder && (
             // biome-ignore lint/a11y/useAriaPropsSupportedByRole: sets the label off from the value in the row's name
             <div
-              aria-label={`${label}:`}
+              aria-label={addColon(label)}
               style={{ ...styles.label, ...(isVantor && styles.narrowLabel), color: TEXT }}
             >
               {label}

@@ -3,6 +3,8 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { http } from "orvela_mobile/http/client";
 import type { RequestHandle } from "orvela_mobile/http/request";
 import type { ChoiceButton } from "orvela_mobile/models/choice";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { ChoiceDialog as texts } from "ov-components/Locales/sections/orvela_mobile/dialogs/ChoiceDialog";
 
 interface ChoiceReply {
   success?: boolean;
@@ -23,5 +25,5 @@ export async function answerChoice({ action, href, method = "POST" }: ChoiceButt
       direct: true,
     })
     .catch((request: RequestHandle) => request.responseJSON as ChoiceReply | undefined);
-  if (!reply?.success) Dispatch("SHOW_TOAST", reply?.error?.message || "An error occurred.");
+  if (!reply?.success) Dispatch("SHOW_TOAST", reply?.error?.message || getTexts(texts).errorOccurred);
 }

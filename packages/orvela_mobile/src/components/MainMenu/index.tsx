@@ -6,6 +6,7 @@ import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { clearHistoryAndPush, type RoutePath } from "orvela_mobile/history";
 import { Button } from "ov-components/Button";
 import { ItemList } from "ov-components/ItemList";
+import { addColon } from "ov-components/Locales/addColon";
 import { MainMenuWithoutColor as texts } from "ov-components/Locales/sections/orvela_mobile/MainMenuWithoutColor";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { ScrollableDiv } from "ov-components/ScrollableDiv";
@@ -54,7 +55,7 @@ function BuildingActions({ isBuildingChosen, onItemSelected }: BuildingActionsPr
     <div style={styles.actions}>
       {!isBuildingChosen && (
         <p style={styles.note}>
-          <b style={{ fontWeight: Theme.Font.WEIGHT_BOLD }}>{note}: </b>
+          <b style={{ fontWeight: Theme.Font.WEIGHT_BOLD }}>{addColon(note)} </b>
           {selectBuldingToEnable}
         </p>
       )}

@@ -3,11 +3,15 @@ import { DevicePageFrame, type DevicePageProps } from "orvela_mobile/components/
 import { TileList } from "orvela_mobile/components/TileList";
 import type { Device } from "orvela_mobile/models/device";
 import { Group, Sensor, ThermostatCompressorSpeed } from "orvela_mobile/models/mixins/device_features";
+import { addColon } from "ov-components/Locales/addColon";
+import type { TextsIn } from "ov-components/Locales/getTexts";
+import { ThermostatDetailsHeader as texts } from "ov-components/Locales/sections/ov_components/ThermostatDetailsHeader";
+import { useTexts } from "ov-components/Locales/useTexts";
 
 /** A thermostat system with its zones. They are operated from their own tiles and pages. */
 export function MultiZoneThermostatDetailsPage(props: DevicePageProps) {
   const { model } = props;
-  const readings = listReadings(model);
+  const readings = listReadings(model, useTexts(texts));
   return (
     <DevicePageFrame
       {...props}
@@ -21,7 +25,7 @@ export function MultiZoneThermostatDetailsPage(props: DevicePageProps) {
             <DetailsHeaderWrapper>
               {readings.map(({ label, value }) => (
                 <div key={label}>
-                  {label}: {value}
+                  {addColon(label)} {value}
                 </div>
               ))}
             </DetailsHeaderWrapper>
@@ -33,12 +37,12 @@ export function MultiZoneThermostatDetailsPage(props: DevicePageProps) {
   );
 }
 
-function listReadings(device: Device) {
+function listReadings(device: Device, words: TextsIn<typeof texts>) {
   const readSensor = (type: string) => device.hasFeature(Sensor) && device.getSensorDisplayValue(type);
   const speed = device.hasFeature(ThermostatCompressorSpeed) && device.get("compressor_speed");
   return [
-    { label: "Outside", value: readSensor(Sensor.Type.OUTDOOR_TEMPERATURE) },
-    { label: "Humidity", value: readSensor(Sensor.Type.RELATIVE_HUMIDITY) },
-    { label: "Compressor Speed", value: speed && `${Math.round(speed * 100)}%` },
+    { label: words.outside, value: readSensor(Sensor.Type.OUTDOOR_TEMPERATURE) },
+    { label: words.humidity, value: readSensor(Sensor.Type.RELATIVE_HUMIDITY) },
+    { label: words.compressorSpeed, value: speed && `${Math.round(speed * 100)}%` },
   ].filter(({ value }) => value);
 }

@@ -2,6 +2,8 @@ import { buildSettings } from "orvela_mobile/build_settings";
 import { EmptyDashboardFrame } from "orvela_mobile/components/Dashboard/EmptyDashboardFrame";
 import { safelyOpen } from "orvela_mobile/safelyOpen";
 import { Button } from "ov-components/Button";
+import { NoDevicesPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/NoDevicesPage";
+import { useTexts } from "ov-components/Locales/useTexts";
 
 interface NoDevicesPageProps {
   title: string;
@@ -11,27 +13,25 @@ interface NoDevicesPageProps {
 
 /** The dashboard of a home into which no device has been enrolled. */
 export function NoDevicesPage({ title, showDeviceAdd }: NoDevicesPageProps) {
+  const words = useTexts(texts);
   const showProducts = () => safelyOpen(`${buildSettings.publicWebSite}/compatible-products/`);
   return (
     <EmptyDashboardFrame name="NoDevicesPage" title={title}>
-      <p>With Orvela, you have the flexibility to monitor and control your home's smart devices.</p>
+      <p>{words.introduction}</p>
       {showDeviceAdd && (
         <>
-          <p>
-            If you already have your devices, select the 'Connect New Device' button below to begin connecting
-            your devices to Orvela.
-          </p>
+          <p>{words.connectCallToAction}</p>
           <div style={{ textAlign: "center" }}>
             <Button theme="ghost" onTap={showDeviceAdd}>
-              Connect New Device
+              {words.connectNewDevice}
             </Button>
           </div>
         </>
       )}
-      <p>For more information about devices that work with Orvela, go to our 'Compatible Products' page.</p>
+      <p>{words.productsCallToAction}</p>
       <div style={{ textAlign: "center" }}>
         <Button theme="ghost" needsTrustedTap onTap={showProducts}>
-          Compatible Products
+          {words.compatibleProducts}
         </Button>
       </div>
     </EmptyDashboardFrame>

@@ -32,7 +32,7 @@ const isOffline = () => Store.isNetworkConnected === false;
 /** Exchanges a username and a password for credentials of this phone. */
 export function SignInPage() {
   const words = useTexts(texts);
-  const [schema] = useState(() => createSchema());
+  const [schema] = useState(createSchema);
   const [isInternetRequired, setIsInternetRequired] = useState(isOffline);
   const startOnce = useInFlightGuard();
   const unmountSignal = useUnmountSignal();

@@ -1,5 +1,7 @@
 import { DOMEventListener } from "orvela_mobile/components/DOMEventListener";
 import { useColors } from "ov-components/ColorsProvider";
+import { PullToRefresh as texts } from "ov-components/Locales/sections/orvela_mobile/PullToRefresh";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { dropPresses } from "ov-components/utils/followPress";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLatest } from "ov-components/utils/useLatest";
@@ -17,6 +19,7 @@ interface PullToRefreshLabelBarProps {
 export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
   const { target, disabled } = props;
   const { IMPORTANT, PRIMARY_TEXT } = useColors();
+  const words = useTexts(texts);
   /** From 0 to 1, where a release refreshes. */
   const [amountPulled, setAmountPulled] = useState(0);
   const pull = useRef({ isDragging: false, isArmed: false, startY: undefined as number | undefined });
@@ -74,7 +77,7 @@ export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
         opacity: disabled ? 0 : amountPulled,
       }}
     >
-      {amountPulled === 1 ? "Release to refresh" : "Pull to refresh"}
+      {amountPulled === 1 ? words.release : words.pull}
       <DOMEventListener target={target} eventName="touchstart" handler={start} />
       <DOMEventListener target={target} eventName="touchmove" handler={follow} />
       <DOMEventListener target={target} eventName="scroll" handler={endAtScroll} />

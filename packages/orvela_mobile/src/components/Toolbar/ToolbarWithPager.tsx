@@ -2,6 +2,9 @@ import { type PageEntry, showPaginationDialog } from "orvela_mobile/components/D
 import { StaticSizedArea } from "orvela_mobile/components/Page";
 import { useColors } from "ov-components/ColorsProvider";
 import { IconDropDownArrow, IconThinChevronLeft, IconThinChevronRight } from "ov-components/Icons";
+import { ToolbarWithPager as texts } from "ov-components/Locales/sections/orvela_mobile/Toolbar/ToolbarWithPager";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { Theme } from "ov-components/Theme";
 import { Toolbar, ToolbarItem } from "ov-components/Toolbar";
@@ -33,6 +36,7 @@ export function ToolbarWithPager({
   onNextPageSelected,
 }: ToolbarWithPagerProps) {
   const { FOOTER_TEXT } = useColors();
+  const { pageTemplate } = useTexts(texts);
   const arrow = (isEnabled: boolean) => ({ color: FOOTER_TEXT, opacity: isEnabled ? 1 : 0.3 });
   const choosePage = () => showPaginationDialog({ currentPageNumber, pages, onPageSelected });
 
@@ -47,7 +51,7 @@ export function ToolbarWithPager({
         />
         <NoStyleButton data-component-section="current-page-item" onTap={choosePage} style={styles.chooser}>
           <div style={styles.pageNumber}>
-            {currentPageNumber} of {pages.length || 1}
+            {template(pageTemplate, { page: currentPageNumber, count: pages.length || 1 })}
             <IconDropDownArrow />
           </div>
         </NoStyleButton>

@@ -3,6 +3,8 @@ import { history } from "orvela_mobile/history";
 import { AppBarIconWrapper } from "ov-components/AppBar";
 import { BackButtonResponder } from "ov-components/BackButtonResponder";
 import { IconThinChevronLeft } from "ov-components/Icons";
+import { TopBar as texts } from "ov-components/Locales/sections/orvela_mobile/TopBar";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { useRef } from "react";
 
 interface DumbBackButtonProps {
@@ -12,9 +14,10 @@ interface DumbBackButtonProps {
 
 /** The button alone, for pages that answer the phone's back button themselves. */
 export function DumbBackButton({ onTap, innerRef }: DumbBackButtonProps) {
+  const { back } = useTexts(texts);
   return (
     <AppBarIconWrapper
-      aria-label="Back"
+      aria-label={back}
       onTap={onTap}
       innerRef={innerRef}
       holdActiveUntil={getTransitionPromise}

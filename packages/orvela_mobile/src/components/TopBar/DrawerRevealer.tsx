@@ -1,5 +1,7 @@
 import { AppBarEmptyLeftIconPadding, AppBarIconWrapper } from "ov-components/AppBar";
 import { IconHamburgerMenu } from "ov-components/Icons";
+import { TopBar as texts } from "ov-components/Locales/sections/orvela_mobile/TopBar";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { useLatest } from "ov-components/utils/useLatest";
 import { createContext, type ReactNode, useCallback, useContext } from "react";
 
@@ -19,10 +21,11 @@ export function DrawerRevealerProvider({ onDrawerRevealerTap, children }: Drawer
 
 /** The menu button of the top bar. Signed-out pages have no drawer, and so no button. */
 export function DrawerRevealer() {
+  const { menu } = useTexts(texts);
   const handleTap = useContext(DrawerRevealerContext);
   if (!handleTap) return <AppBarEmptyLeftIconPadding />;
   return (
-    <AppBarIconWrapper aria-label="Menu" onTap={handleTap}>
+    <AppBarIconWrapper aria-label={menu} onTap={handleTap}>
       <IconHamburgerMenu />
     </AppBarIconWrapper>
   );

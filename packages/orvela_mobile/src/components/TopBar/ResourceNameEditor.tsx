@@ -2,6 +2,8 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import { EditableText } from "ov-components/EditableText";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { TopBar as texts } from "ov-components/Locales/sections/orvela_mobile/TopBar";
 import { useState } from "react";
 
 interface ResourceNameEditorProps {
@@ -27,7 +29,7 @@ export function ResourceNameEditor({ initialValue, resourceHref, onEditEnd }: Re
     if (name === "") return;
     onEditEnd?.(name);
     if (resourceHref && name === initialValue) return;
-    if (!rename(resourceHref, name)) Dispatch("SHOW_TOAST", "Change could not be saved.");
+    if (!rename(resourceHref, name)) Dispatch("SHOW_TOAST", getTexts(texts).changeNotSaved);
   };
 
   return (

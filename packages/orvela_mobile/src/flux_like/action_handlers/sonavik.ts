@@ -6,6 +6,8 @@ import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { SonavikHomeProfile } from "orvela_mobile/sonavik/home_profile";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { flux_like as texts } from "ov-components/Locales/sections/orvela_mobile/utils/flux_like";
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 
 const LISTENING_TIME = 10_000;
@@ -80,9 +82,10 @@ Dispatch.on("SONAVIK_STATE_UPDATE", ({ recording, loading, detail }) => {
 });
 
 function askForMicrophone() {
+  const { microphoneNeeded, openSettings } = getTexts(texts.sonavik);
   showConfirmationDialog({
-    message: "You must grant Orvela permission to use your microphone in order to use voice control.",
-    confirmButtonText: "Open Settings",
+    message: microphoneNeeded,
+    confirmButtonText: openSettings,
     onConfirm: () => PlatformInterface.openAppPermissionSettings(),
   });
 }

@@ -2,7 +2,9 @@ import { Environment } from "orvela_mobile/environment";
 import { http } from "orvela_mobile/http/client";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { Url } from "orvela_mobile/url";
+import { getTexts } from "ov-components/Locales/getTexts";
 import { setLocaleSource } from "ov-components/Locales/locale";
+import { local_settings as texts } from "ov-components/Locales/sections/orvela_mobile/models/local_settings";
 import { AppLock } from "./app_lock";
 
 export { AUTH_LOCKOUT_ATTEMPTS, AUTH_LOCKOUT_MINUTES, AUTH_TYPES, type AuthType } from "./app_lock";
@@ -207,7 +209,7 @@ class PhoneSettings extends AppLock {
         data: JSON.stringify(body),
       })
       .catch((request) => ({ ...request.responseJSON, success: false }) as AuthenticateReply);
-    if (!reply || reply.success === false) throw reply?.error?.message || "An unknown error occured.";
+    if (!reply || reply.success === false) throw reply?.error?.message || getTexts(texts).unknownError;
     return reply;
   }
 

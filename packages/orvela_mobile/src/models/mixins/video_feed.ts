@@ -2,6 +2,8 @@ import type { LinkMap } from "orvela_mobile/framework/link";
 import { http } from "orvela_mobile/http/client";
 import type { RequestHandle, RequestOptions } from "orvela_mobile/http/request";
 import { Url } from "orvela_mobile/url";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { video_feed as texts } from "ov-components/Locales/sections/orvela_mobile/models/video_feed";
 import { sleep } from "ov-components/utils/sleep";
 
 /** A camera or a recorded video. The feed's events are raised on it, for every page that shows it. */
@@ -24,10 +26,6 @@ interface FeedAddresses {
   record_url?: string;
   stop_url?: string;
 }
-
-const OPEN_FAILURE = "There was an error opening the video feed.";
-const RECORD_FAILURE = "An error occurred starting the recording.";
-const CLOSE_FAILURE = "There was an error closing the video feed.";
 
 const CONFIRM_ATTEMPTS = 20;
 const CONFIRM_PAUSE = 500;
@@ -79,7 +77,7 @@ export function videoFeed(source: FeedSource) {
       if (mustConfirm) await confirm(feed.url, () => current === visit);
       if (current === visit) source.trigger("feed:open", opened.url);
     } catch (failure) {
-      if (current === visit && !isAborted(failure)) source.trigger("feed:error", OPEN_FAILURE);
+      if (current === visit && !isAborted(failure)) source.trigger("feed:error", getTexts(texts).openFailure);
     }
   }
 
@@ -89,7 +87,7 @@ export function videoFeed(source: FeedSource) {
       if (isHD()) await send({ url: feed.record_url || below("start_recording"), method: "POST" });
       source.trigger("feed:record");
     } catch (failure) {
-      if (!isAborted(failure)) source.trigger("feed:record:error", RECORD_FAILURE);
+      if (!isAborted(failure)) source.trigger("feed:record:error", getTexts(texts).recordFailure);
     }
   }
 
@@ -104,7 +102,8 @@ export function videoFeed(source: FeedSource) {
       await stop(closing);
       if (current === visit) source.trigger("feed:close");
     } catch (failure) {
-      if (current === visit && !isAborted(failure)) source.trigger("feed:close:error", CLOSE_FAILURE);
+      if (current === visit && !isAborted(failure))
+        source.trigger("feed:close:error", getTexts(texts).closeFailure);
     }
   }
 

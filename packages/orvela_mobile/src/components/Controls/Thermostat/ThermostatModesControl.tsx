@@ -9,6 +9,7 @@ import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 import { ButtonWithSelect } from "ov-components/ButtonWithSelect";
 import { useColors } from "ov-components/ColorsProvider";
 import { IconThermostatMode } from "ov-components/Icons";
+import { addColon } from "ov-components/Locales/addColon";
 import { ThermostatModesControl as texts } from "ov-components/Locales/sections/orvela_mobile/controls/ThermostatModesControl";
 import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
@@ -23,6 +24,7 @@ interface ThermostatModesControlProps extends BusyCallbacks {
 
 /** Chooses what a thermostat does and when its fan runs. */
 export function ThermostatModesControl({ model, ...callbacks }: ThermostatModesControlProps) {
+  const { mode, fanMode } = useTexts(texts);
   return (
     <div data-component-name="ThermostatModesControl" style={styles.row}>
       {model.hasFeature(ThermostatMode) && (
@@ -30,7 +32,7 @@ export function ThermostatModesControl({ model, ...callbacks }: ThermostatModesC
           {...callbacks}
           thermostat={model}
           section="thermostat-mode"
-          subject="mode"
+          subject={mode}
           choice={model.get("thermostatMode")}
           icon={<IconThermostatMode />}
           send={model.setThermostatMode}
@@ -41,7 +43,7 @@ export function ThermostatModesControl({ model, ...callbacks }: ThermostatModesC
           {...callbacks}
           thermostat={model}
           section="thermostat-fan-mode"
-          subject="fan mode"
+          subject={fanMode}
           choice={model.get("thermostatFanMode")}
           icon={parseIconsFromServer(model.get("thermostatFanMode").statusIcon)[0]?.element}
           send={model.setThermostatFanMode}
@@ -100,7 +102,7 @@ function ModeSelect(props: ModeSelectProps) {
         {choice.label}
       </div>
       <ButtonWithSelect
-        aria-label={[choice.label, shownLabel].filter(Boolean).join(": ")}
+        aria-label={choice.label ? `${addColon(choice.label)} ${shownLabel}` : shownLabel}
         data-component-section={section}
         data-current-value={nameMode(choice.displayValue)}
         icon={icon}

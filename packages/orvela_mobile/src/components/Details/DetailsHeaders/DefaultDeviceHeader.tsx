@@ -9,6 +9,9 @@ import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/def
 import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 import { useColors } from "ov-components/ColorsProvider";
 import { DateTime } from "ov-components/DateTime";
+import { DefaultDeviceHeader as texts } from "ov-components/Locales/sections/orvela_mobile/details/DefaultDeviceHeader";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { DetailsHeaderWrapper } from "./DetailsHeaderWrapper";
@@ -47,17 +50,18 @@ export function DefaultDeviceHeader({ model }: { model: Device }) {
 }
 
 function BatteryReport({ device }: { device: DeviceWith<typeof Battery> }) {
+  const { batteryTemplate, lastUpdated } = useTexts(texts);
   const updatedAt = device.get("battery_updated_at");
   return (
     <div data-component-section="battery" style={styles.battery}>
       <BatteryIndicator
         inline
         icon={device.get("battery_icon")}
-        label={`Battery: ${device.get("battery_label")}`}
+        label={template(batteryTemplate, { level: device.get("battery_label") ?? "" })}
       />
       {updatedAt && (
         <div style={styles.further}>
-          <span style={styles.label}>Last Updated: </span>
+          <span style={styles.label}>{lastUpdated} </span>
           <DateTime value={updatedAt} relative />
         </div>
       )}
@@ -67,10 +71,15 @@ function BatteryReport({ device }: { device: DeviceWith<typeof Battery> }) {
 
 function ConnectionReport({ device }: { device: DeviceWith<typeof Connection> }) {
   const { RED } = useColors();
-  if (isOutOfReach(device)) return <div style={{ color: RED }}>Not connected</div>;
+  const words = useTexts(texts);
+  if (isOutOfReach(device)) return <div style={{ color: RED }}>{words.notConnected}</div>;
   const strength = device.get("connection_strength");
   if (typeof strength !== "number") return null;
-  return <div>Signal strength: {strength < 50 ? "Low" : `${strength}%`}</div>;
+  return (
+    <div>
+      {template(words.signalStrengthTemplate, { strength: strength < 50 ? words.low : `${strength}%` })}
+    </div>
+  );
 }
 
 const styles = prefixStyles({

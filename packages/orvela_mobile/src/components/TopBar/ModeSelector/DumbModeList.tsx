@@ -1,4 +1,6 @@
 import { ItemList } from "ov-components/ItemList";
+import { ModeSelector as texts } from "ov-components/Locales/sections/orvela_mobile/ModeSelector";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { RichLabel } from "ov-components/RichLabel";
 import { ScrollableDiv } from "ov-components/ScrollableDiv";
 import { Theme } from "ov-components/Theme";
@@ -18,9 +20,10 @@ interface DumbModeListProps {
 }
 
 export function DumbModeList({ modes, onModeSelected }: DumbModeListProps) {
+  const { chooseAMode } = useTexts(texts);
   return (
     <div style={styles.column}>
-      <div style={styles.title}>Choose a Mode</div>
+      <div style={styles.title}>{chooseAMode}</div>
       <ScrollableDiv style={styles.scroller}>
         <ItemList
           id="modes"

@@ -2,6 +2,9 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useListChanges } from "orvela_mobile/flux_like/hooks";
 import type { ModeCollection } from "orvela_mobile/models/mode_collection";
 import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { ModeSelector as texts } from "ov-components/Locales/sections/orvela_mobile/ModeSelector";
+import { template } from "ov-components/Locales/template";
 import { DumbModeList } from "./DumbModeList";
 
 interface ModeListProps {
@@ -20,7 +23,7 @@ export function ModeList({ modesCollection, onFinished }: ModeListProps) {
     Dispatch(
       "RUN_PROMISE_WITH_SPINNER",
       () => modesCollection.setActiveMode(mode).finally(onFinished),
-      `Setting mode to '${mode.get("name")}'`,
+      template(getTexts(texts).settingModeTemplate, { mode: mode.get("name") }),
     );
   };
 

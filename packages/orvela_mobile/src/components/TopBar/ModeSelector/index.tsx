@@ -1,6 +1,8 @@
 import { useChanges, useListChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { AppBarIconWrapper } from "ov-components/AppBar";
 import { IconHomeMode, iconFromAPIName } from "ov-components/Icons";
+import { ModeSelector as texts } from "ov-components/Locales/sections/orvela_mobile/ModeSelector";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { Popover } from "ov-components/Popover";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useRef, useState } from "react";
@@ -8,6 +10,7 @@ import { ModeList } from "./ModeList";
 
 /** Shows which mode the building is in, such as "Away", and offers the others. */
 export function ModeSelector() {
+  const { houseMode } = useTexts(texts);
   const appState = useStore("appState");
   useChanges(appState, "change:currentLocation");
   const location = appState?.currentLocation;
@@ -25,7 +28,7 @@ export function ModeSelector() {
     <>
       <AppBarIconWrapper
         name="ModeSelector"
-        aria-label="House Mode"
+        aria-label={houseMode}
         aria-expanded={isOpen}
         innerRef={button}
         onTap={() => setIsOpen(true)}

@@ -3,6 +3,8 @@ import type { LinkRecord } from "orvela_mobile/framework/link";
 import { http } from "orvela_mobile/http/client";
 import type { RequestHandle } from "orvela_mobile/http/request";
 import { getBackstagePollingPath } from "orvela_mobile/models/followLink";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { advanced_info as texts } from "ov-components/Locales/sections/orvela_mobile/models/advanced_info";
 import { defineFeature } from "./defineFeature";
 import type { FeatureState } from "./feature_state";
 
@@ -34,7 +36,6 @@ interface AdvancedInfoAttributes {
 }
 
 const REPLIES_TO_WAIT_FOR = 60;
-const FAILURE = "An error occurred.";
 
 /** Technical data for support staff, some of it fetched from the device on demand. */
 export const AdvancedInfo = defineFeature("advanced_info", {
@@ -68,7 +69,7 @@ export const AdvancedInfo = defineFeature("advanced_info", {
 
       /** Resolves with the device's answer; the message of a failure is for the person. */
       async makeAdvancedInfoRequest(item: AdvancedInfoItem): Promise<string | undefined> {
-        if (!item.load_link) throw new Error(FAILURE);
+        if (!item.load_link) throw new Error(getTexts(texts).errorOccurred);
         setAdvancedInfoLoading(item.label);
         try {
           return await askDevice(item.load_link, item.timeout_message);
@@ -87,14 +88,14 @@ async function askDevice(link: LinkRecord, timeoutMessage: string | undefined): 
       throw new Error(status ? `error - ${statusText}` : statusText);
     });
   const pollingPath = getBackstagePollingPath(reply);
-  if (!pollingPath) throw new Error(FAILURE);
+  if (!pollingPath) throw new Error(getTexts(texts).errorOccurred);
   return new Promise((resolve, reject) => {
     new Backstage(pollingPath, {
       maxRequestsCount: REPLIES_TO_WAIT_FOR,
       success: ({ options }) => resolve(options?.message),
       // Without a state the replies ran out.
       error: (_errors, _request, state) =>
-        reject(new Error((state ? state.message : timeoutMessage) || FAILURE)),
+        reject(new Error((state ? state.message : timeoutMessage) || getTexts(texts).errorOccurred)),
     }).startPolling();
   });
 }

@@ -1,5 +1,6 @@
 import { videoFeed } from "orvela_mobile/models/mixins/video_feed";
 import { defineFeature } from "./defineFeature";
+import { describeConnection } from "./describeConnection";
 
 interface CameraRecord {
   connected?: boolean;
@@ -12,7 +13,7 @@ interface CameraRecord {
 export const Camera = defineFeature("camera", {
   attributes: (record: CameraRecord) => ({
     connected: record.connected,
-    status: record.connected ? "Connected" : "Disconnected",
+    status: describeConnection(record.connected),
     quality: record.quality,
     aspectRatio: record.aspect_ratio,
   }),

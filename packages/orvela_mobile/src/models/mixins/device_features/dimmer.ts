@@ -1,9 +1,12 @@
+import { getTexts } from "ov-components/Locales/getTexts";
+import { device as texts } from "ov-components/Locales/sections/orvela_mobile/models/device";
+import { template } from "ov-components/Locales/template";
 import { defineFeature } from "./defineFeature";
 
 export const Dimmer = defineFeature("dimmer", {
   attributes: (record: { level?: number }) => ({
     dimmer_level: record.level,
-    status: `Level: ${record.level}%`,
+    status: template(getTexts(texts).levelTemplate, { level: String(record.level) }),
   }),
   operations: (_device, feature) => ({
     setDimmerLevel: (level: number) =>

@@ -1,5 +1,7 @@
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { BaseModel } from "orvela_mobile/models/base_model";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { schedule as texts } from "ov-components/Locales/sections/orvela_mobile/models/schedule";
 import { defineFeature } from "./defineFeature";
 
 export interface SchedulePeriod {
@@ -92,9 +94,10 @@ export const Schedule = defineFeature("schedule", {
         } catch {
           return undefined;
         }
+        const { schedulingEnabled, schedulingNotEnabled } = getTexts(texts);
         return device.get("scheduling_enabled")
-          ? { message: "Scheduling enabled.", success: true }
-          : { message: "Scheduling could not be enabled. Please try again later.", success: false };
+          ? { message: schedulingEnabled, success: true }
+          : { message: schedulingNotEnabled, success: false };
       },
 
       getScheduleCollection(): BaseCollection<ScheduleModel> {

@@ -1,3 +1,5 @@
+import { getTexts } from "ov-components/Locales/getTexts";
+import { device as texts } from "ov-components/Locales/sections/orvela_mobile/models/device";
 import { defineFeature } from "./defineFeature";
 
 interface SolarPanelRecord {
@@ -18,7 +20,7 @@ export const SolarPanel = defineFeature("solar_panel", {
   keepsAttributes: true,
   attributes: (record: SolarPanelRecord) => ({
     // Solar panels come without a name and an icon of their own.
-    name: "Energy",
+    name: getTexts(texts).energy,
     icon: "sun",
     is_setup: record.is_setup,
     ...(record.is_setup && {

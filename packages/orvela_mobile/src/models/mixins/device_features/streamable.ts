@@ -1,4 +1,5 @@
 import { defineFeature } from "./defineFeature";
+import { describeConnection } from "./describeConnection";
 
 interface StreamableRecord {
   connected?: boolean;
@@ -11,7 +12,7 @@ interface StreamableRecord {
 /** A camera whose pictures another app or web site shows. */
 export const Streamable = defineFeature("streamable", {
   attributes: (record: StreamableRecord) => ({
-    status: record.connected ? "Connected" : "Disconnected",
+    status: describeConnection(record.connected),
     streamAppUrl: record.stream_app_url,
     streamWebUrl: record.stream_web_url,
   }),

@@ -3,17 +3,20 @@ import { Dialog } from "ov-components/Dialog";
 import { DialogButton } from "ov-components/Dialog/DialogButton";
 import { DialogMessage } from "ov-components/Dialog/DialogMessage";
 import { IconInfo } from "ov-components/Icons";
+import { FormFieldIcons as texts } from "ov-components/Locales/sections/ov_components/FormFieldIcons";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { useState } from "react";
 
 /** A button that opens an explanation of the field. */
 export function InfoIcon({ dialogText }: { dialogText?: string }) {
+  const { fieldInfo, ok } = useTexts(texts);
   const [isOpen, setIsOpen] = useState(false);
   const toggle = () => setIsOpen((wasOpen) => !wasOpen);
 
   return (
     <>
       <Button
-        aria-label="Field info"
+        aria-label={fieldInfo}
         onTap={toggle}
         style={{ padding: 0, borderRadius: "50%", backgroundColor: "transparent", color: "inherit" }}
       >
@@ -21,7 +24,7 @@ export function InfoIcon({ dialogText }: { dialogText?: string }) {
       </Button>
       <Dialog open={isOpen} onTapBackground={toggle} onRequestClose={toggle}>
         <DialogMessage message={dialogText}>
-          <DialogButton onTap={toggle}>Ok</DialogButton>
+          <DialogButton onTap={toggle}>{ok}</DialogButton>
         </DialogMessage>
       </Dialog>
     </>

@@ -1,4 +1,6 @@
 import { IconPasswordNotVisible, IconPasswordVisible } from "ov-components/Icons";
+import { FormFieldIcons as texts } from "ov-components/Locales/sections/ov_components/FormFieldIcons";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { MouseEvent } from "react";
@@ -10,12 +12,13 @@ interface RevealPasswordIconProps {
 }
 
 export function RevealPasswordIcon({ type, onClick }: RevealPasswordIconProps) {
+  const { showPassword, hidePassword } = useTexts(texts);
   const isHidden = type === "password";
   const Icon = isHidden ? IconPasswordNotVisible : IconPasswordVisible;
 
   return (
     <NoStyleButton
-      aria-label={isHidden ? "Show password" : "Hide password"}
+      aria-label={isHidden ? showPassword : hidePassword}
       aria-pressed={isHidden}
       onMouseDown={keepFocus}
       onClick={onClick}

@@ -4,6 +4,6 @@ export const BuildingInfoTile = {
   loadingBuildingTemplate: {
     en_us: "Loading '#{BUILDINGNAME}#'",
     fr_ca: "Chargement de « #{BUILDINGNAME}# »",
-    es_mx: "Cargando '#{BUILDINGNAME}#'",
+    es_mx: "Cargando «#{BUILDINGNAME}#»",
   },
 } satisfies Section;

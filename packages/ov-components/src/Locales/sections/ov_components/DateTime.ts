@@ -1,0 +1,16 @@
+import type { Section } from "ov-components/Locales/Text";
+
+/** Patterns of dayjs, and its name for each language. */
+export const DateTime = {
+  dayjsLocale: { en_us: "en", fr_ca: "fr-ca", es_mx: "es-mx" },
+  sentencePattern: {
+    en_us: "[on] dddd, MMMM D, YYYY [at] h:mm A",
+    fr_ca: "[le] dddd D MMMM YYYY [à] H [h] mm",
+    es_mx: "[el] dddd D [de] MMMM [de] YYYY, h:mm A",
+  },
+  fullPattern: {
+    en_us: "dddd, MMMM D, YYYY h:mm A",
+    fr_ca: "dddd D MMMM YYYY, H [h] mm",
+    es_mx: "dddd D [de] MMMM [de] YYYY, h:mm A",
+  },
+} satisfies Section;
