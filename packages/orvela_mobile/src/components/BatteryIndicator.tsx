@@ -19,13 +19,15 @@ export function BatteryIndicator({ icon, level, label, inline = false, style }: 
       aria-label={template(batteryLevelTemplate, { level: label === "?" ? unknown : label })}
       style={{ ...(inline ? styles.inline : styles.corner), ...style }}
     >
-      <MinimalBatteryIndicator icon={icon} level={level} />
+      <MinimalBatteryIndicator icon={icon} level={level} style={styles.icon} />
       {label}
     </div>
   );
 }
 
 const styles = prefixStyles({
+  // Its middle is that of the digits.
+  icon: { verticalAlign: "-0.135em" },
   inline: { display: "inline-block", textAlign: "left" },
   corner: { position: "absolute", top: "0.25em", left: "0.25em", fontSize: "0.7em", textAlign: "left" },
 });

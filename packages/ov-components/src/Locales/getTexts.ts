@@ -31,9 +31,9 @@ function pickLanguage(section: Section, locale: Locale): object {
   );
 }
 
-/** French has blanks at its quotation marks, colons and percent signs: no line may break there. */
+/** French has blanks inside its quotation marks and before colons: no line may break there. */
 function keepTogether(text: string): string {
-  return text.replace(/« /g, "«\u00a0").replace(/ ([»:%])/g, "\u00a0$1");
+  return text.replace(/« /g, "«\u00a0").replace(/ ([»:])/g, "\u00a0$1");
 }
 
 function isText(node: Text | Section): node is Text {
