@@ -40,6 +40,15 @@ export class Service {
 
   constructor(readonly address: string) {}
 
+  /** Forgets all that has happened. */
+  restart(): void {
+    this.dropStreams();
+    this.behave();
+    this.requests.length = 0;
+    this.account = createAccount();
+    this.work = new BackgroundWork();
+  }
+
   /** What a phone gets for a request. Never fails. */
   async receive({ method, url, headers, text }: IncomingRequest): Promise<Outcome> {
     const { pathname: path, searchParams: query } = new URL(url, this.address);

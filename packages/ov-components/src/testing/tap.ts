@@ -4,7 +4,7 @@ import { expect, vi } from "vitest";
 import type { Locator } from "vitest/browser";
 
 /** An element, or how to find it. */
-type Target = Element | Locator | string;
+type Target = Element | Locator | string | (() => Element | undefined);
 
 /** Taps once the target is there and stands still with nothing over it, as people would. */
 export async function tap(target: Target) {
@@ -29,6 +29,7 @@ async function findPlace(target: Target): Promise<Place | undefined> {
   const element = findElement(target);
   if (!element) return;
   const before = centerOf(element);
+  if (before.y < 0 || before.y > innerHeight) element.scrollIntoView({ block: "center" });
   await painted();
   const { x, y } = centerOf(element);
   const isStill = x === before.x && y === before.y;
@@ -37,5 +38,6 @@ async function findPlace(target: Target): Promise<Place | undefined> {
 
 function findElement(target: Target) {
   if (typeof target === "string") return document.querySelector(target);
+  if (typeof target === "function") return target();
   return target instanceof Element ? target : target.query();
 }

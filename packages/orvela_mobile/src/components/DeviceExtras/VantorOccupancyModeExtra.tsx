@@ -74,7 +74,14 @@ const centeredRow = { display: "flex", alignItems: "center", justifyContent: "ce
 
 const styles = prefixStyles({
   panel: { background: "rgb(242, 242, 242)", borderRadius: 5, paddingBottom: "0.5em" },
-  occupancy: { ...centeredRow, width: "90%", height: "2.4em", margin: "0 auto", color: "rgb(82, 108, 127)" },
+  occupancy: {
+    ...centeredRow,
+    width: "90%",
+    height: "2.4em",
+    marginLeft: "auto",
+    marginRight: "auto",
+    color: "rgb(82, 108, 127)",
+  },
   aboveOverride: { borderBottom: "1px solid #AAA", marginBottom: "0.5em" },
   icon: { fontSize: "1.5em", marginRight: "0.2em" },
   heading: { fontSize: "0.8em", fontWeight: "bold", textAlign: "center" },

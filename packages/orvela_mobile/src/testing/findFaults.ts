@@ -1,6 +1,6 @@
 /** What keeps people with a disability from using the page that is shown, by the rules of WCAG A and AA. */
 import axe from "axe-core";
-import type { Page } from "playwright-core";
+import { sleep } from "ov-components/utils/sleep";
 
 interface Finding {
   rule: string;
@@ -10,16 +10,16 @@ interface Finding {
 }
 
 /** Each kind of fault once: the broken rule, or the two colours that are too much alike. */
-export async function findFaultsInLight(page: Page) {
-  const faults = (await audit(page)).filter(({ isFault }) => isFault);
+export async function findFaultsInLight() {
+  const faults = (await audit()).filter(({ isFault }) => isFault);
   return listOnce(
     faults.map(({ rule, colors }) => (colors ? `${colors.fgColor} on ${colors.bgColor}` : rule)),
   );
 }
 
 /** The filter that darkens the screen changes the contrasts, and the audit doesn't see it. */
-export async function findFaultsInDark(page: Page) {
-  const findings = await audit(page);
+export async function findFaultsInDark() {
+  const findings = await audit();
   return listOnce(
     findings.flatMap(({ rule, isFault, colors }) => {
       if (!colors) return isFault ? rule : [];
@@ -30,15 +30,12 @@ export async function findFaultsInDark(page: Page) {
   );
 }
 
-async function audit(page: Page): Promise<Finding[]> {
+async function audit(): Promise<Finding[]> {
   // What still fades in has other colours.
-  await page.waitForTimeout(400);
-  await page.evaluate(axe.source);
-  const { violations, passes } = await page.evaluate(() =>
-    (window as unknown as { axe: typeof axe }).axe.run({
-      runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa", "wcag22aa"],
-    }),
-  );
+  await sleep(400);
+  const { violations, passes } = await axe.run({
+    runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa", "wcag22aa"],
+  });
   const list = (results: typeof violations, isFault: boolean) =>
     results.flatMap(({ id, nodes }) =>
       nodes.map(({ any }) => ({

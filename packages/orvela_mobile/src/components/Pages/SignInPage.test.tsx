@@ -1,0 +1,115 @@
+import { Environment } from "orvela_mobile/environment";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
+import { history } from "orvela_mobile/history";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { startSignedOutApp } from "orvela_mobile/testing/startApp";
+import { pressKey } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
+import { expect, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
+
+const server = startSignedOutApp();
+
+const username = page.getByRole("textbox", { name: "Username", exact: true });
+const password = page.getByRole("textbox", { name: "Password", exact: true });
+const submit = page.getByRole("button", { name: "Submit" });
+const route = () => history.location.pathname;
+const attempts = () => server.requests.filter(({ path }) => path === "/mobile/accounts/sign_in");
+const openSignIn = () => tap(page.getByRole("button", { name: "Log In" }));
+
+async function fillIn() {
+  await username.fill(server.account.login);
+  await password.fill(server.account.password);
+}
+
+test("a wrong password is refused in words, and the mended one opens the dashboard", async () => {
+  PlatformInterface.deviceUUID = "phone-7";
+  await openSignIn();
+  await tap(username);
+  await userEvent.keyboard(server.account.login);
+  await tap(password);
+  await userEvent.keyboard(server.account.password.slice(0, -1));
+  await tap(submit);
+  await expect.element(page.getByText("Invalid username or password.").first()).toBeInTheDocument();
+  expect(route()).toBe("/signin");
+
+  await tap(password);
+  await tap(page.getByRole("button", { name: "Show password" }));
+  await userEvent.keyboard(`{End}${server.account.password.slice(-1)}`);
+  await tap(submit);
+  await expect.poll(route).toBe("/app/home");
+  expect(attempts()).toHaveLength(2);
+  expect(attempts()[1].body).toMatchObject({ device_uuid: "phone-7", is_commercial: true, children: [] });
+});
+
+test("by keyboard alone: Enter names the empty fields, then signs in with one request", async () => {
+  await openSignIn();
+  const field = (await username.findElement()) as HTMLElement;
+  field.focus();
+  await pressKey("Enter");
+  await expect.element(page.getByText("Username is required", { exact: true })).toBeVisible();
+  await expect.element(page.getByText("Password is required", { exact: true })).toBeVisible();
+  expect(attempts()).toEqual([]);
+
+  field.focus();
+  await userEvent.keyboard(`${server.account.login}{Tab}${server.account.password}`);
+  await expect.element(password).toHaveAttribute("aria-invalid", "false");
+  await pressKey("Enter");
+  await expect.poll(route).toBe("/app/home");
+  expect(attempts()).toHaveLength(1);
+});
+
+test("somebody who never finished the sign-up gets in", async () => {
+  await openSignIn();
+  const result = { ...server.admitPhone(), setup_step: "promo_code" };
+  server.misbehave("/mobile/accounts/sign_in", { body: JSON.stringify({ success: true, result }) });
+  await fillIn();
+  await tap(submit);
+  await expect.element(page.getByText("Sales Floor")).toBeVisible();
+  expect(route()).toBe("/app/home");
+});
+
+test("a silent server ends in a message and a form that can be sent again", async () => {
+  await openSignIn();
+  server.misbehave("/mobile/accounts/sign_in", "never", 1);
+  await fillIn();
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  await tap(submit);
+  await expect.poll(attempts).toHaveLength(1);
+  await pressKey("Enter");
+  vi.advanceTimersByTime(30_000);
+  vi.useRealTimers();
+  await expect.element(page.getByText("Request timed out.").first()).toBeInTheDocument();
+
+  await tap(submit);
+  await expect.poll(route).toBe("/app/home");
+  expect(attempts()).toHaveLength(2);
+});
+
+test("without a network a dialog says so, and what was typed waits for the connection", async () => {
+  vi.spyOn(Environment, "isTestRunner").mockReturnValue(false);
+  const recover = server.misbehave("/rack_pinger", "drop");
+  const checkNetwork = async (isConnected: boolean) => {
+    Dispatch("CHECK_NETWORK_STATUS");
+    await expect.poll(() => Store.isNetworkConnected).toBe(isConnected);
+  };
+  const message = page.getByText("Internet access is required").first();
+  const expectMessage = async () => {
+    await expect.element(message).toBeVisible();
+    await tap(page.getByRole("button", { name: "OK" }));
+  };
+
+  await checkNetwork(false);
+  await openSignIn();
+  await expectMessage();
+  await fillIn();
+  await tap(submit);
+  await expectMessage();
+  expect(attempts()).toEqual([]);
+
+  recover();
+  await checkNetwork(true);
+  await tap(submit);
+  await expect.poll(route).toBe("/app/home");
+});

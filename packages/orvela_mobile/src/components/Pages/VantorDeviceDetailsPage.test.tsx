@@ -1,0 +1,107 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { find } from "ov-components/testing/find";
+import { pressKey } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
+import { beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+beforeEach(() => {
+  server.work.duration = 0;
+});
+
+const press = (name: string) => tap(page.getByRole("button", { name, exact: true }));
+const systemMode = () => find('[data-component-section="thermostat-mode"]');
+const getFeature = (id: number, name: string) =>
+  server.findDevice(id).features.find((feature) => feature.name === name)?.fields ?? {};
+const sentModes = () =>
+  server.requests.filter(({ path }) => path.endsWith("/update_thermostat_mode")).map(({ body }) => body);
+
+/** The mode that the thermostat is in, or will be once the server is done. */
+const expectMode = (mode: string) => expect.poll(() => systemMode()?.dataset.currentValue).toBe(mode);
+
+async function chooseMode(mode: string) {
+  await tap(systemMode);
+  await press(mode);
+  await expect.element(page.getByText("Apply mode to additional thermostats?")).toBeVisible();
+}
+
+test("a new mode holds, and the page follows what the thermostat makes of it", async () => {
+  await open("Sales Floor");
+  await chooseMode("Heating");
+  await press("No");
+  await expect.element(page.getByText("Changing System Mode to Heating").first()).toBeInTheDocument();
+  await expectMode("heat");
+  // Only the setpoint that the mode uses is left.
+  const countSliders = () => document.querySelectorAll('[data-component-name="PrecisionSlider"]').length;
+  await expect.poll(countSliders).toBe(1);
+  expect(sentModes()).toEqual([{ value: "HEAT", ids: null }]);
+});
+
+test("other thermostats take the mode as well", async () => {
+  await open("Sales Floor");
+  await chooseMode("Cooling");
+  await press("Yes");
+  await tap(page.getByRole("checkbox", { name: "Stock Room" }));
+  await press("Apply");
+  await expectMode("cool");
+  expect(sentModes()).toEqual([{ value: "COOL", ids: ["MarlekKl608c-11", "MarlekKl608c-12"] }]);
+  expect(getFeature(12, "thermostat_mode").value).toBe("COOL");
+});
+
+test("a refused mode is told and taken back", async () => {
+  await open("Sales Floor");
+  server.misbehave("update_thermostat_mode", { error: 422, message: "The thermostat is locked." });
+  await chooseMode("Off");
+  await press("No");
+  await expect.element(page.getByText("The thermostat is locked.").first()).toBeInTheDocument();
+  await expect.poll(() => systemMode()?.textContent).toContain("Auto");
+  await expect.poll(() => find('[data-component-name="SpinnerOverlay"]')).toBeUndefined();
+});
+
+test("the time that rooms stay occupied is started anew, or ended", async () => {
+  Object.assign(getFeature(11, "vantor_occupancy_mode"), {
+    setpoints_override: { occupancy_override_mode: 1 },
+    occupancy_override: {
+      occupancy_override_enabled: 1,
+      occupancy_override_start_time: "13:05:30",
+      occupancy_override_time: 2,
+      current_time: "14:20:00",
+    },
+  });
+  await open("Sales Floor");
+  await expect.element(page.getByText("00: 45", { exact: true })).toBeVisible();
+  await press("Restart the time");
+  await expect.element(page.getByText("02: 00", { exact: true })).toBeVisible();
+  await press("End now");
+  await expect.element(page.getByText("Unoccupied", { exact: true })).toBeVisible();
+  expect(page.getByText("Occupied Time Remaining").query()).toBeNull();
+});
+
+test("Escape gives a new name up and stays on the page", async () => {
+  await open("Sales Floor");
+  const title = () => find('[data-component-name="EditableText"]');
+  const typeName = async () => {
+    await tap('[data-component-section="tap-to-edit"]');
+    await userEvent.fill(title()?.querySelector("input") as Element, "Shop");
+  };
+  await typeName();
+  await pressKey("Escape");
+  await expect.poll(() => title()?.textContent).toBe("Sales Floor");
+  await typeName();
+  await pressKey("Enter");
+  await expect.poll(() => title()?.textContent).toBe("Shop");
+  const sentNames = () => server.requests.filter(({ method }) => method === "PUT").map(({ body }) => body);
+  await expect.poll(sentNames).toContainEqual({ name: "Shop" });
+  expect(server.findDevice(11).name).toBe("Shop");
+});
+
+test("a thermostat out of reach says so until it is back", async () => {
+  await open("Offices", "Back Office");
+  const notice = page.getByText("The thermostat is not currently connected.");
+  await expect.element(notice).toBeVisible();
+  getFeature(15, "connection").is_connected = true;
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.element(notice).not.toBeInTheDocument();
+});

@@ -1,0 +1,36 @@
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { findFaultsInDark, findFaultsInLight } from "orvela_mobile/testing/findFaults";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { beforeAll, expect, test } from "vitest";
+import { page } from "vitest/browser";
+import html from "../../index.html?raw";
+
+const { open } = startSignedInApp();
+
+// The tests have a page of their own: the app's one brings its title and how far it may be enlarged.
+beforeAll(() => {
+  const { head } = new DOMParser().parseFromString(html, "text/html");
+  document.head.append(...head.querySelectorAll("title, meta"));
+});
+
+/** Brand colours, fixed for small texts too: the names of the setpoints on a tile's band. */
+const BRAND_COLORS = ["#188fcb on #f0f0f0", "#e2231a on #f0f0f0"];
+
+async function openDemo() {
+  await tap(page.getByText("Explore Demo"));
+  await tap(page.getByText("OK", { exact: true }));
+  await expect.element(page.getByText("Springfield")).toBeVisible();
+}
+
+test.each([
+  ["welcome page", () => expect.element(page.getByText("Explore Demo")).toBeVisible(), []],
+  ["demo", openDemo, BRAND_COLORS],
+  ["dashboard", () => open(), BRAND_COLORS],
+  ["page of a thermostat", () => open("Sales Floor"), []],
+])("the %s is open to everybody, in light and in dark colours", async (_, openPage, accepted) => {
+  await openPage();
+  expect(await findFaultsInLight()).toEqual(accepted);
+  LocalSettings.setDarkMode(true);
+  expect(await findFaultsInDark()).toEqual([]);
+});

@@ -1,0 +1,24 @@
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { find } from "ov-components/testing/find";
+import { expect, test } from "vitest";
+import { startSignedInApp } from "./startApp";
+
+const { server, open } = startSignedInApp();
+const tile = () => find('[data-component-name="DeviceTile"]', "Sales Floor")?.textContent;
+
+test("what the service pushes is on the screen at once", async () => {
+  LocalSettings.setEventStreamingEnabled(true);
+  await open();
+  await expect.poll(() => server.streams.size).toBe(1);
+  server.setTemperature(11, 65);
+  server.push(11);
+  await expect.poll(tile).toContain("65°");
+});
+
+test("the next test finds everything as it was at first", async () => {
+  await open();
+  expect(tile()).toContain("73°");
+  expect(server.streams.size).toBe(0);
+  expect(server.requests.map(({ method, path }) => `${method} ${path}`)).toContain("GET /mobile/houses/1");
+  expect(server.requests.filter(({ method }) => method === "DELETE")).toEqual([]);
+});

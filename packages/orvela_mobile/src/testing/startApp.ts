@@ -1,0 +1,61 @@
+/** For tests of screens: the whole app in the page of the test, beside a service that runs there too. */
+import { serveInPage } from "local_server/page";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { tap } from "ov-components/testing/tap";
+import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from "vitest";
+import { page } from "vitest/browser";
+import { launchApp } from "./launchApp";
+
+/**
+ * Call it once at the top of a file. Each test finds a new account, may change it, and signs in by its first `open`:
+ *
+ *     const { server, open } = startSignedInApp();
+ *
+ *     test("the sign is switched off", async () => {
+ *       await open("Store Sign");
+ *       await tap(page.getByText("Turn Off"));
+ *       await expect.poll(() => server.requests.at(-1)?.path).toBe("/mobile/devices/34/switch/off");
+ *     });
+ */
+export function startSignedInApp() {
+  const server = startSignedOutApp();
+  return {
+    server,
+    /** Opens the dashboard, then taps its way to a device: `open("Offices", "Back Office")`. */
+    async open(...names: string[]) {
+      if (!LocalSettings.isActivated()) {
+        const { mobile_id, api_key } = server.admitPhone();
+        Dispatch("APP_LOG_IN", mobile_id, api_key);
+        await expect.poll(() => document.querySelector(".tile")).not.toBeNull();
+      }
+      for (const name of names) await tap(page.getByText(name, { exact: true }));
+    },
+  };
+}
+
+/** The same for somebody who has yet to sign in. An error on the console fails the test. */
+export function startSignedOutApp() {
+  const server = serveInPage();
+  beforeAll(() => {
+    LocalSettings.setHost(server.address);
+    // A run of the app has one root: it stays for all tests of the file.
+    launchApp();
+  });
+  beforeEach(() => {
+    server.restart();
+    vi.spyOn(console, "error");
+  });
+  afterEach(() => {
+    server.behave();
+    Dispatch("APP_LOG_OUT");
+    const complaints = vi.mocked(console.error).mock?.calls ?? [];
+    vi.restoreAllMocks();
+    expect(complaints).toEqual([]);
+  });
+  afterAll(() => {
+    LocalSettings.setHost();
+    server.close();
+  });
+  return server;
+}
