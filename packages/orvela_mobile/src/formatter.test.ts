@@ -1,3 +1,4 @@
+import { setLocaleSource } from "ov-components/Locales/locale";
 import { expect, test } from "vitest";
 import { Formatter } from "./formatter";
 
@@ -15,4 +16,6 @@ test("only a bare date counts as one", () => {
 test("timestamps read as a sentence does", () => {
   expect(Formatter.getFriendlyTimestamp("2019-07-09T16:05:00")).toBe("Tuesday, July 9, 2019 4:05 PM");
   expect(Formatter.getFriendlyTimestamp("2019-07-09T00:30:00")).toBe("Tuesday, July 9, 2019 12:30 AM");
+  setLocaleSource({ getChosenLocale: () => "fr_ca", getPhoneLocale: () => undefined });
+  expect(Formatter.getFriendlyTimestamp("2019-07-09T16:05:00")).toBe("mardi 9 juillet 2019 16 h 05");
 });

@@ -1,16 +1,27 @@
-import dayjs from "dayjs";
+import { getLanguageTag } from "ov-components/Locales/locale";
 
 const ISO_DATE = /^\d{4}-\d{2}-\d{2}$/;
 
-/** Dates as the server writes them and as lists show them. */
+/** Dates as the server writes them and as lists show them. A start loads this: no library for so little. */
 export const Formatter = {
-  /** "Tuesday, July 9, 2019 4:05 PM", in the phone's time zone and in English in every language. */
+  /** "Tuesday, July 9, 2019 4:05 PM", in the user's language and the phone's time zone. */
   getFriendlyTimestamp(dateTime: string): string {
-    return dayjs(dateTime).locale("en").format("dddd, MMMM D, YYYY h:mm A");
+    const date = new Date(dateTime);
+    const language = getLanguageTag();
+    const day = date.toLocaleDateString(language, {
+      weekday: "long",
+      year: "numeric",
+      month: "long",
+      day: "numeric",
+    });
+    const time = date.toLocaleTimeString(language, { hour: "numeric", minute: "2-digit" });
+    // Some browsers put a narrow blank before "PM".
+    return `${day} ${time}`.replaceAll("\u202f", " ");
   },
 
   getISODateString(date: Date): string {
-    return dayjs(date).format("YYYY-MM-DD");
+    const parts = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
+    return parts.map((part) => String(part).padStart(2, "0")).join("-");
   },
 
   isISODate(text: string): boolean {

@@ -2,7 +2,7 @@ import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { type OrvelaLocation, setHistory } from "orvela_mobile/history";
 import { createHistory } from "orvela_mobile/history/createHistory";
 import { useLocation } from "orvela_mobile/history/useLocation";
-import { getTextLocale } from "ov-components/Locales/locale";
+import { getLanguageTag } from "ov-components/Locales/locale";
 import { useLocale } from "ov-components/Locales/useTexts";
 import { useLayoutEffect, useState } from "react";
 import { useDarkMode } from "./DarkModeInverter";
@@ -51,10 +51,10 @@ function CurrentRoute() {
 
 /** Screen readers speak the page in the language that it is marked with. */
 function useSpokenLanguage() {
-  const textLocale = getTextLocale(useLocale());
+  const language = getLanguageTag(useLocale());
   useLayoutEffect(() => {
-    document.documentElement.lang = textLocale.replace("_", "-");
-  }, [textLocale]);
+    document.documentElement.lang = language;
+  }, [language]);
 }
 
 /** Dialogs and toasts lie on the body too, so the filter that darkens the app belongs there. */

@@ -38,6 +38,11 @@ export function getTextLocale(locale: string = getLanguageLocale()): Locale {
   return hasTexts(resolved) ? resolved : DEFAULT_LOCALE;
 }
 
+/** The language of the texts as browsers name it: "fr-ca". */
+export function getLanguageTag(locale?: string): string {
+  return getTextLocale(locale).replace("_", "-");
+}
+
 function announceChange() {
   for (const onChange of listeners) onChange();
 }
