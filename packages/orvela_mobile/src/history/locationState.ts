@@ -3,6 +3,7 @@ import type { Device } from "orvela_mobile/models/device";
 import type { Location } from "orvela_mobile/models/location";
 import type { Phone } from "orvela_mobile/models/phone";
 import type { Schema } from "orvela_mobile/models/schema";
+import type { KV508EnrollmentArguments } from "./wizardArguments";
 
 /**
  * Every path that can be navigated to, with the page arguments that its page needs. They are kept by
@@ -63,6 +64,9 @@ export interface RouteToLocationStateMappings {
   "/app/settings": undefined;
   "/app/support": undefined;
   "/app/videos": { filterHref: string } | undefined;
+
+  /** A wizard's own path and those of all its steps. */
+  [kv508Enrollment: `/app/kv508/enrollment-wizard${string}`]: KV508EnrollmentArguments;
 }
 
 export type RoutePath = keyof RouteToLocationStateMappings;

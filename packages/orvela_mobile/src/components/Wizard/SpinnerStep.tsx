@@ -1,0 +1,25 @@
+import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
+import { useLatest } from "ov-components/utils/useLatest";
+import { useEffect } from "react";
+
+interface SpinnerStepProps<Result> {
+  message: string;
+  /** Starts once, when the step opens. */
+  run: () => PromiseLike<Result>;
+  onSuccess: (result: Result) => void;
+  onFailure: (failure: unknown) => void;
+}
+
+/** A step that the user waits for. One of its outcomes leads on. */
+export function SpinnerStep<Result>({ message, ...work }: SpinnerStepProps<Result>) {
+  const latestWork = useLatest(work);
+  useEffect(() => {
+    // What throws at once is a failure like any other.
+    const running = (async () => latestWork.current.run())();
+    running.then(
+      (result) => latestWork.current.onSuccess(result),
+      (failure) => latestWork.current.onFailure(failure),
+    );
+  }, [latestWork]);
+  return <SpinnerOverlay message={message} />;
+}

@@ -1,0 +1,136 @@
+import { Page, StaticSizedArea } from "orvela_mobile/components/Page";
+import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
+import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
+import { useStore } from "orvela_mobile/flux_like/hooks";
+import type { LocationStateForRoute, RoutePath } from "orvela_mobile/history";
+import { useLocation } from "orvela_mobile/history/useLocation";
+import { LinearProgress } from "ov-components/LinearProgress";
+import type { Text } from "ov-components/Locales/Text";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { leaveDrawingToEffect } from "ov-components/utils/batchViewUpdates";
+import { useLatest } from "ov-components/utils/useLatest";
+import { Fragment, type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from "react";
+import { type WizardButtons, WizardFooter } from "./WizardFooter";
+import { createWizardMoves, type WizardMoves, type WizardRecord, type WizardRecordName } from "./wizardMoves";
+
+/** What a step knows and can do. */
+interface Wizard<Step extends string, Fields, Arguments> extends WizardMoves<Step, Fields> {
+  /** What the steps have found out so far. */
+  record: Fields;
+  /** What the wizard was opened with. */
+  given: Arguments;
+}
+
+interface WizardStep<Step extends string, ItsWizard> {
+  /** How far the bar below the title has come; without it there is none. */
+  progress?: number;
+  /** Back has nowhere to lead to. */
+  hasNoWayBack?: boolean;
+  /** While it names another step, that one takes this one's place: what would be done here has been done. */
+  skipTo?: (wizard: ItsWizard) => Step | false;
+  /** The step behind the button "Continue". */
+  continueTo?: Step;
+  /** The buttons of a step that ends in another way. */
+  buttons?: (wizard: ItsWizard) => WizardButtons;
+  render?: (wizard: ItsWizard) => ReactNode;
+}
+
+interface WizardDefinition<Base extends RoutePath, Name extends WizardRecordName, Step extends string> {
+  /** Marks the page in the document. */
+  name: string;
+  /** The path that opens the wizard. Its steps lie below, each in a group: "errors/ErrorInvalidUserKey". */
+  base: Base;
+  record: Name;
+  /** By step, or by group for all of its steps that have none of their own. */
+  titles: Record<string, Text>;
+  /** The progress of a device that works. */
+  progressMaximum: number;
+  /** To which "Start Over" leads. */
+  firstStep: NoInfer<Step>;
+  /** Stands at the right end of the bar. */
+  renderBarItem?: (
+    wizard: Wizard<NoInfer<Step>, WizardRecord<Name>, LocationStateForRoute<Base>>,
+  ) => ReactNode;
+  /** The step "" is the wizard's own path, which only leads on. */
+  steps: Record<
+    Step,
+    WizardStep<NoInfer<Step>, Wizard<NoInfer<Step>, WizardRecord<Name>, LocationStateForRoute<Base>>>
+  >;
+}
+
+/**
+ * Makes the page of a wizard out of its steps. Its one row in the route table is a prefix:
+ *
+ *     export const KV508EnrollmentWizard = defineWizard({
+ *       base: "/app/kv508/enrollment-wizard",
+ *       record: "kv508Enrollment",
+ *       steps: {
+ *         "00_prepare_enrollment/StepEnrollmentOverview": {
+ *           progress: 0,
+ *           continueTo: "01_putting_thermostat_in_join_mode/StepPressMenuButtonOn508",
+ *           render: () => <StepEnrollmentOverview />,
+ *         },
+ *         …
+ */
+export function defineWizard<
+  Base extends RoutePath,
+  Name extends WizardRecordName,
+  const Step extends string,
+>(definition: WizardDefinition<Base, Name, Step>) {
+  return () => <WizardPage definition={definition} />;
+}
+
+function WizardPage<Base extends RoutePath, Name extends WizardRecordName, Step extends string>({
+  definition,
+}: {
+  definition: WizardDefinition<Base, Name, Step>;
+}) {
+  const { name, base, titles, progressMaximum, renderBarItem, steps } = definition;
+  const entry = useLocation();
+  const record = useStore(definition.record) as WizardRecord<Name>;
+  const given = entry.state as LocationStateForRoute<Base>;
+  const moves = useMemo(
+    () => createWizardMoves<Step, WizardRecord<Name>>(definition, entry),
+    [definition, entry],
+  );
+  const wizard = { ...moves, record, given };
+
+  const [opened] = useState(given as { onWizardLeave?: () => void } | undefined);
+  useEffect(() => () => opened?.onWizardLeave?.(), [opened]);
+
+  const path = entry.pathname.slice(base.length + 1);
+  const [group] = path.split("/");
+  const titlesByPath = useTexts(titles);
+  const step = Object.hasOwn(steps, path) ? steps[path as Step] : undefined;
+  const nextStep = step?.skipTo?.(wizard);
+  const { progress, continueTo, hasNoWayBack } = step ?? {};
+  const buttons = continueTo ? { continue: () => moves.push(continueTo) } : step?.buttons?.(wizard);
+
+  return (
+    <Page name={name} fullyLoaded>
+      <AppBarWrapper>
+        <CommonAppBarContainer
+          title={titlesByPath[path] ?? titlesByPath[group] ?? ""}
+          iconLeft={hasNoWayBack ? null : undefined}
+          iconRight={renderBarItem?.(wizard) || null}
+        />
+      </AppBarWrapper>
+      {progress !== undefined && (
+        <StaticSizedArea>
+          <LinearProgress max={progressMaximum} value={progress} />
+        </StaticSizedArea>
+      )}
+      {/* Neither a clip nor work that goes on is taken over by the next step. */}
+      <Fragment key={entry.key}>
+        {nextStep ? <Skip onDrawn={() => moves.replace(nextStep)} /> : step?.render?.(wizard)}
+      </Fragment>
+      {buttons && <WizardFooter buttons={buttons} />}
+    </Page>
+  );
+}
+
+function Skip({ onDrawn }: { onDrawn: () => void }) {
+  const latestOnDrawn = useLatest(onDrawn);
+  useLayoutEffect(() => leaveDrawingToEffect(latestOnDrawn.current), [latestOnDrawn]);
+  return null;
+}

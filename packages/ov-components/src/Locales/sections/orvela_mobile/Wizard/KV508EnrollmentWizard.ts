@@ -1,0 +1,119 @@
+import type { Section } from "ov-components/Locales/Text";
+
+export const KV508EnrollmentWizard = {
+  milestones: {
+    joinMode: {
+      en_us: "Put your thermostat in Join Mode",
+      fr_ca: "Mettre le thermostat en mode de jumelage",
+      es_mx: "Poner el termostato en modo de conexión",
+    },
+    connection: {
+      en_us: "Connect to your thermostat",
+      fr_ca: "Se connecter au thermostat",
+      es_mx: "Conectarse al termostato",
+    },
+    network: {
+      en_us: "Choose a WiFi network for your thermostat",
+      fr_ca: "Choisir un réseau Wi-Fi pour le thermostat",
+      es_mx: "Elegir una red Wi-Fi para el termostato",
+    },
+  },
+  overview: {
+    en_us: "To enroll your thermostat with Orvela, you will:",
+    fr_ca: "Pour inscrire votre thermostat auprès d'Orvela, vous devrez:",
+    es_mx: "Para registrar su termostato en Orvela, usted deberá:",
+  },
+  timeLimit: {
+    en_us:
+      "You will have 10 minutes to complete these tasks once you start. Typically, this takes less than 5 minutes.",
+    fr_ca:
+      "Une fois l'inscription commencée, vous aurez 10 minutes pour effectuer ces étapes. Il faut habituellement moins de 5 minutes.",
+    es_mx:
+      "Una vez que empiece, tendrá 10 minutos para completar estas tareas. Normalmente se tarda menos de 5 minutos.",
+  },
+  start: {
+    en_us: "Select 'Continue' below to start.",
+    fr_ca: "Touchez « Continuer » ci-dessous pour commencer.",
+    es_mx: "Seleccione «Continuar» abajo para empezar.",
+  },
+  preparing: {
+    en_us: "Preparing thermostat enrollment...",
+    fr_ca: "Préparation de l'inscription du thermostat...",
+    es_mx: "Preparando el registro del termostato...",
+  },
+  noDetails: {
+    en_us: "Orvela is not able to enroll your thermostat at this time. Please try again later.",
+    fr_ca: "Orvela ne peut pas inscrire votre thermostat pour le moment. Veuillez réessayer plus tard.",
+    es_mx: "Orvela no puede registrar su termostato en este momento. Intente de nuevo más tarde.",
+  },
+  isInJoinMode: {
+    en_us: "Congratulations! You have put your thermostat in join mode.",
+    fr_ca: "Félicitations! Votre thermostat est en mode de jumelage.",
+    es_mx: "¡Felicidades! Su termostato está en modo de conexión.",
+  },
+  connectNext: {
+    en_us: "Now let's connect to your thermostat. Please select 'Continue' below.",
+    fr_ca: "Connectons-nous maintenant à votre thermostat. Veuillez toucher « Continuer » ci-dessous.",
+    es_mx: "Ahora vamos a conectarnos a su termostato. Seleccione «Continuar» abajo.",
+  },
+  returnToHomeScreen: {
+    en_us: "Press the 'Done' button three times to return to your thermostat's home screen.",
+    fr_ca: "Appuyez trois fois sur le bouton « Done » pour revenir à l'écran d'accueil du thermostat.",
+    es_mx: "Presione tres veces el botón «Done» para volver a la pantalla de inicio del termostato.",
+  },
+  thenStartOver: {
+    en_us: "Then, select 'Start Over' below to restart the enrollment process.",
+    fr_ca: "Touchez ensuite « Recommencer » ci-dessous pour reprendre l'inscription.",
+    es_mx: "Luego seleccione «Empezar de nuevo» abajo para reiniciar el registro.",
+  },
+} satisfies Section;
+
+/** By step, or by group for all of its steps that have none of their own. */
+export const KV508EnrollmentWizardTitle = {
+  "00_prepare_enrollment": {
+    en_us: "Enroll KV508 Thermostat",
+    fr_ca: "Inscrire un thermostat KV508",
+    es_mx: "Registrar termostato KV508",
+  },
+  "01_putting_thermostat_in_join_mode": {
+    en_us: "Put Your Thermostat in Join Mode",
+    fr_ca: "Mettre votre thermostat en mode de jumelage",
+    es_mx: "Ponga su termostato en modo de conexión",
+  },
+  "02_connect_device_to_thermostat": {
+    en_us: "Connect to Your Thermostat",
+    fr_ca: "Se connecter à votre thermostat",
+    es_mx: "Conéctese a su termostato",
+  },
+  "03_choose_wifi_network_for_thermostat": {
+    en_us: "Choose a WiFi Network For Your Thermostat",
+    fr_ca: "Choisir un réseau Wi-Fi pour votre thermostat",
+    es_mx: "Elija una red Wi-Fi para su termostato",
+  },
+  "04_thermostat_connects_to_orvela": {
+    en_us: "Connecting...",
+    fr_ca: "Connexion...",
+    es_mx: "Conectando...",
+  },
+  "04_thermostat_connects_to_orvela/StepConfigure508ChildSchema": {
+    en_us: "Configure Thermostat",
+    fr_ca: "Configurer le thermostat",
+    es_mx: "Configurar termostato",
+  },
+  "04_thermostat_connects_to_orvela/Step508SuccessfullyConnected": {
+    en_us: "Enrollment Succeeded",
+    fr_ca: "Inscription réussie",
+    es_mx: "Registro completado",
+  },
+  "05_recovery": {
+    en_us: "Return to the Home Screen",
+    fr_ca: "Revenir à l'écran d'accueil",
+    es_mx: "Volver a la pantalla de inicio",
+  },
+  errors: { en_us: "Error", fr_ca: "Erreur", es_mx: "Error" },
+  "errors/ErrorClientUnableToConnectToThermostat": {
+    en_us: "Unable to Enroll Thermostat",
+    fr_ca: "Impossible d'inscrire le thermostat",
+    es_mx: "No se puede registrar el termostato",
+  },
+} satisfies Section;
