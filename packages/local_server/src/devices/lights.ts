@@ -1,5 +1,5 @@
 /** What is switched on and off: lights, a sign, a fan. */
-import { createDevice, feature, flips, sets } from "./device";
+import { createDevice, type Device, feature, sets } from "./device";
 
 export const lobbyLight = (id: number) =>
   createDevice(id, "Lobby Lights", "dimmer", "dimmer_70", [
@@ -17,12 +17,17 @@ export const signSwitch = (id: number) =>
       "switch",
       { status: "on" },
       {
-        on: sets({ status: "on" }),
-        off: sets({ status: "off" }),
-        toggle: flips("on", "off"),
+        on: { run: ({ device }) => turnSign(device, "on") },
+        off: { run: ({ device }) => turnSign(device, "off") },
+        toggle: { run: ({ device, fields }) => turnSign(device, fields.status === "on" ? "off" : "on") },
       },
     ),
   ]);
+
+function turnSign(device: Device, status: "on" | "off"): void {
+  device.features[0].fields.status = status;
+  device.icon = { name: `switch_${status}`, modifiers: [] };
+}
 
 export const ceilingFan = (id: number) =>
   createDevice(id, "Ceiling Fan", "fan", "ceiling_fan_on", [
