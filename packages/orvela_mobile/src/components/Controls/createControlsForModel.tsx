@@ -4,16 +4,12 @@ import type { BusyCallbacks, ControlProps } from "orvela_mobile/components/Contr
 import type { Automation } from "orvela_mobile/models/automation";
 import type { Device } from "orvela_mobile/models/device";
 import type { Location } from "orvela_mobile/models/location";
-import type { ReactElement } from "react";
+import type { FunctionComponent, ReactElement } from "react";
+import type { CatalogueEntry } from "./control";
 
 /** The one control that has room on the device's tile. */
 export function createTileControlsForDevice(device: Device, callbacks: BusyCallbacks) {
   return createControls([device], { ...callbacks, isDetailed: false })[0] ?? null;
-}
-
-export function createDetailedControlsForDevice(device: Device, callbacks: BusyCallbacks) {
-  const controls = createControls([device], { ...callbacks, isDetailed: true });
-  return controls.length > 0 ? controls : null;
 }
 
 export function createTileControlForAutomation(automation: Automation, callbacks: BusyCallbacks) {
@@ -26,7 +22,9 @@ export function createDetailedControlForAutomation(automation: Automation, callb
 
 /** The control that makes a building worth a look from outside. Its tile only asks whether there is one. */
 export function createTileControlsForBuilding(building: Location, callbacks: BusyCallbacks = idle) {
-  const entries = deviceControls.filter(({ name }) => name === "Alarm" || name === "Thermostat");
+  const entries = deviceControls.filter(
+    ({ name }: CatalogueEntry) => name === "Alarm" || name === "Thermostat",
+  );
   return (
     createControls([...building.get("devices")], { ...callbacks, isDetailed: false }, entries)[0] ?? null
   );
@@ -35,13 +33,16 @@ export function createTileControlsForBuilding(building: Location, callbacks: Bus
 const idle: BusyCallbacks = { showSpinner() {}, hideSpinner() {} };
 
 /** Keys by name and place let a control keep its state while the device changes around it. */
-function createControls(devices: Device[], props: Omit<ControlProps, "model">, entries = deviceControls) {
+export function createControls(
+  devices: Device[],
+  props: Omit<ControlProps, "model">,
+  entries: readonly CatalogueEntry[] = deviceControls,
+) {
   return devices
     .flatMap((model) => entries.filter(({ isFor }) => isFor(model)).map((entry) => ({ ...entry, model })))
-    .map(
-      ({ name, Control, model }, position): ReactElement<ControlProps> => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a building has the same control several times
-        <Control key={`${name}-${position}`} model={model} {...props} />
-      ),
-    );
+    .map(({ name, Control, model }, position): ReactElement<ControlProps> => {
+      const AnyControl = Control as FunctionComponent<ControlProps>;
+      // biome-ignore lint/suspicious/noArrayIndexKey: a building has the same control several times
+      return <AnyControl key={`${name}-${position}`} model={model} {...props} />;
+    });
 }

@@ -1,4 +1,4 @@
-import { createDetailedControlsForDevice } from "orvela_mobile/components/Controls/createControlsForModel";
+import { createDetailedControlsForDevice } from "orvela_mobile/components/Controls/createDetailedControls";
 import { ThermostatModesControl } from "orvela_mobile/components/Controls/Thermostat/ThermostatModesControl";
 import { DetailsHeaderContainer } from "orvela_mobile/components/Details/DetailsHeaders/DetailsHeaderContainer";
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";

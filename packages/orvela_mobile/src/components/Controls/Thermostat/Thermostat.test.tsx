@@ -3,7 +3,7 @@ import { Thermostat as ThermostatFeature } from "orvela_mobile/models/mixins/dev
 import { draw } from "ov-components/testing/draw";
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
-import { Thermostat } from ".";
+import { ThermostatDetailControls } from "./ThermostatDetailControls";
 
 test("a thermostat that tells neither its step nor its distance goes by one degree and keeps three", async () => {
   const silent = { setpoint_increment: null, setpoint_delta: null };
@@ -11,7 +11,7 @@ test("a thermostat that tells neither its step nor its distance goes by one degr
   const model = new Device({ type: "thermostat", features: [record] }, { parse: true });
   if (!model.hasFeature(ThermostatFeature)) throw new Error("no thermostat");
   const { element } = draw(
-    <Thermostat isDetailed model={model} showSpinner={() => {}} hideSpinner={() => {}} />,
+    <ThermostatDetailControls isDetailed model={model} showSpinner={() => {}} hideSpinner={() => {}} />,
   );
   await page.getByRole("button", { name: "up" }).last().click();
   await expect.element(element).toHaveTextContent("Heat To: 71. Cool To: 74°");

@@ -11,7 +11,7 @@ import { OccupanySetpointController } from "./OccupanySetpointController";
 import { useSetpointEdit } from "./useSetpointEdit";
 
 /** Lets the setpoints be changed on the thermostat's own page. */
-export function ThermostatDetailControls(props: Omit<ThermostatControlProps, "isDetailed">) {
+export function ThermostatDetailControls(props: ThermostatControlProps) {
   const { model } = props;
   const { isEditing, editorProps } = useSetpointEdit({
     ...props,

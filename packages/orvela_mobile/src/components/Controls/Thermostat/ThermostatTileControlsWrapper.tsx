@@ -6,7 +6,7 @@ import { OccupanySetpointController } from "./OccupanySetpointController";
 import { useSetpointEdit } from "./useSetpointEdit";
 
 /** Lets the setpoints be changed right on the thermostat's tile. */
-export function ThermostatTileControlsWrapper(props: Omit<ThermostatControlProps, "isDetailed">) {
+export function ThermostatTileControlsWrapper(props: ThermostatControlProps) {
   const { model } = props;
   const { isEditing, editorProps } = useSetpointEdit(props);
 

@@ -2,14 +2,12 @@ import type { ControlProps } from "orvela_mobile/components/Controls/ControlProp
 import { TileControlWrapper } from "orvela_mobile/components/Controls/wrappers/TileControlWrapper";
 import type { Thermostat as ThermostatFeature } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
-import { ThermostatDetailControls } from "./ThermostatDetailControls";
 import { ThermostatTileControlsWrapper } from "./ThermostatTileControlsWrapper";
 
 export type ThermostatControlProps = ControlProps<DeviceWith<typeof ThermostatFeature>>;
 
-/** The setpoints of one thermostat. */
-export function Thermostat({ isDetailed, ...props }: ThermostatControlProps) {
-  if (isDetailed) return <ThermostatDetailControls {...props} />;
+/** The setpoints of one thermostat on its tile; a page of its own shows `ThermostatDetailControls`. */
+export function Thermostat(props: ThermostatControlProps) {
   return (
     <TileControlWrapper>
       <ThermostatTileControlsWrapper {...props} />

@@ -1,5 +1,6 @@
 import type { BusyCallbacks } from "orvela_mobile/components/Controls/ControlProps";
 import { runBusy } from "orvela_mobile/components/Controls/runBusy";
+import { usePendingValue } from "orvela_mobile/components/Controls/usePendingValue";
 import { stopAtEndOfRun } from "orvela_mobile/endRun";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { useStore } from "orvela_mobile/flux_like/hooks";
@@ -29,7 +30,7 @@ const finishEdit = new WeakMap<object, () => void>();
  */
 export function useSetpointEdit({ model, describe, ...callbacks }: SetpointEditOptions) {
   const [isEditing, setIsEditing] = useState(false);
-  const [pending, setPending] = useState<SetpointPair>({});
+  const [pending, showUntilSettled] = usePendingValue<SetpointPair>();
   const edit = useRef<ReturnType<typeof beginEdit>>(undefined);
   const hasScreenReader =
     useStore("isScreenReaderRunning") && PlatformInterface.canDetectIfScreenReaderIsRunning();
@@ -40,17 +41,12 @@ export function useSetpointEdit({ model, describe, ...callbacks }: SetpointEditO
   function commit(pair: SetpointPair) {
     const { setpointHeat: heat, setpointCool: cool } = pair;
     if (heat === model.get("setpoint_heat") && cool === model.get("setpoint_cool")) return;
-    setPending(pair);
-    runBusy(callbacks, describe?.(pair), () =>
-      model
-        .setSetpoints({ heat, cool })
-        .finally(() => setPending((current) => (current === pair ? {} : current))),
-    );
+    runBusy(callbacks, describe?.(pair), () => showUntilSettled(pair, model.setSetpoints({ heat, cool })));
   }
 
   const editorProps = {
-    setpointHeat: pending.setpointHeat || model.get("setpoint_heat"),
-    setpointCool: pending.setpointCool || model.get("setpoint_cool"),
+    setpointHeat: pending?.setpointHeat || model.get("setpoint_heat"),
+    setpointCool: pending?.setpointCool || model.get("setpoint_cool"),
     // Where the thermostat tells none, the editor knows what is usual.
     setpointDelta: model.get("setpoint_delta") ?? undefined,
     setpointIncrement: model.get("setpoint_increment") || undefined,

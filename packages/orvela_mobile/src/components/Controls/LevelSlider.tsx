@@ -1,0 +1,59 @@
+import { usePollingHold } from "orvela_mobile/flux_like/usePollingHold";
+import { Frozen } from "ov-components/Frozen";
+import { template } from "ov-components/Locales/template";
+import { Slider, type SliderProps } from "ov-components/Slider";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useLatest } from "ov-components/utils/useLatest";
+import { useState } from "react";
+import type { ControlProps } from "./ControlProps";
+import { operate } from "./operate";
+import { usePendingValue } from "./usePendingValue";
+
+interface LevelSliderProps extends Pick<SliderProps, "max" | "step" | "formatValue"> {
+  control: ControlProps;
+  /** What the device tells. Without a word from it the slider stands at 0. */
+  level: number | undefined;
+  /** As for `operate`; it may also name the new level: "Setting '#{NAME}#' to #{LEVEL}#". */
+  busyText: string;
+  send: (level: number) => Promise<unknown>;
+}
+
+/** How bright, fast or far open a device is. It hears of the new level when the finger is lifted. */
+export function LevelSlider({ control, level, busyText, send, ...range }: LevelSliderProps) {
+  const [isDragged, setIsDragged] = useState(false);
+  const [pendingLevel, showUntilSettled] = usePendingValue<number>();
+  const latestLevel = useLatest(level);
+  const polling = usePollingHold();
+
+  function startDrag() {
+    polling.take();
+    setIsDragged(true);
+  }
+
+  function endDrag(newLevel: number) {
+    setIsDragged(false);
+    if (newLevel !== latestLevel.current) {
+      const text = template(busyText, { level: newLevel });
+      operate(control, text, () => showUntilSettled(newLevel, send(newLevel)));
+    }
+    // The request has a hold of its own by now.
+    polling.release();
+  }
+
+  return (
+    <Frozen isFrozen={isDragged}>
+      <Slider
+        {...range}
+        min={0}
+        value={pendingLevel ?? level ?? 0}
+        style={styles.slider}
+        onDragStart={startDrag}
+        onDragEnd={endDrag}
+      />
+    </Frozen>
+  );
+}
+
+const styles = prefixStyles({
+  slider: { flex: "1 1 auto", margin: "1em 0.5em" },
+});

@@ -1,0 +1,63 @@
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { find } from "ov-components/testing/find";
+import { pressKey } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
+import { afterEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+afterEach(() => LocalSettings.setLocale("en_us"));
+
+const SIGN = 34;
+const tile = () => find('[data-component-name="DeviceTile"]', "Store Sign");
+const press = (label: string) => tap(page.getByRole("button", { name: label, exact: true }));
+const sentActions = () =>
+  server.requests.flatMap(({ path }) => path.split(`/devices/${SIGN}/switch/`)[1] ?? []);
+
+const refused = { error: 422, message: "The sign is stuck." };
+
+test.each([
+  ["goes off", undefined, "Off", "Turn On"],
+  ["stays on until the service has answered", "never", "On", "Turn Off"],
+  ["stays on when the service refuses", refused, "On", "Turn Off"],
+  ["stays on when nobody answers", "drop", "On", "Turn Off"],
+] as const)("switched off on its tile, a sign %s", async (_, misbehaviour, status, nextLabel) => {
+  await open();
+  if (misbehaviour) server.misbehave("/switch/", misbehaviour);
+  await press("Turn Off");
+  await expect.poll(sentActions).toEqual(["toggle"]);
+  await expect.poll(() => tile()?.ariaBusy).toBe(String(misbehaviour === "never"));
+  expect(tile()?.dataset.status).toBe(status);
+  expect(tile()?.textContent).toContain(nextLabel);
+  if (misbehaviour === refused) await expect.element(page.getByText(refused.message).first()).toBeVisible();
+});
+
+test.each([
+  ["a button for each way", ["on", "off", "toggle"], ["off", "on"]],
+  ["one button for a sign that can only be flipped", ["toggle"], ["toggle", "toggle"]],
+])("its page has %s", async (_, offered, sent) => {
+  const [feature] = server.findDevice(SIGN).features;
+  feature.actions = Object.fromEntries(offered.map((name) => [name, feature.actions[name]]));
+  await open("Store Sign");
+  await press("Turn Off");
+  await press("Turn On");
+  await expect.poll(sentActions).toEqual(sent);
+});
+
+test.each([
+  ["en_us", "Turn Off", "Turning off 'Store Sign'"],
+  ["fr_ca", "Éteindre", "Arrêt de « Store Sign »"],
+  ["es_mx", "Apagar", "Apagando «Store Sign»"],
+])("its page tells what goes on, and a second key starts nothing (%s)", async (locale, label, busyText) => {
+  await open("Store Sign");
+  LocalSettings.setLocale(locale);
+  server.misbehave("/switch/", "never");
+  const button = page.getByRole("button", { name: label });
+  await expect.element(button).toBeVisible();
+  (button.element() as HTMLElement).focus();
+  await pressKey("Enter");
+  await pressKey("Enter");
+  await expect.element(page.getByRole("status")).toHaveTextContent(busyText);
+  expect(sentActions()).toEqual(["off"]);
+});

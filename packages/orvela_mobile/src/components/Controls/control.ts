@@ -1,0 +1,36 @@
+import type { ControlProps } from "orvela_mobile/components/Controls/ControlProps";
+import type { Device } from "orvela_mobile/models/device";
+import type { DeviceWith, Feature } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import type { FunctionComponent } from "react";
+
+/** One kind of control and which devices have it. */
+export interface CatalogueEntry<Name extends string = string, Model extends Device = never> {
+  name: Name;
+  Control: FunctionComponent<ControlProps<Model>>;
+  isFor: (device: Device) => boolean;
+}
+
+/** One feature, or several that a control needs all of. */
+type Features = Feature | readonly Feature[];
+
+type DeviceWithAll<Needed extends Features> = Needed extends Feature
+  ? DeviceWith<Needed>
+  : Needed extends readonly [infer First extends Feature, ...infer Others extends readonly Feature[]]
+    ? DeviceWith<First> & DeviceWithAll<Others>
+    : Device;
+
+/** The control is only drawn for devices that have the features, and can rely on what they bring. */
+export function control<Name extends string, const Needed extends Features>(
+  name: Name,
+  features: Needed,
+  Control: FunctionComponent<ControlProps<DeviceWithAll<Needed>>>,
+  isFor: (device: DeviceWithAll<Needed>) => boolean = () => true,
+): CatalogueEntry<Name, DeviceWithAll<Needed>> {
+  const needed = [features].flat() as Feature[];
+  return {
+    name,
+    Control,
+    isFor: (device) =>
+      needed.every((feature) => device.hasFeature(feature)) && isFor(device as DeviceWithAll<Needed>),
+  };
+}
