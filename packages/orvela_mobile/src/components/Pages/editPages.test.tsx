@@ -1,0 +1,36 @@
+import { Store } from "orvela_mobile/flux_like/store";
+import { history } from "orvela_mobile/history";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+const press = (name: string) => tap(page.getByRole("button", { name, exact: true }));
+const rename = (name: string) => userEvent.fill(page.getByRole("textbox", { name: "Name" }), name);
+
+test("a building that was renamed has its new name everywhere, and the form is gone", async () => {
+  await open();
+  const editSchema = await Store.appState?.currentLocation?.createEditSchema();
+  if (editSchema) history.push("/app/buildings/edit", { editSchema });
+  await rename("Corner Store");
+  await press("Save");
+  await expect.element(page.getByText("Corner Store")).toBeVisible();
+  expect(history.location.pathname).toBe("/app/home");
+  expect(server.account.buildings[0].name).toBe("Corner Store");
+});
+
+test("a group is renamed, and deleted after a question", async () => {
+  await open("Offices");
+  await press("Edit");
+  await rename("Back Rooms");
+  await press("Save");
+
+  await open("Back Rooms");
+  await press("Edit");
+  await press("Delete");
+  await expect.element(page.getByText("Are you sure you want to delete this?")).toBeVisible();
+  await tap(page.getByRole("button", { name: "Delete" }).last());
+  await expect.element(page.getByText("Front Office")).toBeVisible();
+  await expect.element(page.getByText("Back Rooms")).not.toBeInTheDocument();
+});
