@@ -13,6 +13,7 @@ const HANDLER_ADVICE = "Handlers know no pages";
 const CYCLE_ADVICE = "This import is part of a cycle";
 const GLOBAL_ADVICE = "Use the wrapper";
 const TEXTS_ADVICE = "This loads the texts of all pages";
+const POLLING_ADVICE = "Take usePollingHold";
 const FIELD_ADVICE = "Write `declare` for a field";
 
 /** Files of one line, and what the check says to them; nothing where all is well. */
@@ -39,6 +40,7 @@ const samples: [path: string, code: string, advice?: string][] = [
   [`${APP}/texts.ts`, `import { template } from "ov-components/Locales";`, TEXTS_ADVICE],
   [`${APP}/template.ts`, `import { template } from "ov-components/Locales/template";`],
   [`${KIT}/section.ts`, `import "ov-components/Locales/sections/orvela_mobile/UserAgent";`],
+  [`${APP}/polling.ts`, `Dispatch("DISABLE_LOCATION_POLLING");`, POLLING_ADVICE],
   [`${APP}/fetch.ts`, `fetch("/devices");`, "Do not use the global variable fetch"],
   [`${APP}/window.ts`, `window.fetch("/devices");`, GLOBAL_ADVICE],
   [`${APP}/optional.ts`, `globalThis?.localStorage.clear();`, GLOBAL_ADVICE],
