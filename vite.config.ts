@@ -2,6 +2,8 @@ import { execSync } from "node:child_process";
 import { fileURLToPath } from "node:url";
 import legacy from "@vitejs/plugin-legacy";
 import { defineConfig, type Plugin } from "vite";
+import { buildSettings } from "./packages/orvela_mobile/src/build_settings";
+import { Environment } from "./packages/orvela_mobile/src/environment";
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -39,6 +41,22 @@ const withoutSecondReading: Plugin = {
   },
 };
 
+/** A build has one edition and one brand. Where the code asks for them stands the answer, and what only others show is left out. */
+const withoutOtherEditions: Plugin = {
+  name: "without-other-editions",
+  apply: "build",
+  configResolved({ env }) {
+    buildSettings.edition = env.VITE_EDITION ?? buildSettings.edition;
+  },
+  transform: {
+    filter: { code: "Environment.is" },
+    handler: (code) =>
+      code.replace(/\bEnvironment\.(is(?:Marlek|Quorv)?Commercial)\(\)/g, (_, name: "isCommercial") =>
+        String(Environment[name]()),
+      ),
+  },
+};
+
 /** Stamps the build with its commit; a source tree without git keeps the zeros of `version`. */
 function stampVersion(): void {
   try {
@@ -58,6 +76,7 @@ export default defineConfig({
   plugins: [
     legacy({ renderModernChunks: false, targets: ["chrome >= 87", "safari >= 14"], polyfills: false }),
     plainTags,
+    withoutOtherEditions,
     withoutSecondReading,
   ],
   build: {

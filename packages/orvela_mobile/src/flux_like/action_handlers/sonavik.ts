@@ -13,7 +13,7 @@ import { createRestartableTimer } from "ov-components/utils/createRestartableTim
 const LISTENING_TIME = 10_000;
 const DETAIL_QUIET_TIME = 1_000;
 
-const isSupported = PlatformInterface.isSonavikSupported() && !Environment.isCommercial();
+const isSupported = !Environment.isCommercial() && PlatformInterface.isSonavikSupported();
 
 let previousProfile: SonavikHomeProfile | undefined;
 let isProfileSent = false;
