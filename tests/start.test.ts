@@ -1,14 +1,22 @@
+import { execFileSync } from "node:child_process";
+import { readFile } from "node:fs/promises";
+import { join } from "node:path";
+import { gzipSync } from "node:zlib";
 import { startLocalServer } from "local_server/server";
 import type { Page } from "playwright-core";
-import { expect, test } from "vitest";
+import { expect, inject, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
 
 useBrowser();
 
-/** Notes each page that the app shows, for however short a time. */
+/** In kB, compressed: a slow phone reads all of it before it shows a device. */
+const LIMIT = 185;
+
+/** Notes each page that the app shows, for however short a time, and what it loads until the first tiles. */
 const hostScript = `
   shownPages = [];
   new MutationObserver(() => {
+    if (document.querySelector(".tile")) globalThis.loadedFiles ??= performance.getEntriesByType("resource");
     const name = document.querySelector('[data-component-name="Page"]')?.dataset.componentPropName;
     if (name && name !== shownPages.at(-1)) shownPages.push(name);
   }).observe(document, { subtree: true, childList: true, attributes: true });
@@ -32,4 +40,23 @@ test("no empty page flashes up before the first one, or before the device that i
     "VantorDeviceDetailsPage",
   ]);
   await server.close();
+});
+
+// Without a limit: to tell what has grown takes some builds.
+test("a start loads no more code than the first tiles need", { timeout: 0 }, async () => {
+  const server = await startLocalServer();
+  const { page } = await openApp({ server, hostScript, signedIn: true });
+  await page.getByText("Sales Floor").waitFor();
+  const addresses = await page.evaluate<string[]>("loadedFiles.map(({ name }) => name)");
+  const scripts = addresses
+    .map((address) => new URL(address).pathname)
+    .filter((path) => path.endsWith(".js"));
+  const files = await Promise.all(scripts.map((path) => readFile(join(inject("app").folder, path))));
+  const weight = files.reduce((sum, file) => sum + gzipSync(file, { level: 9 }).length / 1000, 0);
+  await server.close();
+
+  expect(weight).toBeGreaterThan(100);
+  if (weight <= LIMIT) return;
+  const growth = execFileSync("node", ["scripts/start_growth.mjs", String(LIMIT)], { encoding: "utf8" });
+  throw new Error(`A start loads ${weight.toFixed(1)} kB of code, ${LIMIT} at most.\n${growth}`);
 });
