@@ -24,9 +24,15 @@ export const commonTexts = {
     es_mx:
       "No podemos comunicarnos con los servidores de Vantor. Esta aplicación necesita acceso a internet para funcionar correctamente. Revise la configuración de datos móviles o de Wi-Fi e intente de nuevo.",
   },
+  networkError: {
+    en_us: "A network error has occurred.",
+    fr_ca: "Une erreur de réseau s'est produite.",
+    es_mx: "Ocurrió un error de red.",
+  },
   no: { en_us: "No", fr_ca: "Non", es_mx: "No" },
   occupied: { en_us: "Occupied", fr_ca: "Occupé", es_mx: "Ocupado" },
   ok: { en_us: "OK", fr_ca: "OK", es_mx: "OK" },
+  password: { en_us: "Password", fr_ca: "Mot de passe", es_mx: "Contraseña" },
   requestTimedOut: {
     en_us: "Request timed out.",
     fr_ca: "La demande a expiré.",

@@ -1,4 +1,4 @@
-import { InternetRequiredDialog } from "orvela_mobile/components/Dialogs/InternetRequiredDialog";
+import { useInternetRequired } from "orvela_mobile/components/Dialogs/useInternetRequired";
 import { SignedOutPageFrame } from "orvela_mobile/components/PageFrame/SignedOutPageFrame";
 import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import {
@@ -7,7 +7,6 @@ import {
 } from "orvela_mobile/components/SchemaFieldsFormManager";
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { Schema } from "orvela_mobile/models/schema";
@@ -27,19 +26,16 @@ interface SignInReply {
   result?: { mobile_id?: string; api_key?: string; setup_step?: string; locale?: string };
 }
 
-const isOffline = () => Store.isNetworkConnected === false;
-
 /** Exchanges a username and a password for credentials of this phone. */
 export function SignInPage() {
   const words = useTexts(texts);
   const [schema] = useState(createSchema);
-  const [isInternetRequired, setIsInternetRequired] = useState(isOffline);
+  const { requireInternet, internetRequiredDialog } = useInternetRequired({ saysSoWhenOpened: true });
   const startOnce = useInFlightGuard();
   const unmountSignal = useUnmountSignal();
-  const showInternetRequired = () => setIsInternetRequired(true);
 
   function submit({ validateBeforeSubmit, getFieldValues }: SubmitHandlerArgument) {
-    if (isOffline()) return showInternetRequired();
+    if (!requireInternet()) return;
     if (validateBeforeSubmit().hasErrors) return;
     const signingIn = startOnce(() => signIn(schema, getFieldValues(), unmountSignal));
     if (signingIn) Dispatch("RUN_PROMISE_WITH_SPINNER", () => signingIn);
@@ -62,16 +58,14 @@ export function SignInPage() {
           </>
         )}
       </SchemaFieldsFormManager>
-      {hasPage("/signin/activate-phone") && (
-        <Button full theme="minimal" onTap={openActivation} style={styles.button}>
-          {words.pin}
-        </Button>
-      )}
-      <ForgotCredentialsButton onClickWithoutNetwork={showInternetRequired} />
+      <Button full theme="minimal" onTap={openActivation} style={styles.button}>
+        {words.pin}
+      </Button>
+      <ForgotCredentialsButton onClickWithoutNetwork={requireInternet} />
       {!LocalSettings.isPointedToProductionHost() && (
         <div style={styles.host}>{template(words.pointedToTemplate, { host: LocalSettings.getHost() })}</div>
       )}
-      <InternetRequiredDialog open={isInternetRequired} onDismiss={() => setIsInternetRequired(false)} />
+      {internetRequiredDialog}
     </SignedOutPageFrame>
   );
 }

@@ -1,13 +1,12 @@
 import "orvela_mobile/flux_like/action_handlers/demo_mode";
 import { VantorWelcomePageBrandLogo } from "orvela_mobile/components/BrandLogo/VantorWelcomePageBrandLogo";
 import { WelcomePageBrandLogo } from "orvela_mobile/components/BrandLogo/WelcomePageBrandLogo";
-import { InternetRequiredDialog } from "orvela_mobile/components/Dialogs/InternetRequiredDialog";
+import { useInternetRequired } from "orvela_mobile/components/Dialogs/useInternetRequired";
 import { Page } from "orvela_mobile/components/Page";
 import { signedOutBackground } from "orvela_mobile/components/PageFrame/signedOutBackground";
 import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
 import { Button } from "ov-components/Button";
 import { useColors } from "ov-components/ColorsProvider";
@@ -16,7 +15,6 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { ScrollableDiv } from "ov-components/ScrollableDiv";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useState } from "react";
 
 const COMMERCIAL_GREEN = "#0b9444";
 
@@ -24,12 +22,10 @@ const COMMERCIAL_GREEN = "#0b9444";
 export function WelcomePage() {
   const { logIn, exploreDemo, signUpNow } = useTexts(texts);
   const colors = useColors();
-  const [isInternetRequired, setIsInternetRequired] = useState(false);
+  const { requireInternet, internetRequiredDialog } = useInternetRequired();
 
   function signUp() {
-    // Not known yet counts as connected.
-    if (Store.isNetworkConnected === false) setIsInternetRequired(true);
-    else history.push("/signup");
+    if (requireInternet()) history.push("/signup");
   }
 
   const buttons = [
@@ -58,7 +54,7 @@ export function WelcomePage() {
           ))}
         </div>
       </ScrollableDiv>
-      <InternetRequiredDialog open={isInternetRequired} onDismiss={() => setIsInternetRequired(false)} />
+      {internetRequiredDialog}
     </Page>
   );
 }

@@ -1,9 +1,10 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const SignInPage = {
   title: { en_us: "Sign In", fr_ca: "Connexion", es_mx: "Iniciar sesión" },
   usernameLabel: { en_us: "Username", fr_ca: "Nom d'utilisateur", es_mx: "Nombre de usuario" },
-  passwordLabel: { en_us: "Password", fr_ca: "Mot de passe", es_mx: "Contraseña" },
+  passwordLabel: commonTexts.password,
   submit: { en_us: "Submit", fr_ca: "Envoyer", es_mx: "Enviar" },
   pin: {
     en_us: "Use 12-Digit Code",

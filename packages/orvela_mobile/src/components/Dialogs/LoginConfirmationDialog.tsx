@@ -1,0 +1,128 @@
+import {
+  SchemaFieldsFormManager,
+  type SubmitHandlerArgument,
+} from "orvela_mobile/components/SchemaFieldsFormManager";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Schema } from "orvela_mobile/models/schema";
+import { Dialog } from "ov-components/Dialog";
+import { DialogButton } from "ov-components/Dialog/DialogButton";
+import { DialogMessage } from "ov-components/Dialog/DialogMessage";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { LoginConfirmationDialog as texts } from "ov-components/Locales/sections/orvela_mobile/dialogs/LoginConfirmationDialog";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
+import { type ReactNode, useState } from "react";
+import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
+
+interface LoginConfirmationOptions {
+  /** Where the password goes. The server then does what it is for. */
+  targetUrl: string;
+  message: ReactNode;
+  /** Empty or missing: "OK" in the user's language. */
+  confirmButtonText?: string;
+  /** Empty or missing: "Cancel" in the user's language. */
+  cancelButtonText?: string;
+  cancelOnBackgroundClick?: boolean;
+  cancelOnRequestClose?: boolean;
+  /** Emphasises the cancel button. */
+  cancelByDefault?: boolean;
+  /** A tap on the backdrop. */
+  onClickBackground?: () => void;
+  /** A back press. */
+  onRequestClose?: () => void;
+  onCancel?: () => void;
+}
+
+interface LoginConfirmationDialogProps extends LoginConfirmationOptions {
+  onCancel: () => void;
+  onCompleted: () => void;
+}
+
+/** Asks for the account's password before the server does something that only its owner may do. */
+export function LoginConfirmationDialog(props: LoginConfirmationDialogProps) {
+  const { message, targetUrl, confirmButtonText, cancelButtonText, cancelByDefault = false } = props;
+  const { cancelOnBackgroundClick = true, cancelOnRequestClose = true } = props;
+  const { onClickBackground, onRequestClose, onCancel, onCompleted } = props;
+  const { defaultConfirmText, defaultCancelText } = useTexts(texts);
+  const [schema] = useState(() => createSchema(targetUrl));
+  const startOnce = useInFlightGuard();
+
+  function confirm({ validateBeforeSubmit, getFieldValues }: SubmitHandlerArgument) {
+    if (validateBeforeSubmit().hasErrors) return;
+    const sending = startOnce(async () => {
+      const sent = schema.save(getFieldValues());
+      if (!sent) return;
+      const reply = (await sent) as { result?: { message?: string } } | undefined;
+      const answer = reply?.result?.message;
+      if (answer) Dispatch("SHOW_TOAST", answer);
+      onCompleted();
+    });
+    if (sending) Dispatch("RUN_PROMISE_WITH_SPINNER", () => sending);
+  }
+
+  const thenCancel = (handler?: () => void) => () => {
+    handler?.();
+    onCancel();
+  };
+
+  return (
+    <Dialog
+      open
+      onTapBackground={cancelOnBackgroundClick ? thenCancel(onClickBackground) : onClickBackground}
+      onRequestClose={cancelOnRequestClose ? thenCancel(onRequestClose) : onRequestClose}
+    >
+      <SchemaFieldsFormManager schema={schema} onSubmitRequested={confirm}>
+        {({ schemaFieldsForm, ...form }) => {
+          const confirmButton = (
+            <DialogButton key="confirm" theme="ghost" onTap={() => confirm(form)}>
+              {confirmButtonText || defaultConfirmText}
+            </DialogButton>
+          );
+          const cancelButton = (
+            <DialogButton key="cancel" theme={cancelByDefault ? undefined : "ghost"} onTap={onCancel}>
+              {cancelButtonText || defaultCancelText}
+            </DialogButton>
+          );
+          return (
+            <DialogMessage
+              keepLineBreaks
+              message={
+                <>
+                  {message}
+                  {schemaFieldsForm}
+                </>
+              }
+            >
+              {cancelByDefault ? [confirmButton, cancelButton] : [cancelButton, confirmButton]}
+            </DialogMessage>
+          );
+        }}
+      </SchemaFieldsFormManager>
+    </Dialog>
+  );
+}
+
+/** Opens it from anywhere in the code. */
+export function showLoginConfirmationDialog(options: LoginConfirmationOptions, key?: string) {
+  renderInDestroyableRoot((destroy) => {
+    const cancel = () => {
+      destroy();
+      options.onCancel?.();
+    };
+    return <LoginConfirmationDialog {...options} onCancel={cancel} onCompleted={destroy} />;
+  }, key);
+}
+
+function createSchema(targetUrl: string): Schema {
+  const password = {
+    name: "current_password",
+    type: "password",
+    label: getTexts(texts).passwordLabel,
+    maxLength: 32,
+    required: true,
+    autoComplete: "current-password",
+  };
+  const schema = new Schema({ fields: [password] }, { parse: true });
+  schema.setUrl(targetUrl);
+  return schema;
+}

@@ -1,0 +1,76 @@
+import { useInternetRequired } from "orvela_mobile/components/Dialogs/useInternetRequired";
+import { SignedOutPageFrame } from "orvela_mobile/components/PageFrame/SignedOutPageFrame";
+import {
+  type PinEntryHandle,
+  VantorPinEntryWrapper,
+} from "orvela_mobile/components/PinEntry/VantorPinEntryWrapper";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { http } from "orvela_mobile/http/client";
+import type { RequestHandle } from "orvela_mobile/http/request";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { ActivatePhonePage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ActivatePhonePage";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { useRef } from "react";
+import { answerDeveloperCode } from "./answerDeveloperCode";
+
+interface ActivationReply {
+  success?: boolean;
+  error?: { message?: string } | null;
+  result?: { mobile_id?: string; api_key?: string; setup_step?: string; locale?: string };
+}
+
+/** Signs a phone in by the code that the account has issued for it. */
+export function ActivatePhonePage() {
+  const { title, enter12DigitCode, activating, networkError } = useTexts(texts);
+  const { requireInternet, internetRequiredDialog } = useInternetRequired({ saysSoWhenOpened: true });
+  const pad = useRef<PinEntryHandle>(null);
+  const startOnce = useInFlightGuard();
+  const unmountSignal = useUnmountSignal();
+
+  function activate(code: string) {
+    if (!requireInternet()) return;
+    const activation = startOnce(async () => {
+      const reply = await requestActivation(code);
+      // A link from outside may have opened another page, to reset the password for example.
+      if (unmountSignal.aborted) return;
+      const { mobile_id, api_key, setup_step, locale } = reply?.result ?? {};
+      if (reply?.success === true && mobile_id && api_key) {
+        LocalSettings.setEnabledByAuthPin(true);
+        Dispatch("APP_LOG_IN", mobile_id, api_key, setup_step, locale);
+      } else {
+        pad.current?.reset();
+        Dispatch("SHOW_TOAST", reply?.error?.message || networkError);
+      }
+    });
+    if (activation) Dispatch("RUN_PROMISE_WITH_SPINNER", () => activation, activating);
+  }
+
+  return (
+    <SignedOutPageFrame name="ActivatePhonePage" title={title} buttons={null}>
+      <VantorPinEntryWrapper
+        ref={pad}
+        prompt={enter12DigitCode}
+        length={12}
+        onDone={activate}
+        onChangeValue={answerDeveloperCode}
+        showEULA
+      />
+      {internetRequiredDialog}
+    </SignedOutPageFrame>
+  );
+}
+
+/** The reply tells whether it worked, whatever its status; there is none when the server can't be reached or read. */
+function requestActivation(code: string): Promise<ActivationReply | undefined> {
+  const sent = http.send<ActivationReply>({
+    url: `${LocalSettings.getHost()}/mobile/activate`,
+    method: "POST",
+    direct: true,
+    contentType: "application/json",
+    data: JSON.stringify({ activation_code: code, device_uuid: PlatformInterface.deviceUUID }),
+  });
+  return sent.catch((request: RequestHandle) => request.responseJSON as ActivationReply | undefined);
+}

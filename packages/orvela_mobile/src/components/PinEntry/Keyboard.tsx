@@ -1,0 +1,88 @@
+import { IconDeletePinpad } from "ov-components/Icons";
+import { PinEntry as texts } from "ov-components/Locales/sections/orvela_mobile/PinEntry";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { simpleActiveBackgroundColor } from "ov-components/Tappable";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { TouchTap } from "ov-components/utils/touchTap";
+import type { ReactNode } from "react";
+
+interface KeyProps {
+  onClick?: () => void;
+  /** The key's face. */
+  children: ReactNode;
+  /** Says what a face without a text stands for. */
+  label?: string;
+  disabled?: boolean;
+}
+
+/** A round key for quick fingers. It acts while the touch ends: what it opens must wait until that is over. */
+export function Key({ onClick, children, label, disabled }: KeyProps) {
+  return (
+    <TouchTap onTap={() => !disabled && onClick?.()}>
+      {({ active, tapTargetRefHandler }) => (
+        <NoStyleButton
+          innerRef={tapTargetRefHandler}
+          aria-label={label}
+          disabled={disabled}
+          style={{
+            ...styles.key,
+            ...(disabled && styles.disabled),
+            backgroundColor: active ? simpleActiveBackgroundColor(true) : styles.key.backgroundColor,
+          }}
+        >
+          {children}
+        </NoStyleButton>
+      )}
+    </TouchTap>
+  );
+}
+
+interface KeyboardProps {
+  onDigit: (digit: string) => void;
+  onBackspace: () => void;
+  disabled?: boolean;
+}
+
+/** The ten digits and backspace, as on a telephone. */
+export function Keyboard({ onDigit, onBackspace, disabled }: KeyboardProps) {
+  const { deleteDigit } = useTexts(texts);
+  const drawKey = (digit: string) => (
+    <Key key={digit} disabled={disabled} onClick={() => onDigit(digit)}>
+      {digit}
+    </Key>
+  );
+  return (
+    <div data-component-name="Keyboard" style={styles.keyboard}>
+      {[..."123456789"].map(drawKey)}
+      <span />
+      {drawKey("0")}
+      <Key label={deleteDigit} disabled={disabled} onClick={onBackspace}>
+        <IconDeletePinpad />
+      </Key>
+    </div>
+  );
+}
+
+// Four rows also fit on a low screen.
+const KEY_SIZE = "min(3.5rem, 11vh)";
+
+const styles = prefixStyles({
+  keyboard: {
+    display: "grid",
+    gridTemplateColumns: `repeat(3, ${KEY_SIZE})`,
+    justifyContent: "center",
+    gap: "min(0.75rem, 2vh) 1.5rem",
+  },
+  key: {
+    width: KEY_SIZE,
+    height: KEY_SIZE,
+    borderRadius: "50%",
+    fontSize: "1.4em",
+    textAlign: "center",
+    backgroundColor: "rgba(255, 255, 255, 0.6)",
+    boxShadow: "inset 0 0 0 1px currentColor",
+    touchAction: "manipulation",
+  },
+  disabled: { opacity: 0.4 },
+});

@@ -1,0 +1,36 @@
+import { IconDigit, IconEmptyDigit } from "ov-components/Icons";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+
+interface DigitsProps {
+  /** Number of slots. */
+  length: number;
+  /** What was entered so far; may hold letters. */
+  value: string;
+  /** Shows that something was entered, not what. */
+  password?: boolean;
+}
+
+/** One slot for each character that is asked for. */
+export function Digits({ length, value, password = false }: DigitsProps) {
+  const slot = { ...styles.slot, width: length > 8 ? "1.05em" : "1.5em" };
+  return (
+    <div data-component-name="Digits" style={styles.row}>
+      {Array.from({ length }, (_, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a slot is its place in the row
+        <span key={index} style={slot}>
+          {drawSlot(value[index], password)}
+        </span>
+      ))}
+    </div>
+  );
+}
+
+function drawSlot(character: string | undefined, isHidden: boolean) {
+  if (character === undefined) return <IconEmptyDigit size="0.75em" />;
+  return isHidden ? <IconDigit size="0.75em" /> : character;
+}
+
+const styles = prefixStyles({
+  row: { display: "flex", justifyContent: "center", fontSize: "1.25em", lineHeight: 1.5 },
+  slot: { flex: "none", textAlign: "center" },
+});

@@ -1,0 +1,78 @@
+import { LockScreenBrandLogo } from "orvela_mobile/components/BrandLogo/LockScreenBrandLogo";
+import { Button } from "ov-components/Button";
+import { PinEntry as texts } from "ov-components/Locales/sections/orvela_mobile/PinEntry";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { type Ref, useImperativeHandle } from "react";
+import { Keyboard } from "./Keyboard";
+import { PinLengthChoice } from "./PinLengthChoice";
+import { Digits } from "./Prompt";
+import { usePinValue } from "./usePinValue";
+
+export interface PinEntryHandle {
+  /** Empties the pad without a call of `onChangeValue`. */
+  reset: () => void;
+}
+
+interface VantorPinEntryWrapperProps {
+  ref?: Ref<PinEntryHandle>;
+  prompt: string;
+  /** Number of digits. */
+  length: number;
+  /** After every change, with all digits entered so far. */
+  onChangeValue?: (value: string) => void;
+  /** A moment after the last digit. */
+  onDone?: (value: string) => void;
+  /** Hides the digits. */
+  password?: boolean;
+  /** Keys do nothing; whoever forgot the PIN still gets help. */
+  disabled?: boolean;
+  showForgotPin?: boolean;
+  onForgotPin?: () => void;
+  canChangeLength?: boolean;
+  lengthChoices?: readonly number[];
+  onNewLengthRequested?: (length: number) => void;
+  showEULA?: boolean;
+}
+
+/** The pad for activation codes and for the PIN of the app lock. */
+export function VantorPinEntryWrapper(props: VantorPinEntryWrapperProps) {
+  const { ref, prompt, length, password, disabled, canChangeLength, lengthChoices = [] } = props;
+  const { showForgotPin, onForgotPin, onNewLengthRequested, showEULA } = props;
+  const { forgotPin, licence } = useTexts(texts);
+  const { value, addDigit, removeDigit, reset } = usePinValue(props);
+  useImperativeHandle(ref, () => ({ reset }), [reset]);
+
+  function chooseLength(newLength: number) {
+    reset();
+    onNewLengthRequested?.(newLength);
+  }
+
+  return (
+    <div data-component-name="VantorPinEntryWrapper" style={styles.column}>
+      <LockScreenBrandLogo />
+      <div style={styles.prompt}>{prompt}</div>
+      <Digits length={length} value={value} password={password} />
+      {canChangeLength && <PinLengthChoice length={length} choices={lengthChoices} onChosen={chooseLength} />}
+      <Keyboard disabled={disabled} onDigit={addDigit} onBackspace={removeDigit} />
+      {showForgotPin && (
+        <Button theme="minimal" onTap={onForgotPin ?? (() => {})}>
+          {forgotPin}
+        </Button>
+      )}
+      {showEULA && <small style={styles.licence}>{licence}</small>}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  column: {
+    display: "flex",
+    flexDirection: "column",
+    alignItems: "center",
+    gap: "min(1em, 2vh)",
+    padding: "min(1em, 2vh) 0",
+  },
+  prompt: { textAlign: "center" },
+  licence: { fontSize: "0.7em", textAlign: "center" },
+});
