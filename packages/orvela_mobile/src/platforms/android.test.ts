@@ -53,15 +53,6 @@ test("the app starts once the host was told, and from then on uses the host's ti
   expect(cancelled).not.toHaveBeenCalled();
 });
 
-test("a host that forgets a timer doesn't stop the app", () => {
-  injectHost();
-  platform.initScriptInterface(() => {});
-  const run = vi.fn();
-  enqueueIn(run, 0);
-  vi.advanceTimersByTime(1000);
-  expect(run).toHaveBeenCalledOnce();
-});
-
 test("a request through the host gives status and body, or the host's failure", async () => {
   const calls = injectHost();
   const answer = async (reply: object) => {
@@ -95,4 +86,29 @@ test("traces of the calls hold no stored value, password or key, and no endless 
     JSON.stringify(["x".repeat(1020)]),
     "[args hidden because size exceeded 1024 bytes]",
   ]);
+});
+
+test("commands that an older host doesn't know cost the app nothing", () => {
+  vi.stubGlobal("AndroidAppInterface", {});
+  platform.resetAppBadge();
+  platform.sendGoogleAnalyticsEvent("login", "pin_entry", "success");
+  expect(ErrorReporter.reports).toHaveLength(2);
+});
+
+test("with a host that forgets a timer the page uses its own from then on", async () => {
+  injectHost();
+  platform.initScriptInterface(() => {});
+  const run = vi.fn();
+  const runTwentySteps = (step = 1) => {
+    run();
+    if (step < 20) enqueueIn(() => runTwentySteps(step + 1), 2);
+  };
+  enqueueIn(runTwentySteps, 0);
+  await vi.advanceTimersByTimeAsync(1100);
+  expect(run).toHaveBeenCalledTimes(20);
+
+  const cancelled = vi.fn();
+  cancelEnqueued(enqueueIn(cancelled, 2));
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(cancelled).not.toHaveBeenCalled();
 });

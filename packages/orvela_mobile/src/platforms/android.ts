@@ -1,9 +1,10 @@
 import { Environment } from "orvela_mobile/environment";
 import { setImplementation } from "ov-components/utils/enqueueIn";
-import { callBridge, callBridgeAsync, invokeCallback, parse, stringify } from "./android_bridge";
+import { callBridge, callBridgeAsync, invokeCallback, parse, stringify, tell } from "./android_bridge";
+import { androidTimer } from "./android_timer";
 import { Base } from "./base";
+import { decodeHostText } from "./decodeHostText";
 import { toGeofenceRecord } from "./geofence_record";
-import { deleteCallback, registerCallback } from "./host_callbacks";
 import type {
   FingerprintResult,
   Geofence,
@@ -12,21 +13,6 @@ import type {
   NativeHTTPReply,
   NativeHTTPRequestOptions,
 } from "./types";
-
-/** How late the host's timer may be before the page's own takes over. */
-const TIMER_PATIENCE = 1000;
-
-/** The host's timer, which also runs while the web view is hidden. */
-const nativeTimer = {
-  enqueue(func: () => void, ms = 0) {
-    const name = registerCallback(() => func());
-    callBridge("enqueueIn", name, ms);
-    // biome-ignore lint/style/noRestrictedGlobals: the whole app would stand still with a host that forgets.
-    setTimeout(() => invokeCallback(name), ms + TIMER_PATIENCE);
-    return name;
-  },
-  cancel: (name: unknown) => deleteCallback(name as string),
-};
 
 export class AndroidPlatform extends Base {
   private locationPermissionCheck: Promise<unknown> | undefined;
@@ -37,28 +23,28 @@ export class AndroidPlatform extends Base {
   }
 
   override initScriptInterface(onReady: () => void): void {
-    setImplementation(nativeTimer);
+    setImplementation(androidTimer);
     callBridge("notifyScriptInterfaceReady");
     callBridge("setPlatformAttributes");
     onReady();
   }
   override exitApp(): void {
-    callBridge("exitApp");
+    tell("exitApp");
   }
   override isMobilePlatform(): boolean {
     return true;
   }
   override showWebView(): void {
-    callBridge("showWebView");
+    tell("showWebView");
   }
   override hideWebView(): void {
-    callBridge("hideWebView");
+    tell("hideWebView");
   }
   override hideSoftKeyboard(): void {
-    callBridge("hideSoftKeyboard");
+    tell("hideSoftKeyboard");
   }
   override allowScreenDimming(isAllowed = true): void {
-    callBridge(isAllowed ? "allowScreenDimming" : "keepScreenOn");
+    tell(isAllowed ? "allowScreenDimming" : "keepScreenOn");
   }
   override canSendFeedback(): boolean {
     return true;
@@ -87,19 +73,19 @@ export class AndroidPlatform extends Base {
   }
 
   override obtainPushNotificationToken(): void {
-    callBridge("obtainPushNotificationToken");
+    tell("obtainPushNotificationToken");
   }
   override resetAppBadge(): void {
-    callBridge("clearNotifications");
+    tell("clearNotifications");
   }
   override isNotificationSoundConfigurable(): boolean {
     return callBridge("isNotificationSoundConfigurable");
   }
   override sendGoogleAnalyticsEvent(category: string, action: string, label?: string): void {
-    callBridge("sendGoogleAnalyticsEvent", category, action, label);
+    tell("sendGoogleAnalyticsEvent", category, action, label);
   }
   override sendGoogleAnalyticsDuration(category: string, action: string, label: string, value = 0): void {
-    callBridge("sendGoogleAnalyticsEvent", category, action, label, value);
+    tell("sendGoogleAnalyticsEvent", category, action, label, value);
   }
 
   override isGeofencingSupported(): boolean {
@@ -169,7 +155,7 @@ export class AndroidPlatform extends Base {
     return parse(await callBridgeAsync("authenticateWithFingerprint"));
   }
   override cancelFingerprintAuthentication(): void {
-    callBridge("cancelFingerprintAuthentication");
+    tell("cancelFingerprintAuthentication");
   }
 
   override canUseNativeHTTP(): boolean {
@@ -180,7 +166,7 @@ export class AndroidPlatform extends Base {
     const reply = await callBridgeAsync("nativeHTTPRequest", method, url, stringify(headers), body);
     const { error, errorDescription, ...answer } = parse<
       NativeHTTPReply & { error?: boolean; errorDescription?: string }
-    >(decodeURIComponent(reply));
+    >(decodeHostText(reply));
     if (error) throw new Error(errorDescription);
     return { body: answer.body, code: answer.code };
   }

@@ -1,5 +1,6 @@
 /** Every call to the Android host passes here: methods of an object that the host puts into the page. */
 
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { registerCallback } from "./host_callbacks";
 import { leaveHostBreadcrumb } from "./hostBreadcrumb";
 
@@ -25,6 +26,15 @@ export function callBridge<Result = void>(method: string, ...args: unknown[]): R
   const host = (globalThis as unknown as { AndroidAppInterface: Record<string, HostMethod> })
     .AndroidAppInterface;
   return host[method](...args) as Result;
+}
+
+/** For commands whose outcome nobody waits for: an older host may not know them. */
+export function tell(method: string, ...args: unknown[]): void {
+  try {
+    callBridge(method, ...args);
+  } catch (error) {
+    ErrorReporter.captureException(error, { method });
+  }
 }
 
 /** For methods that answer later. The host gets the name of the callback first, then the arguments. */

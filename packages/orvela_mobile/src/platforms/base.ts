@@ -3,6 +3,7 @@ import { Emitter } from "orvela_mobile/framework/emitter";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { platforms as texts } from "ov-components/Locales/sections/orvela_mobile/platforms";
 import { browserStorage, type TextStore } from "./browser_storage";
+import { decodeHostText } from "./decodeHostText";
 import { SessionCache } from "./session_cache";
 import type {
   AppInfo,
@@ -16,7 +17,7 @@ import type {
   ServerReply,
 } from "./types";
 
-/** Events that the native host raises on the platform object. */
+/** Events of the platform object; most are raised by the native host. */
 export const Event = {
   BACK_BUTTON: "backbutton",
   APP_PAUSE: "pause",
@@ -28,18 +29,11 @@ export const Event = {
   BANNER_MESSAGE: "banner_message",
   CONFIRM: "confirm",
   LOCAL_SETTINGS_CHANGED: "local_settings_changed",
+  /** With a slow host after the app has started. */
+  STORED_VALUES_READ: "stored_values_read",
 } as const;
 
 const NO_VOICE_CONTROL = "Sonavik is not supported on this platform";
-
-/** Hosts percent-encode the texts they pass in; one that did not is taken as it stands. */
-function decodeHostText(text: string): string {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
-}
 
 /**
  * The platform object as a plain browser needs it. The variants for native hosts replace what their host
@@ -101,6 +95,10 @@ export class Base extends Emitter {
 
   // Stored values
 
+  /** False while a slow host has yet to hand them over. */
+  hasStoredValues(): boolean {
+    return true;
+  }
   getStoredValue(key: string): string | undefined {
     return this.storedValues.get(key);
   }
@@ -343,7 +341,7 @@ export class Base extends Emitter {
   updateSonavikState(encodedStateJSON: string): void {
     let state: unknown;
     try {
-      state = JSON.parse(decodeURIComponent(encodedStateJSON));
+      state = JSON.parse(decodeHostText(encodedStateJSON));
     } catch {
       throw new Error("Failed to parse sonavik state update");
     }

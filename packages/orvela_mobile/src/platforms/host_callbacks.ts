@@ -12,6 +12,10 @@ export function registerCallback(callback: HostCallback): string {
   return name;
 }
 
+export function isWaiting(name: string): boolean {
+  return callbacks.has(name);
+}
+
 export function deleteCallback(name: string): void {
   callbacks.delete(name);
 }

@@ -71,24 +71,23 @@ test("writes reach the host in their order, however long it takes for each", asy
   expect(sentWrites().map((body) => JSON.parse(body).value)).toEqual(["1", "2", "3", undefined]);
 });
 
-test("with a host that stays silent the app starts, and overwrites nothing that it has not read", async () => {
-  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date"] });
-  await startHost(() => "silence");
-  let isStarted = false;
-  const starting = start().then((platform) => {
-    isStarted = true;
-    return platform;
-  });
-  for (let second = 0; second < 12 && !isStarted; second += 1) {
-    vi.advanceTimersByTime(1000);
-    await new Promise((later) => setImmediate(later));
-    await new Promise((later) => setImmediate(later));
-  }
+test("a slow host holds the start up for 4 seconds, and is then told what the app has stored", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  let answer = (_values: Answer) => {};
+  await startHost((path) =>
+    path === "/localStorage/getAllStoredValues" ? new Promise((resolve) => (answer = resolve)) : { data: {} },
+  );
+  const starting = start();
+  await expect.poll(() => commands.length).toBe(3);
+  await vi.advanceTimersByTimeAsync(4000);
   const platform = await starting;
   platform.setStoredValue("auth_type", "pin");
+  expect(platform.hasStoredValues()).toBe(false);
+
+  answer({ data: { api_key: "key" } });
+  await expect.poll(() => platform.getStoredValue("api_key")).toBe("key");
   expect(platform.getStoredValue("auth_type")).toBe("pin");
-  await new Promise((later) => setImmediate(later));
-  expect(sentWrites()).toEqual([]);
+  await expect.poll(sentWrites).toEqual([JSON.stringify({ key: "auth_type", value: "pin" })]);
 });
 
 test("the phone's own word for its biometric sign-in follows what it has", async () => {

@@ -3,7 +3,7 @@ import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { platforms as texts } from "ov-components/Locales/sections/orvela_mobile/platforms";
 import { sleep } from "ov-components/utils/sleep";
-import { Base } from "./base";
+import { Base, Event } from "./base";
 import { toGeofenceRecord } from "./geofence_record";
 import { callBridge } from "./ios_bridge";
 import { StoredValuesCopy } from "./stored_values_copy";
@@ -17,8 +17,10 @@ import type {
   NativeHTTPRequestOptions,
 } from "./types";
 
+/** How long a start waits for the host. */
 const START_PATIENCE = 4000;
-const RETRY_PAUSE = 250;
+/** After so long a silent host is asked anew. */
+const READ_PATIENCE = 30_000;
 const WRITE_PATIENCE = 10_000;
 
 interface PlatformAttributes {
@@ -38,23 +40,16 @@ function tell(prefix: string, command: string, body?: object): void {
   callBridge(prefix, command, body).catch(() => {});
 }
 
-/** Undefined when the host fails or stays silent: the app has to start without the answer. */
-async function askAtStart<Data>(prefix: string, command: string): Promise<Data | undefined> {
+/** What fails is missing, and nothing else with it. */
+async function askAtStart<Data>(
+  prefix: string,
+  command: string,
+  onAnswer: (answer: Data) => void,
+): Promise<void> {
   try {
-    return await callBridge<Data>(prefix, command, {}, { patience: START_PATIENCE });
+    onAnswer(await callBridge<Data>(prefix, command));
   } catch (error) {
     ErrorReporter.captureException(error, { command });
-    return undefined;
-  }
-}
-
-/** Without them the user seems signed out, so a host that isn't ready is asked again for a while. */
-async function readStoredValues(): Promise<Record<string, string> | undefined> {
-  const lastTry = Date.now() + START_PATIENCE;
-  while (true) {
-    const values = await askAtStart<Record<string, string>>("localStorage", "getAllStoredValues");
-    if (values || Date.now() >= lastTry) return values;
-    await sleep(RETRY_PAUSE);
   }
 }
 
@@ -70,18 +65,30 @@ export class IOSPlatform extends Base {
       .catch(() => {});
   });
 
-  override initScriptInterface(onReady: () => void): void {
-    // Each answer counts by itself: a missing one must not cost the user the stored sign-in.
-    Promise.all([
-      readStoredValues(),
-      askAtStart<PlatformAttributes>("platformAttributes", "getPlatformAttributes"),
-      askAtStart<{ result: boolean }>("misc", "isVoiceOverEnabled"),
-    ]).then(([storedValues, attributes, screenReader]) => {
-      if (storedValues) this.storedValues.fill(storedValues);
-      if (attributes) this.setAttributes(attributes);
-      if (screenReader) this.setIsScreenReaderRunning(screenReader.result);
-      onReady();
-    });
+  /** An answer that comes after the start still counts. */
+  override async initScriptInterface(onReady: () => void): Promise<void> {
+    const answers = [
+      this.readStoredValues(),
+      askAtStart<PlatformAttributes>("platformAttributes", "getPlatformAttributes", (attributes) =>
+        this.setAttributes(attributes),
+      ),
+      askAtStart<{ result: boolean }>("misc", "isVoiceOverEnabled", ({ result }) =>
+        this.setIsScreenReaderRunning(result),
+      ),
+    ];
+    await Promise.race([Promise.all(answers), sleep(START_PATIENCE)]);
+    onReady();
+  }
+
+  override hasStoredValues(): boolean {
+    return this.storedValues.isFilled;
+  }
+
+  private async readStoredValues(): Promise<void> {
+    await this.storedValues.fill(() =>
+      callBridge("localStorage", "getAllStoredValues", {}, { patience: READ_PATIENCE }),
+    );
+    this.trigger(Event.STORED_VALUES_READ);
   }
 
   private setAttributes(attributes: PlatformAttributes) {

@@ -28,18 +28,19 @@ function answer(value?: string | object) {
   platform._invokeCallback(sent.at(-1)?.callback ?? "", text && encodeURIComponent(text));
 }
 
-function start(storedValues: string | object) {
+async function start(storedValues: string | object) {
   const onReady = vi.fn();
   platform.initScriptInterface(onReady);
   answer(storedValues);
+  await vi.advanceTimersByTimeAsync(0);
   expect(onReady).not.toHaveBeenCalled();
   answer();
-  vi.advanceTimersByTime(60_000);
+  await vi.advanceTimersByTimeAsync(60_000);
   expect(onReady).toHaveBeenCalledOnce();
 }
 
-test("stored values are read once at the start, then at once, and written through", () => {
-  start({ host: "https://é.example" });
+test("stored values are read once at the start, then at once, and written through", async () => {
+  await start({ host: "https://é.example" });
   expect(platform.getStoredValue("host")).toBe("https://é.example");
   platform.setStoredValue("api_key", "SECRET");
   expect(platform.getStoredValue("api_key")).toBe("SECRET");
@@ -47,31 +48,63 @@ test("stored values are read once at the start, then at once, and written throug
   expect(JSON.stringify(ErrorReporter.breadcrumbs)).not.toContain("SECRET");
 });
 
-test("a phone with unreadable values can store new ones", () => {
-  start('{"api_key":"SECRET');
+test("a phone with unreadable values can store new ones", async () => {
+  await start('{"api_key":"SECRET');
   expect(ErrorReporter.reports).toHaveLength(1);
   expect(JSON.stringify(ErrorReporter.reports)).not.toContain("SECRET");
   platform.setStoredValue("locale", "fr_ca");
   expect(sent.at(-1)?.name).toBe("SetStoredValue");
 });
 
-test("a silent host holds nothing up, and its unread values stay as they are", () => {
+test("a slow host holds nothing up, and what is stored meanwhile waits for its values", async () => {
   const onReady = vi.fn();
   platform.initScriptInterface(onReady);
-  vi.advanceTimersByTime(10_000);
+  await vi.advanceTimersByTimeAsync(10_000);
   expect(onReady).toHaveBeenCalledOnce();
-  platform.setStoredValue("auth_type", "pin");
+  for (const locale of ["fr_ca", "es_mx"]) platform.setStoredValue("locale", locale);
+  platform.clearStoredValue("host");
   expect(sent.map(({ name }) => name)).toEqual(["GetAllStoredValues", "SetPlatformAttributes"]);
+
+  const onRead = vi.fn();
+  platform.on(platform.Event.STORED_VALUES_READ, onRead);
+  platform._invokeCallback(sent[0].callback ?? "", '{"api_key":"key","locale":"en_us","host":"a"}');
+  await vi.advanceTimersByTimeAsync(0);
+  expect(onRead).toHaveBeenCalledOnce();
+  expect(["api_key", "locale", "host"].map((key) => platform.getStoredValue(key))).toEqual([
+    "key",
+    "es_mx",
+    undefined,
+  ]);
+  expect(sent.slice(2).map(({ name, args }) => [name, ...args])).toEqual([
+    ["SetStoredValue", "locale", "es_mx"],
+    ["ClearStoredValue", "host"],
+  ]);
+});
+
+test("a host that wasn't ready for the question is asked again", async () => {
+  platform.initScriptInterface(() => {});
+  await vi.advanceTimersByTimeAsync(31_000);
+  answer({ api_key: "key" });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(platform.getStoredValue("api_key")).toBe("key");
+});
+
+test("a phone counts as one before its host has said so, if it has a PIN", async () => {
+  await start({ pin_number: "4711" });
+  expect(platform.isMobilePlatform()).toBe(true);
+  platform.setDeviceFamily("Desktop");
+  expect(platform.isMobilePlatform()).toBe(false);
 });
 
 test("answers find their question", async () => {
-  start({});
+  await start({});
   const saving = platform.saveImage("aGk=");
   answer("Saved.");
   await expect(saving).rejects.toThrow(SyntaxError);
   const savingAgain = platform.saveImage("aGk=");
-  answer('"Saved."');
-  expect(await savingAgain).toEqual({ hasPermission: true, message: "Saved." });
+  // Not encoded.
+  platform._invokeCallback(sent.at(-1)?.callback ?? "", '"Saved: 100 %"');
+  expect(await savingAgain).toEqual({ hasPermission: true, message: "Saved: 100 %" });
 
   platform.sendGoogleAnalyticsEvent("Dispatch", "APP_ENTER_DEMO_MODE");
   expect(sent.at(-1)?.args).toEqual(["Dispatch", "APP_ENTER_DEMO_MODE", null]);

@@ -1,20 +1,25 @@
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
-import { Base } from "./base";
+import { sleep } from "ov-components/utils/sleep";
+import { Base, Event } from "./base";
+import { decodeHostText } from "./decodeHostText";
 import { toGeofenceRecord } from "./geofence_record";
 import { invokeCallback, registerCallback } from "./host_callbacks";
 import { leaveHostBreadcrumb } from "./hostBreadcrumb";
 import { StoredValuesCopy } from "./stored_values_copy";
 import type { Geofence, GeofenceCrossing, ImageSaveResult } from "./types";
 
+/** How long a start waits for each answer. */
 const START_PATIENCE = 5000;
+/** After so long a silent host is asked anew. */
+const READ_PATIENCE = 30_000;
 
 /** Their arguments are stored values or passwords. */
 const SECRET_COMMANDS = new Set(["SetStoredValue", "ConnectToWifiNetwork"]);
 
 /** The page's one channel to the host takes a text and returns nothing; answers come by `_invokeCallback`. */
 function send(name: string, args: unknown[] = [], onAnswer?: (answer?: string) => void): void {
-  const callback = onAnswer && registerCallback((value) => onAnswer(value && decodeURIComponent(value)));
+  const callback = onAnswer && registerCallback((value) => onAnswer(value && decodeHostText(value)));
   const envelope = JSON.stringify({ name, args: args.map((arg) => (arg === null ? "" : arg)), callback });
   leaveHostBreadcrumb("Win10 Native", name, SECRET_COMMANDS.has(name) ? undefined : envelope);
   (window.external as unknown as { notify(text: string): void }).notify(envelope);
@@ -34,18 +39,6 @@ function ask<Answer>(name: string, ...args: unknown[]): Promise<Answer> {
   });
 }
 
-/** Goes on without the answer when the host stays silent. */
-function askAtStart(name: string, onAnswer: (answer?: string, isSilent?: boolean) => void): void {
-  let isOver = false;
-  const finish = (answer?: string, isSilent = false) => {
-    if (isOver) return;
-    isOver = true;
-    onAnswer(answer, isSilent);
-  };
-  send(name, [], finish);
-  enqueueIn(() => finish(undefined, true), START_PATIENCE);
-}
-
 export class Win10Platform extends Base {
   protected override readonly storedValues = new StoredValuesCopy((write) => {
     if (write.command === "setStoredValue") send("SetStoredValue", [write.key, write.value]);
@@ -58,16 +51,30 @@ export class Win10Platform extends Base {
     invokeCallback(name, value);
   }
 
-  override initScriptInterface(onReady: () => void): void {
-    askAtStart("GetAllStoredValues", (answer, isSilent) => {
-      if (!isSilent) this.storedValues.fill(readStoredValues(answer));
-      askAtStart("SetPlatformAttributes", () => onReady());
-    });
+  /** An answer that comes after the start still counts. */
+  override async initScriptInterface(onReady: () => void): Promise<void> {
+    await Promise.race([this.readStoredValues(), sleep(START_PATIENCE)]);
+    // The host sets the attributes before it answers.
+    const attributesSet = new Promise<unknown>((resolve) => send("SetPlatformAttributes", [], resolve));
+    await Promise.race([attributesSet, sleep(START_PATIENCE)]);
+    onReady();
   }
+
+  override hasStoredValues(): boolean {
+    return this.storedValues.isFilled;
+  }
+
+  private async readStoredValues(): Promise<void> {
+    await this.storedValues.fill(askForStoredValues);
+    this.trigger(Event.STORED_VALUES_READ);
+  }
+
   override exitApp(): void {
     send("Exit");
   }
   override isMobilePlatform(): boolean {
+    // A slow host has yet to tell. Only a phone has a PIN, and must not open without it.
+    if (!this.deviceFamily) return this.getStoredValue("pin_number") !== undefined;
     return this.deviceFamily === "Phone" || this.deviceFamily === "Tablet";
   }
 
@@ -134,6 +141,13 @@ export class Win10Platform extends Base {
   override async saveImage(base64Data: string): Promise<ImageSaveResult> {
     return { hasPermission: true, message: await ask("SaveBase64Image", base64Data) };
   }
+}
+
+function askForStoredValues(): Promise<Record<string, string> | undefined> {
+  return new Promise((resolve) => {
+    send("GetAllStoredValues", [], (answer) => resolve(readStoredValues(answer)));
+    enqueueIn(() => resolve(undefined), READ_PATIENCE);
+  });
 }
 
 /** Unreadable values count as none, else such a phone could never store anything again. */

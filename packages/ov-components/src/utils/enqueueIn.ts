@@ -6,7 +6,10 @@ export interface TimerImplementation {
   cancel(ref: EnqueueRef): void;
 }
 
-let implementation = createBrowserTimer();
+/** The page's own timer. */
+export const browserTimer = createBrowserTimer();
+
+let implementation = browserTimer;
 
 /** Runs `func` once, in a later task, after `ms` milliseconds. */
 export function enqueueIn(func: () => void, ms: number): EnqueueRef {
