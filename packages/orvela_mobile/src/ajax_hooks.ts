@@ -18,18 +18,20 @@ export function init() {
   isInstalled = true;
   http.addHooks({
     beforeSend(request) {
-      forgetAtEndOfRun.set(
-        request,
-        stopAtEndOfRun(() => request.abort()),
-      );
       request.setHeader("Accept", "application/json");
       for (const [name, value] of Object.entries(getCredentialHeaders(request.url))) {
         request.setHeader(name, value);
       }
+      forgetAtEndOfRun.set(
+        request,
+        stopAtEndOfRun(() => request.abort()),
+      );
     },
     failure(request) {
       if (request.statusText === "timeout" && !request.options.quiet) Dispatch("NETWORK_REQUEST_TIMEOUT");
       if (isPhoneRefused(request)) {
+        // The resource that asked would say the same in the server's words.
+        request.serverErrors = [];
         Dispatch("SHOW_TOAST", getTexts(texts).reauthenticationToast);
         Dispatch("APP_LOG_OUT", { failedAuthentication: true });
       }

@@ -1,4 +1,5 @@
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
+import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { getSelfHref } from "orvela_mobile/framework/link";
 import { ResourceMap } from "orvela_mobile/framework/resource";
@@ -17,6 +18,11 @@ const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount:
 export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<M> {
   /** How often each member had changed when the reply that is read next was asked for. */
   declare private countsAtRequest?: Map<M, number>;
+  declare private isRunOver: () => boolean;
+
+  override initialize(): void {
+    this.isRunOver = watchForEndOfRun();
+  }
 
   /** For whoever asks for more than the list: what changes from now on is newer than the reply, and stays. */
   expectReply(): void {
@@ -41,6 +47,8 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
       }
       await getTransitionPromise();
       await sleep(options.asyncParseDelay);
+      // The next user would meet what comes to life now.
+      if (this.isRunOver()) return [...this];
       const live = this.findLive(record);
       const isNewer = live && earlierCounts.has(live) && earlierCounts.get(live) !== live.countChanges();
       members.push(...(isNewer ? [live] : this.take(record)));

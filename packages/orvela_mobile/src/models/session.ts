@@ -74,6 +74,7 @@ export class Session extends BaseModel<SessionAttributes> {
   declare private runningLoads?: number;
   declare private hasServerReply?: boolean;
   declare private isLoaded?: boolean;
+  declare private isLatest?: boolean;
 
   constructor(...args: ConstructorParameters<typeof BaseModel>) {
     super(...args);
@@ -162,6 +163,11 @@ export class Session extends BaseModel<SessionAttributes> {
     return Boolean(this.isLoaded);
   }
 
+  /** Whether the latest load got through. */
+  isUpToDate(): boolean {
+    return Boolean(this.isLatest);
+  }
+
   /**
    * Shows what an earlier start has left, then asks the server for the session and its default building. Stops
    * without a word once another session has taken over; rejects when a request fails.
@@ -170,9 +176,11 @@ export class Session extends BaseModel<SessionAttributes> {
     // A reload must not bring back what the server has since replaced.
     if (!this.hasServerReply && !LocalSettings.getShowSonavikOnStartup()) this.showEarlierStart();
     this.runningLoads = (this.runningLoads ?? 0) + 1;
+    this.isLatest = false;
     try {
       await this.load();
       this.isLoaded = true;
+      this.isLatest = true;
     } finally {
       this.runningLoads -= 1;
       this.trigger("load_ended");

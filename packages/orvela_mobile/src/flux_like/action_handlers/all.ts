@@ -7,6 +7,7 @@ import "./fingerprint";
 import "./location";
 import "./network";
 import "./news";
+import "./pause";
 import "./pin";
 import "./platform";
 import "./polling";

@@ -1,8 +1,13 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { ResourceMap } from "orvela_mobile/framework/resource";
+import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { Thermostat } from "orvela_mobile/models/mixins/device_features";
+import { PlatformInterface } from "orvela_mobile/platform";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { ajax_hooks as texts } from "ov-components/Locales/sections/orvela_mobile/utils/ajax_hooks";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
 
@@ -36,4 +41,44 @@ test("a log-out that the server refuses or never answers is none of the user's b
   await expect.poll(run.takeRequests).toEqual(["DELETE /mobile/session"]);
   await sleep(50);
   expect(run.toasts).toEqual([]);
+});
+
+test("a log-out takes away credentials that can't even be sent", () => {
+  LocalSettings.setMobileIdAndApiKey("7", "two\nlines");
+  Dispatch("APP_LOG_OUT");
+  expect([LocalSettings.isActivated(), history.location.pathname]).toEqual([false, "/"]);
+});
+
+test("a phone that the server refuses is told so once", async () => {
+  run.server.account.phones.length = 0;
+  Dispatch("POPULATE_SESSION");
+  await expect.poll(() => LocalSettings.isActivated()).toBe(false);
+  await sleep(50);
+  expect(run.toasts).toEqual([getTexts(texts).reauthenticationToast]);
+});
+
+test("a building that is still being read at a log-out never reaches the next user", async () => {
+  const id = run.server.addLargeBuilding(50);
+  await Store.session?.populate();
+  const building = Store.session
+    ?.get("locations")
+    .findWhere({ name: run.server.account.buildings[id - 1].name });
+  await building?.fetch();
+  Dispatch("APP_LOG_OUT");
+  await building?.whenListsApplied();
+  const hrefs = run.server.account.buildings[id - 1].devices.map(
+    (device) => `${run.server.address}/mobile/devices/${device.id}`,
+  );
+  expect(hrefs.filter((href) => ResourceMap.findByHref(href))).toEqual([]);
+});
+
+test("a sign-in on a phone that holds another account leaves nothing of that", async () => {
+  const device = run.getLocation().get("devices").first();
+  LocalSettings.saveNewPin("4711");
+  const { mobile_id, api_key } = run.server.admitPhone();
+  Dispatch("APP_LOG_IN", mobile_id, api_key);
+  expect(Store.appState?.currentLocation).toBeNull();
+  expect(ResourceMap.findByHref(device?.url())).toBeUndefined();
+  expect([LocalSettings.hasPin(), PlatformInterface.getSessionCache()]).toEqual([false, {}]);
+  expect([LocalSettings.getMobileId(), LocalSettings.getHost()]).toEqual([mobile_id, run.server.address]);
 });

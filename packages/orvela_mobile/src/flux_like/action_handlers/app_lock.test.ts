@@ -1,11 +1,13 @@
+import { chooseStartPage } from "orvela_mobile/components/Routing/chooseStartPage";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
+import type { FingerprintResult } from "orvela_mobile/platforms/types";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { BackButtonListener } from "ov-components/BackButtonResponder";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, describe, expect, type MockInstance, test, vi } from "vitest";
 
 const run = prepareSignedInRun({ isLoaded: false });
 const route = () => history.location.pathname;
@@ -14,8 +16,16 @@ const tryPin = (pin: string, times = 1) => {
   for (let attempt = 0; attempt < times; attempt += 1) Dispatch("VALIDATE_PIN", pin);
 };
 
+const turnClock = (by: number) => vi.setSystemTime(Date.now() + by);
+const leaveFor = (duration: number, beforeReturn = () => {}) => {
+  Dispatch("APP_PAUSE");
+  vi.advanceTimersByTime(duration);
+  beforeReturn();
+  Dispatch("APP_RESUME");
+};
+
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ["Date", "setTimeout", "clearTimeout"] });
+  vi.useFakeTimers({ toFake: ["Date", "setTimeout", "clearTimeout", "performance"] });
   vi.spyOn(PlatformInterface, "isMobilePlatform").mockReturnValue(true);
   LocalSettings.saveNewPin("4711");
   LocalSettings.setAuthToPin();
@@ -48,6 +58,16 @@ test("five wrong PINs lock everybody out for five minutes, the right PIN too", (
   expect(isUnlocked()).toBe(true);
 });
 
+test("a clock that is put ahead ends no lock-out", () => {
+  tryPin("0000", 5);
+  turnClock(300_000);
+  tryPin("4711");
+  expect(isUnlocked()).toBe(false);
+  vi.advanceTimersByTime(300_000);
+  tryPin("4711");
+  expect(isUnlocked()).toBe(true);
+});
+
 test("a PIN reset ends a lock-out, and its timer doesn't shorten the next one", () => {
   tryPin("0000", 5);
   vi.advanceTimersByTime(240_000);
@@ -59,39 +79,110 @@ test("a PIN reset ends a lock-out, and its timer doesn't shorten the next one", 
   expect(Store.isAuthAttemptLockedOut).toBe(true);
 });
 
-test("the lock screen may ask again and again: one prompt opens, and its failures count", async () => {
-  vi.spyOn(PlatformInterface, "isFingerprintAuthAvailable").mockResolvedValue(true);
-  const prompt = vi.spyOn(PlatformInterface, "authenticateWithFingerprint");
-  const use = async (success: boolean, wasIntentionallyCancelled = false) => {
-    prompt.mockResolvedValueOnce({ success, wasIntentionallyCancelled });
-    const earlier = prompt.mock.calls.length;
-    for (const _draw of [1, 2, 3]) Dispatch("VALIDATE_FINGERPRINT");
+describe("a fingerprint", () => {
+  let prompt: MockInstance<typeof PlatformInterface.authenticateWithFingerprint>;
+  const turns = async () => {
     for (let turn = 0; turn < 10; turn += 1) await Promise.resolve();
-    return prompt.mock.calls.length - earlier;
   };
-  expect(await use(false, true)).toBe(1);
-  expect(Store.userCancelledFingerprint).toBe(true);
-  for (const _attempt of [1, 2, 3, 4, 5]) expect(await use(false)).toBe(1);
-  expect([Store.isAuthAttemptLockedOut, run.toasts]).toEqual([true, []]);
-  expect(await use(true)).toBe(0);
-  vi.advanceTimersByTime(300_000);
-  prompt.mockReset();
-  await use(true);
-  expect([isUnlocked(), route()]).toEqual([true, "/app"]);
+  /** Opens a prompt and gives what the person does with it later. */
+  const openPrompt = async () => {
+    let accept = (_result: FingerprintResult) => {};
+    prompt.mockReturnValueOnce(new Promise((resolve) => (accept = resolve)));
+    Dispatch("VALIDATE_FINGERPRINT");
+    await turns();
+    return async () => {
+      accept({ success: true, wasIntentionallyCancelled: false });
+      await turns();
+    };
+  };
+
+  beforeEach(() => {
+    vi.spyOn(PlatformInterface, "isFingerprintAuthAvailable").mockResolvedValue(true);
+    prompt = vi.spyOn(PlatformInterface, "authenticateWithFingerprint");
+  });
+
+  test("is asked for once, however often the lock screen asks, and its failures count", async () => {
+    const use = async (success: boolean, wasIntentionallyCancelled = false) => {
+      prompt.mockResolvedValueOnce({ success, wasIntentionallyCancelled });
+      const earlier = prompt.mock.calls.length;
+      for (const _draw of [1, 2, 3]) Dispatch("VALIDATE_FINGERPRINT");
+      await turns();
+      return prompt.mock.calls.length - earlier;
+    };
+    expect(await use(false, true)).toBe(1);
+    expect(Store.userCancelledFingerprint).toBe(true);
+    for (const _attempt of [1, 2, 3, 4, 5]) expect(await use(false)).toBe(1);
+    expect([Store.isAuthAttemptLockedOut, run.toasts]).toEqual([true, []]);
+    expect(await use(true)).toBe(0);
+    vi.advanceTimersByTime(300_000);
+    prompt.mockReset();
+    await use(true);
+    expect([isUnlocked(), route()]).toEqual([true, "/app"]);
+  });
+
+  test("that comes after the PIN leaves people where they are", async () => {
+    const acceptFinger = await openPrompt();
+    tryPin("4711");
+    clearHistoryAndPush("/app/alerts");
+    await acceptFinger();
+    expect(route()).toBe("/app/alerts");
+  });
+
+  test("ends a lock-out by wrong PINs", async () => {
+    const acceptFinger = await openPrompt();
+    tryPin("0000", 5);
+    await acceptFinger();
+    expect([isUnlocked(), Store.isAuthAttemptLockedOut]).toEqual([true, false]);
+  });
+
+  test("is asked for again at the next lock, though the host never answered", async () => {
+    await openPrompt();
+    tryPin("4711");
+    leaveFor(60_001);
+    await openPrompt();
+    expect(prompt).toHaveBeenCalledTimes(2);
+  });
 });
 
-test.each([
-  ["a minute", "/app/home", 60_000, true],
-  ["more than a minute", "/app/home", 60_001, false],
-  ["an hour, which a device's Wi-Fi set-up may take", "/app/zephlin/enrollment-wizard", 3_600_000, true],
-  ["more than an hour", "/app/zephlin/enrollment-wizard", 3_600_001, false],
-])("after %s in the background", (_pause, page, duration, staysOpen) => {
-  tryPin("4711");
-  clearHistoryAndPush(page as "/app/home");
-  Dispatch("APP_PAUSE");
-  vi.advanceTimersByTime(duration);
+const returnTwice = (interval: number) => {
+  leaveFor(0);
+  vi.advanceTimersByTime(interval);
   Dispatch("APP_RESUME");
-  expect([route(), isUnlocked()]).toEqual(staysOpen ? [page, true] : ["/", false]);
+};
+
+test.each([
+  ["a minute", () => leaveFor(60_000), true],
+  ["more than a minute", () => leaveFor(60_001), false],
+  ["an hour, which the host reports twice", () => leaveFor(3_600_000, () => Dispatch("APP_PAUSE")), false],
+  ["an hour, with the clock put back by two", () => leaveFor(3_600_000, () => turnClock(-7_200_000)), false],
+  ["an hour, with the clock put back by it", () => leaveFor(3_600_000, () => turnClock(-3_600_000)), false],
+  ["a moment, and another return an hour later", () => returnTwice(3_600_000), true],
+])("a return after %s", (_absence, leave, staysOpen) => {
+  tryPin("4711");
+  clearHistoryAndPush("/app/alerts");
+  leave();
+  expect([route(), isUnlocked()]).toEqual(staysOpen ? ["/app/alerts", true] : ["/", false]);
+});
+
+test("a device's Wi-Fi set-up may send people to other apps for an hour", () => {
+  tryPin("4711");
+  clearHistoryAndPush("/app/zephlin/enrollment-wizard" as "/app/home");
+  leaveFor(3_600_000);
+  expect(isUnlocked()).toBe(true);
+  leaveFor(3_600_001);
+  expect(isUnlocked()).toBe(false);
+});
+
+test("nothing of before lies over the lock", () => {
+  tryPin("4711");
+  Dispatch("RUN_PROMISE_WITH_SPINNER", () => new Promise(() => {}), "Loading");
+  leaveFor(60_001);
+  expect(Store.spinnerShown).toBe(false);
+});
+
+test("a kind of lock that only another version knows isn't replaced by a new PIN", () => {
+  LocalSettings.setValue("auth_type", "retina");
+  expect([LocalSettings.lockRequired(), chooseStartPage()]).toEqual([true, "/welcome"]);
 });
 
 test("the back button never leads past the lock", () => {

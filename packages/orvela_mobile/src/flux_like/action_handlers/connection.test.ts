@@ -27,6 +27,21 @@ test("a start without the server is made up for as soon as it answers", async ()
   expect(run.getLocation().get("name")).toBe(run.server.account.buildings[0].name);
 });
 
+test("what changed while the app rested is read once the line is back", async () => {
+  await Store.session?.populate();
+  Dispatch("CHECK_NETWORK_STATUS");
+  await expect.poll(() => Store.isNetworkConnected).toBe(true);
+
+  run.server.account.buildings[0].name = "Renamed overnight";
+  run.server.misbehave(/./, "drop");
+  Dispatch("CHECK_NETWORK_STATUS");
+  Dispatch("APP_SOFT_RESTART");
+  await expect.poll(() => Store.session?.isPopulating()).toBe(false);
+  await expect.poll(() => Store.isNetworkConnected).toBe(false);
+  run.server.behave();
+  await expect.poll(() => run.getLocation().get("name")).toBe("Renamed overnight");
+});
+
 test("a server that answers but fails is asked again more and more rarely", async () => {
   vi.useFakeTimers({ toFake: ["Date"] });
   run.server.misbehave("POST /mobile/session", { error: 503, message: "Down for maintenance." });

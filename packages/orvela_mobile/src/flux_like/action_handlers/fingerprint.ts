@@ -1,48 +1,49 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
-import { batchViewUpdates, clearHistoryAndPush } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
 import type { FingerprintResult } from "orvela_mobile/platforms/types";
-import { updateLockout } from "./lockout";
+import { isLockedOut, updateLockout } from "./lockout";
+import { unlock } from "./unlock";
 
-/** Only one prompt at a time: the lock screen asks at each of its draws. */
-let request: "idle" | "checking" | "prompting" = "idle";
+/** Only one at a time: the lock screen asks at each of its draws. What comes of an earlier one no longer counts. */
+let request: { isPrompting: boolean } | undefined;
 
 Dispatch.on("VALIDATE_FINGERPRINT", async () => {
-  if (request !== "idle" || LocalSettings.isAuthAttemptLockedOut()) return;
-  request = "checking";
+  if (request || isLockedOut()) return;
+  const ownRequest = { isPrompting: false };
+  request = ownRequest;
   const isAvailable = await PlatformInterface.isFingerprintAuthAvailable().catch(() => false);
+  if (request !== ownRequest) return;
   if (!isAvailable) {
-    request = "idle";
+    request = undefined;
     return;
   }
-  request = "prompting";
+  ownRequest.isPrompting = true;
   // A host that can't show the prompt must not be asked again and again: that counts as cancelled.
   const cancelled = { success: false, wasIntentionallyCancelled: true };
   const result = await PlatformInterface.authenticateWithFingerprint().catch(() => cancelled);
-  request = "idle";
-  // A log-out may have closed the prompt.
-  if (LocalSettings.isActivated()) handleResult(result);
+  if (request !== ownRequest) return;
+  request = undefined;
+  handleResult(result);
 });
 
+/** Doesn't wait for the host, which may never answer. */
 Dispatch.on("CANCEL_FINGERPRINT", () => {
-  if (request === "prompting") PlatformInterface.cancelFingerprintAuthentication();
+  const isPrompting = request?.isPrompting;
+  request = undefined;
+  if (isPrompting) PlatformInterface.cancelFingerprintAuthentication();
 });
 
 function handleResult({ success, wasIntentionallyCancelled }: FingerprintResult) {
   if (success) {
-    LocalSettings.clearFailedAuthAttempts();
+    unlock();
     PlatformInterface.sendGoogleAnalyticsEvent("login", "fingerprint_auth", "success");
-    batchViewUpdates(() => {
-      setValueAtPath("appState.userAuthenticated", true);
-      clearHistoryAndPush("/app");
-    });
   } else if (wasIntentionallyCancelled) {
     setValueAtPath("userCancelledFingerprint", true);
   } else {
     LocalSettings.recordFailedAuthAttempt();
-    PlatformInterface.sendGoogleAnalyticsEvent("login", "fingerprint_auth", "error");
     updateLockout();
+    PlatformInterface.sendGoogleAnalyticsEvent("login", "fingerprint_auth", "error");
   }
 }

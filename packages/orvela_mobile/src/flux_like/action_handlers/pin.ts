@@ -5,27 +5,25 @@ import { AUTH_TYPES, LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { flux_like as texts } from "ov-components/Locales/sections/orvela_mobile/utils/flux_like";
-import { updateLockout } from "./lockout";
+import { isLockedOut, updateLockout } from "./lockout";
+import { unlock } from "./unlock";
 
 Dispatch.on("SAVE_NEW_PIN", (pin) => {
   LocalSettings.saveNewPin(pin);
-  setValueAtPath("appState.userAuthenticated", true);
-  if (LocalSettings.getCurrentAuth() === AUTH_TYPES.UNINITIALIZED) chooseUnlockMethod();
-  clearHistoryAndPush("/app");
+  if (LocalSettings.getCurrentAuth() === AUTH_TYPES.UNINITIALIZED) LocalSettings.chooseAuth();
+  unlock();
 });
 
 Dispatch.on("VALIDATE_PIN", (pin) => {
-  if (LocalSettings.isAuthAttemptLockedOut()) return;
+  if (isLockedOut()) return;
   if (LocalSettings.isPinValid(pin)) {
-    LocalSettings.clearFailedAuthAttempts();
+    unlock();
     PlatformInterface.sendGoogleAnalyticsEvent("login", "pin_entry", "success");
-    setValueAtPath("appState.userAuthenticated", true);
-    clearHistoryAndPush("/app");
   } else {
     LocalSettings.recordFailedAuthAttempt();
     updateLockout();
-    PlatformInterface.sendGoogleAnalyticsEvent("login", "pin_entry", "error");
     Dispatch("SHOW_TOAST", getTexts(texts).pin.invalidPinToast);
+    PlatformInterface.sendGoogleAnalyticsEvent("login", "pin_entry", "error");
   }
 });
 
@@ -35,15 +33,9 @@ Dispatch.on("AUTH_LOCKOUT_ENDED", () => {
 });
 
 Dispatch.on("PIN_RESET", () => {
+  Dispatch("CANCEL_FINGERPRINT");
   LocalSettings.clearPin();
   updateLockout();
   setValueAtPath("appState.userAuthenticated", false);
   clearHistoryAndPush("/pin-entry/create", { isPinReset: true });
 });
-
-/** A fingerprint where the phone can read one, else the PIN. */
-async function chooseUnlockMethod() {
-  LocalSettings.setAuthToPin();
-  const isAvailable = await PlatformInterface.isFingerprintAuthAvailable().catch(() => false);
-  if (isAvailable) LocalSettings.setAuthToFingerprint();
-}

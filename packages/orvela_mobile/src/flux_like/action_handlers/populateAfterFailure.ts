@@ -9,11 +9,16 @@ const LONGEST_PAUSE = 5 * 60_000;
 let pause = 0;
 let failedAt = 0;
 
-/** For the connection check: a start that failed is made up for as soon as the server answers again. */
+// Once the line is back the server deserves a new try.
+Dispatch.on("NETWORK_CONNECTION_DOWN", () => {
+  pause = 0;
+});
+
+/** For the connection check: a load that failed is made up for as soon as the server answers again. */
 export function populateAfterFailure(): void {
   const { session, appState } = Store;
   if (!session || appState?.inDemoMode || !LocalSettings.isActivated()) return;
-  if (session.hasPopulated() || session.isPopulating() || Date.now() - failedAt < pause) return;
+  if (session.isUpToDate() || session.isPopulating() || Date.now() - failedAt < pause) return;
   Dispatch("POPULATE_SESSION");
 }
 

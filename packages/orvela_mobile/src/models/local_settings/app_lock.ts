@@ -10,8 +10,6 @@ export const AUTH_TYPES = {
   UNINITIALIZED: undefined,
 } as const;
 
-export type AuthType = (typeof AUTH_TYPES)[keyof typeof AUTH_TYPES];
-
 export const AUTH_LOCKOUT_ATTEMPTS = 5;
 export const AUTH_LOCKOUT_MINUTES = 5;
 
@@ -40,10 +38,9 @@ export class AppLock extends StoredValues {
     return this.isActivated() && (this.needsPin() || this.getCurrentAuth() !== AUTH_TYPES.NONE);
   }
 
-  getCurrentAuth(): AuthType {
-    if (!PlatformInterface.isMobilePlatform()) return AUTH_TYPES.NONE;
-    const stored = this.getValue("auth_type");
-    return Object.values(AUTH_TYPES).find((type) => type === stored);
+  /** One of `AUTH_TYPES`, or what only another version of the app knows: that isn't open to whoever comes. */
+  getCurrentAuth(): string | undefined {
+    return PlatformInterface.isMobilePlatform() ? this.getValue("auth_type") : AUTH_TYPES.NONE;
   }
 
   setAuthToPin(): void {
@@ -56,6 +53,18 @@ export class AppLock extends StoredValues {
 
   setAuthToNone(): void {
     this.setValue("auth_type", AUTH_TYPES.NONE);
+  }
+
+  /** The fingerprint where the phone can read one, else the PIN. */
+  chooseAuth(): void {
+    this.setAuthToPin();
+    PlatformInterface.isFingerprintAuthAvailable().then(
+      (isAvailable) => {
+        // The phone may have another setting by now, or another user.
+        if (isAvailable && this.getCurrentAuth() === AUTH_TYPES.PIN) this.setAuthToFingerprint();
+      },
+      () => {},
+    );
   }
 
   needsAuthentication(): boolean {
@@ -115,8 +124,9 @@ export class AppLock extends StoredValues {
     );
   }
 
-  /** Takes over what older versions stored. Runs once at every start. */
+  /** Takes over what older versions stored. Runs as soon as that can be read. */
   ensureBackwardsCompatibility(): void {
+    if (!PlatformInterface.hasStoredValues()) return;
     this.protectOldPin();
     const pinRequired = this.getValue("pin_required")?.toLowerCase();
     if (pinRequired === "true") {
@@ -124,8 +134,8 @@ export class AppLock extends StoredValues {
     } else if (pinRequired === "false") {
       this.setAuthToNone();
     } else if (this.getValue("auth_type") === undefined) {
-      this.setAuthToPin();
-      if (!this.hasPin()) this.preferFingerprint();
+      if (this.hasPin()) this.setAuthToPin();
+      else this.chooseAuth();
     }
     this.removeValue("pin_required");
   }
@@ -134,14 +144,5 @@ export class AppLock extends StoredValues {
     const plain = this.getValue("pin") ?? this.getValue("pin_number");
     if (plain && !isProtected(plain)) this.saveNewPin(plain);
     this.removeValue("pin");
-  }
-
-  private preferFingerprint(): void {
-    PlatformInterface.isFingerprintAuthAvailable().then(
-      (isAvailable) => {
-        if (isAvailable) this.setAuthToFingerprint();
-      },
-      () => {},
-    );
   }
 }

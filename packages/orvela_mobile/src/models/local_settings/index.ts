@@ -7,7 +7,7 @@ import { setLocaleSource } from "ov-components/Locales/locale";
 import { local_settings as texts } from "ov-components/Locales/sections/orvela_mobile/models/local_settings";
 import { AppLock } from "./app_lock";
 
-export { AUTH_LOCKOUT_ATTEMPTS, AUTH_LOCKOUT_MINUTES, AUTH_TYPES, type AuthType } from "./app_lock";
+export { AUTH_LOCKOUT_ATTEMPTS, AUTH_LOCKOUT_MINUTES, AUTH_TYPES } from "./app_lock";
 
 export type DeviceSortOrder = "default" | "name" | "groups-first";
 

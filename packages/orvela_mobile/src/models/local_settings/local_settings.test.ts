@@ -79,11 +79,13 @@ test.each([
   { before: { pin_number: "123456" }, hasFingerprint: false, auth: "pin", pin: "123456" },
   { before: { pin: "1234", pin_required: "true" }, hasFingerprint: false, auth: "pin", pin: "1234" },
   { before: { pin: "1234", pin_required: "FALSE" }, hasFingerprint: true, auth: "none", pin: "1234" },
+  { before: { pin: "1234", pin_required: true }, hasFingerprint: false, auth: "pin", pin: "1234" },
   { before: { pin_required: "undefined" }, hasFingerprint: false, auth: "pin", pin: "" },
   { before: { auth_type: "none", pin_number: "1234" }, hasFingerprint: true, auth: "none", pin: "1234" },
   { before: { auth_type: "fingerprint" }, hasFingerprint: false, auth: "fingerprint", pin: "" },
 ])("settings of older versions go on: $before", async ({ before, hasFingerprint, auth, pin }) => {
-  for (const [key, value] of Object.entries({ mobile_id: "7", ...before })) phoneStorage.set(key, value);
+  for (const [key, value] of Object.entries({ mobile_id: "7", ...before }))
+    phoneStorage.set(key, value as string);
   const { LocalSettings } = await startApp({ hasFingerprint });
   LocalSettings.ensureBackwardsCompatibility();
   await Promise.resolve();

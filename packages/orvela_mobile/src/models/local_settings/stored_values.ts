@@ -4,8 +4,9 @@ import { PlatformInterface } from "orvela_mobile/platform";
 /** Named texts that stay on the phone; raises "settings_changed" whenever one is written. */
 export class StoredValues extends Model {
   getValue(key: string): string | undefined {
-    const stored = PlatformInterface.getStoredValue(key);
-    return stored == null || stored === "undefined" || stored === "null" ? undefined : stored;
+    // Some hosts hand over true where others have "true".
+    const stored = String(PlatformInterface.getStoredValue(key));
+    return stored === "undefined" || stored === "null" ? undefined : stored;
   }
 
   setValue(key: string, value: unknown): void {
@@ -15,7 +16,7 @@ export class StoredValues extends Model {
 
   getFlag(key: string, otherwise = false): boolean {
     const stored = this.getValue(key);
-    return stored === undefined ? otherwise : String(stored).toLowerCase() === "true";
+    return stored === undefined ? otherwise : stored.toLowerCase() === "true";
   }
 
   /** A stored number; 0 when there is none. */

@@ -1,0 +1,62 @@
+/** What happens while the app is out of sight, and what a return after a while asks for. */
+import { closeAllDestroyableDialogs } from "orvela_mobile/components/Dialogs/renderInDestroyableRoot";
+import { EventStream } from "orvela_mobile/event_stream";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
+import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { clearHistoryAndPush } from "orvela_mobile/history";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { showWebView } from "./showWebView";
+
+const MINUTE = 60_000;
+
+/** By the page's own clock, which nobody can set, but which may stand still while the phone sleeps. */
+let pausedAt = 0;
+
+Dispatch.on("APP_PAUSE", () => {
+  // A host may say it again on the way back.
+  if (!Store.isAppPaused) {
+    pausedAt = performance.now();
+    setValueAtPath("appLastPausedAt", Date.now());
+  }
+  setValueAtPath("isAppPaused", true);
+  Dispatch("STOP_SONAVIK_LISTENER");
+  EventStream.pause();
+});
+
+Dispatch.on("APP_RESUME", () => {
+  const needsRestart = Store.isAppPaused && LocalSettings.isActivated() && wasPausedForLong();
+  setValueAtPath("isAppPaused", false);
+  Dispatch("CHECK_NETWORK_STATUS");
+  if (needsRestart) Dispatch("APP_SOFT_RESTART");
+  else EventStream.resume();
+  showWebView();
+});
+
+Dispatch.on("APP_SOFT_RESTART", () => {
+  setValueAtPath("userCancelledFingerprint", false);
+  setValueAtPath("sonavik.listenOnStartupPending", true);
+  if (LocalSettings.lockRequired() && !Store.appState?.inDemoMode) {
+    Dispatch("APP_REAUTHORIZE_FROM_RESUME");
+  } else {
+    Dispatch("POPULATE_SESSION");
+    Dispatch("START_SONAVIK_LISTENER_FROM_STARTUP");
+  }
+});
+
+Dispatch.on("APP_REAUTHORIZE_FROM_RESUME", () => {
+  setValueAtPath("appState.userAuthenticated", false);
+  // Nothing of before may lie over the lock, nor keep it from asking for a fingerprint.
+  Dispatch("CANCEL_FINGERPRINT");
+  Dispatch("HIDE_SPINNER");
+  closeAllDestroyableDialogs();
+  clearHistoryAndPush("/");
+});
+
+function wasPausedForLong(): boolean {
+  // A device's Wi-Fi set-up sends the user to other apps for longer.
+  const limit = isWifiSetupOpen() ? 60 * MINUTE : MINUTE;
+  const byClock = Date.now() - Number(Store.appLastPausedAt);
+  // Whoever holds the phone can set its clock back, also to before the pause.
+  return byClock < 0 || byClock > limit || performance.now() - pausedAt > limit;
+}
