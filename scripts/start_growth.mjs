@@ -29,7 +29,7 @@ console.log(
 );
 for (const [name, gain] of [...gains].sort((a, b) => b[1] - a[1]).slice(0, 10)) {
   if (gain * share < 0.1) break;
-  const [importer] = now.modules.get(name).importers;
+  const importer = now.modules.get(name).importers.find((each) => !isNew(each));
   const origin = isNew(name) ? `, with all that it needs, for ${importer}` : "";
   console.log(`${(gain * share).toFixed(1).padStart(6)} kB  ${name}${origin}`);
 }
