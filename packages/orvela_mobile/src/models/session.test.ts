@@ -1,10 +1,12 @@
 import { type LocalServer, startLocalServer } from "local_server/server";
 import * as ajaxHooks from "orvela_mobile/ajax_hooks";
+import "orvela_mobile/flux_like/action_handlers/location";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { resetStore, Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { AppState } from "./app_state";
 import { LocalSettings } from "./local_settings";
 import type { Location } from "./location";
 import { Session } from "./session";
@@ -40,9 +42,14 @@ afterEach(() => server.close());
 function startSession(): Session {
   ResourceMap.clearAll();
   const session = new Session();
+  Store.appState?.stopListening();
+  setValueAtPath("appState", new AppState());
   setValueAtPath("session", session);
   return session;
 }
+
+const enter = (location: Location | undefined) =>
+  setValueAtPath("appState.currentLocation", location ?? null);
 
 test("a start shows what the last one left, then what the server says, in the same objects", async () => {
   const first = startSession();
@@ -103,13 +110,48 @@ test("the building list follows the server and keeps its objects", async () => {
   expect(locations.get(store)).toBeUndefined();
 });
 
-test("the user's default building is loaded, and the first one when it is gone", async () => {
-  const session = startSession();
+test("a start leads into the user's default building, and into the first one when it is gone", async () => {
   LocalSettings.setDefaultLocationId(`${server.address}/mobile/houses/2`);
-  await session.populate();
+  await startSession().populate();
   LocalSettings.setDefaultLocationId("gone");
-  await session.populate();
+  PlatformInterface.clearSessionCache();
+  await startSession().populate();
   expect(shownBuildings).toEqual(["Harbor Warehouse", "Main Street Store"]);
+});
+
+const STORE = 0;
+const WAREHOUSE = 1;
+const OVERVIEW = -1;
+
+test.each([
+  ["in another building than the default one", WAREHOUSE, WAREHOUSE, "Harbor Warehouse"],
+  ["at the choice of buildings", OVERVIEW, OVERVIEW, undefined],
+  ["who moves to another building meanwhile", STORE, WAREHOUSE, "Harbor Warehouse"],
+  ["who leaves the building meanwhile", STORE, OVERVIEW, undefined],
+])("a reload leaves the user %s there", async (_, before, meanwhile, after) => {
+  const session = startSession();
+  await session.populate();
+  const [...buildings] = session.get("locations");
+  enter(buildings[before]);
+  for (const path of ["POST /mobile/session", "GET /mobile/houses"]) {
+    server.misbehave(path, { late: 50 }, 1);
+    const loading = session.populate();
+    enter(buildings[meanwhile]);
+    await loading;
+    expect(Store.appState?.currentLocation?.get("name")).toBe(after);
+  }
+});
+
+test("a building that is gone gives way to the default one, and the last one to none", async () => {
+  const session = startSession();
+  await session.populate();
+  enter(session.get("locations").at(1));
+  server.account.buildings.splice(1);
+  await session.populate();
+  expect(Store.appState?.currentLocation?.get("name")).toBe("Main Street Store");
+  server.account.buildings = [];
+  await session.populate();
+  expect(Store.appState?.currentLocation).toBeNull();
 });
 
 test("what the session tells about the user, the phone and the account", async () => {
@@ -169,13 +211,10 @@ test("news count as unread only once the server has confirmed them", () => {
 });
 
 test("the indicator of background work is on while the building loads", async () => {
-  const { AppState } = await import("./app_state");
   const states: boolean[] = [];
-  const appState = new AppState();
   const { listenToPath } = await import("orvela_mobile/flux_like/store");
   const note = (isOn: boolean) => states.push(isOn);
   listenToPath("backgroundLoading", note);
   await startSession().populate();
   await expect.poll(() => states).toEqual([true, false]);
-  appState.stopListening();
 });

@@ -75,6 +75,7 @@ export class Session extends BaseModel<SessionAttributes> {
   declare private hasServerReply?: boolean;
   declare private isLoaded?: boolean;
   declare private isLatest?: boolean;
+  declare private isEntering?: boolean;
 
   constructor(...args: ConstructorParameters<typeof BaseModel>) {
     super(...args);
@@ -168,20 +169,31 @@ export class Session extends BaseModel<SessionAttributes> {
     return Boolean(this.isLatest);
   }
 
+  /** Whether the load that runs will lead the user into a building by itself. */
+  isEnteringBuilding(): boolean {
+    return Boolean(this.isEntering);
+  }
+
   /**
-   * Shows what an earlier start has left, then asks the server for the session and its default building. Stops
-   * without a word once another session has taken over; rejects when a request fails.
+   * Shows what an earlier start has left, then asks the server for the session and the building that the user is
+   * in. Whoever has seen their buildings stays where they are; only before that the default one opens by itself.
+   * Stops without a word once another session has taken over; rejects when a request fails.
    */
   async populate(): Promise<void> {
+    const isStart = this.get("locations").length === 0;
     // A reload must not bring back what the server has since replaced.
-    if (!this.hasServerReply && !LocalSettings.getShowSonavikOnStartup()) this.showEarlierStart();
+    if (isStart && !this.hasServerReply && !LocalSettings.getShowSonavikOnStartup()) this.showEarlierStart();
+    const origin = getCurrentLocation();
+    const isEntering = isStart && !origin;
+    if (isEntering) this.isEntering = true;
     this.runningLoads = (this.runningLoads ?? 0) + 1;
     this.isLatest = false;
     try {
-      await this.load();
+      await this.load(origin, isEntering);
       this.isLoaded = true;
       this.isLatest = true;
     } finally {
+      if (isEntering) this.isEntering = false;
       this.runningLoads -= 1;
       this.trigger("load_ended");
     }
@@ -216,7 +228,7 @@ export class Session extends BaseModel<SessionAttributes> {
     }
   }
 
-  private async load(): Promise<void> {
+  private async load(origin: Location | undefined, isEntering: boolean): Promise<void> {
     const body = {
       ...PlatformInterface.getAppInfo(),
       tracked_settings: {
@@ -235,18 +247,22 @@ export class Session extends BaseModel<SessionAttributes> {
     });
     if (!this.isCurrent()) return;
     this._addToSessionCache(reply);
-    await Promise.all([this.loadDefaultLocation(), this.get("account")?.fetch()]);
+    await Promise.all([this.loadLocation(origin, isEntering), this.get("account")?.fetch()]);
     const eventStream = this.get("eventStream");
     if (eventStream && this.isCurrent()) EventStream.start(eventStream);
   }
 
-  private async loadDefaultLocation(): Promise<void> {
-    const location = this.getDefaultLocation();
-    if (!location) return;
+  /** Leads from `origin` to the default building if `origin` is gone, or if `isEntering` says so. */
+  private async loadLocation(origin: Location | undefined, isEntering: boolean): Promise<void> {
+    const location = this.get("locations").get(getCurrentLocation()) ?? this.getDefaultLocation();
+    if (!location) return Store.appState?.resetCurrentLocation();
     const reply = await location.fetch(IN_BACKGROUND);
     if (!this.isCurrent()) return;
     this._addToSessionCache(reply);
-    Dispatch("LOCATION_CHANGE", location);
+    const current = getCurrentLocation();
+    const hasMoved = current !== origin;
+    // Also for the building that is shown already: what is open there has to be read anew.
+    if (current === location || (!hasMoved && (origin || isEntering))) Dispatch("LOCATION_CHANGE", location);
     location.populatePendingRequestsRecursively();
   }
 
@@ -254,3 +270,6 @@ export class Session extends BaseModel<SessionAttributes> {
     return Store.session === this;
   }
 }
+
+/** The building that the user is in. */
+const getCurrentLocation = () => Store.appState?.currentLocation ?? undefined;

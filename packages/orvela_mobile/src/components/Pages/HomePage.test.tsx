@@ -42,12 +42,20 @@ function answerWith(buildings: string[]) {
   answerId = http.intercept({ url: /./, reply });
 }
 
+function start() {
+  const session = new Session();
+  const appState = new AppState();
+  setValueAtPath("appState", appState);
+  setValueAtPath("session", session);
+  return { appState, loaded: session.populate().catch(() => {}) };
+}
+
+const listTiles = (element: Element) =>
+  [...element.querySelectorAll(".tile-title")].map((title) => title.textContent);
+
 /** The pages that the home page passes through until its session has loaded. */
 async function watchStart() {
-  const session = new Session();
-  setValueAtPath("appState", new AppState());
-  setValueAtPath("session", session);
-  const loaded = session.populate().catch(() => {});
+  const { loaded } = start();
   const pages: (string | undefined)[] = [];
   const { element } = draw(<HomePage showDeviceAdd={() => {}} />);
   const note = () => {
@@ -60,8 +68,7 @@ async function watchStart() {
   await loaded;
   await expect.poll(() => pages.length).toBe(2);
   observer.disconnect();
-  const tiles = [...element.querySelectorAll(".tile-title")].map((title) => title.textContent);
-  return { pages, tiles };
+  return { pages, tiles: listTiles(element) };
 }
 
 test.each([
@@ -76,6 +83,18 @@ test.each([
     expect(document.querySelector('[data-component-name="SpinnerOverlay"]')).toBeNull();
   },
 );
+
+test("whoever leaves the building of the last start finds all of them, also before the server has answered", async () => {
+  answerWith(["Store", "Warehouse"]);
+  await start().loaded;
+  const { appState, loaded } = start();
+  const { element } = draw(<HomePage />);
+  expect(listTiles(element)).toEqual(["Lamp", "Lock"]);
+  appState.resetCurrentLocation();
+  await expect.poll(() => listTiles(element)).toEqual(["Store", "Warehouse"]);
+  await loaded;
+  expect(appState.currentLocation).toBeNull();
+});
 
 test("a start that fails says so, leaves the menu free and is made up for by Retry", async () => {
   answerId = http.intercept({ url: "nothing else is answered", reply: "" });

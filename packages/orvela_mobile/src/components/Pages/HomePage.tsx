@@ -19,9 +19,8 @@ export function HomePage({ showDeviceAdd }: { showDeviceAdd?: () => void }) {
   if (hasBuildings && currentLocation) {
     return <DashboardPage currentLocation={currentLocation} showDeviceAdd={showDeviceAdd} />;
   }
-  // The first load ends in one of the buildings: until then, all of them would only flash by.
-  const isStarting = session?.isPopulating() && !session.hasPopulated();
-  if (hasBuildings && !isStarting) {
+  // On the way into one of the buildings all of them would only flash by.
+  if (hasBuildings && !session.isEnteringBuilding()) {
     return <BuildingDashboardPage session={session} showDeviceAdd={showDeviceAdd} />;
   }
   if (session?.hasPopulated()) return <NoBuildingsPage />;
