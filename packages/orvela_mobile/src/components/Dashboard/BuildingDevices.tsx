@@ -28,5 +28,12 @@ export function BuildingDevices({ building, title, opensAlone, emptyPage }: Buil
   if (devices.length === 1 && opensAlone(device)) {
     return <DeviceDetails model={device} title={title} isDashboard />;
   }
-  return <DashboardTilesPage title={title} location={building} tileItems={tileItems} />;
+  return (
+    <DashboardTilesPage
+      title={title}
+      trackingKey={building.url() ?? building.cid}
+      location={building}
+      tileItems={tileItems}
+    />
+  );
 }

@@ -45,5 +45,5 @@ function BuildingTiles({ buildings, title }: { buildings: Location[]; title: str
   // Their tiles show the devices here; the list of buildings, which draws the same ones, turns that off.
   for (const building of buildings) building.allowDeviceListingView();
   const tileItems = useTileItems(buildings);
-  return <DashboardTilesPage title={title} location={buildings[0]} tileItems={tileItems} />;
+  return <DashboardTilesPage title={title} trackingKey="all" location={buildings[0]} tileItems={tileItems} />;
 }

@@ -44,6 +44,9 @@ function drawDashboard(location: Location) {
     page: () => element.querySelector<HTMLElement>("main")?.dataset.componentPropName,
     tiles: () => [...element.querySelectorAll(".tile-title")].map((title) => title.textContent),
     text: () => element.textContent,
+    area: () =>
+      element.querySelector('[data-component-name="ScrollableAreaWithPullToRefresh"]')
+        ?.parentElement as HTMLElement,
     button: (label: string) =>
       [...element.querySelectorAll("button")].find(({ textContent }) => textContent === label) as Element,
   };
@@ -80,6 +83,23 @@ test.each([
   await expect.poll(tiles).toHaveLength(2);
   arrive(store, building("Store", { Only: features }));
   await expect.poll(() => page() === "DashboardTilesPage" && tiles().length === 1).toBe(!opensAlone);
+});
+
+test("each building opens where it was left", async () => {
+  const rooms = Object.fromEntries(Array.from({ length: 30 }, (_, position) => [`Room ${position}`, []]));
+  const [store, warehouse] = ["Store", "Warehouse"].map(
+    (name) => new Location(building(name, rooms), { parse: true }),
+  );
+  await Promise.all([store.whenListsApplied(), warehouse.whenListsApplied()]);
+  const { area, moveTo } = drawDashboard(store);
+  area().scrollTop = 500;
+  moveTo(warehouse);
+  expect(area().scrollTop).toBe(0);
+  area().scrollTop = 200;
+  moveTo(store);
+  expect(area().scrollTop).toBe(500);
+  moveTo(warehouse);
+  expect(area().scrollTop).toBe(200);
 });
 
 test("an empty building names itself and leads to its first thermostat", async () => {

@@ -13,6 +13,8 @@ const PRELOAD_DELAY = 300;
 
 interface DashboardTilesPageProps {
   title: string;
+  /** Tells the dashboards apart, each of which opens where the user left it. */
+  trackingKey: string;
   /** The building that is kept fresh while the page is shown. */
   location: Location;
   /** In the order in which they are shown. */
@@ -20,7 +22,7 @@ interface DashboardTilesPageProps {
 }
 
 /** A dashboard as a grid of tiles. */
-export function DashboardTilesPage({ title, location, tileItems }: DashboardTilesPageProps) {
+export function DashboardTilesPage({ title, trackingKey, location, tileItems }: DashboardTilesPageProps) {
   useEffect(() => {
     const preloading = enqueueIn(preloadDeviceDetails, PRELOAD_DELAY);
     return () => cancelEnqueued(preloading);
@@ -30,7 +32,7 @@ export function DashboardTilesPage({ title, location, tileItems }: DashboardTile
       name="DashboardTilesPage"
       title={title}
       model={location}
-      trackingKey="DashboardTilesPage"
+      trackingKey={`DashboardTilesPage-${trackingKey}`}
       isDashboard
       hasDemoBanner
     >

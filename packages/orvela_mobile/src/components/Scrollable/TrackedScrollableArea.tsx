@@ -8,7 +8,12 @@ interface TrackedScrollableAreaProps extends ScrollableAreaProps {
 }
 
 /** Opens where the user left it, when they come back to its page. */
-export function TrackedScrollableArea({ trackingKey, captureRef, ...props }: TrackedScrollableAreaProps) {
+export function TrackedScrollableArea(props: TrackedScrollableAreaProps) {
+  // One page may show another resource: the new one doesn't begin where the last one was scrolled to.
+  return <TrackedArea key={props.trackingKey} {...props} />;
+}
+
+function TrackedArea({ trackingKey, captureRef, ...props }: TrackedScrollableAreaProps) {
   const element = useRef<HTMLElement>(null);
   const capture = useCallback(
     (newElement: HTMLElement | null) => {
