@@ -6,10 +6,11 @@ import { updateLockout } from "./lockout";
 
 /** For whoever has passed the lock: the other way to pass it closes, and failed tries are forgiven. */
 export function unlock() {
-  Dispatch("CANCEL_FINGERPRINT");
-  LocalSettings.clearFailedAuthAttempts();
-  updateLockout();
+  // As one change: the lock screen would else ask for the next fingerprint on its way out.
   batchViewUpdates(() => {
+    Dispatch("CANCEL_FINGERPRINT");
+    LocalSettings.clearFailedAuthAttempts();
+    updateLockout();
     setValueAtPath("appState.userAuthenticated", true);
     clearHistoryAndPush("/app");
   });
