@@ -4,6 +4,7 @@ import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/
 import { stopAtEndOfRun } from "./endRun";
 import { formatServerErrors, type ServerError } from "./formatServerErrors";
 import { http } from "./http/client";
+import { parseJSON } from "./http/json";
 import type { RequestHandle } from "./http/request";
 
 const POLL_INTERVAL = 1000;
@@ -103,7 +104,7 @@ export class Backstage {
 
 function readAnswer(text: string): BackstageAnswer | undefined {
   try {
-    return JSON.parse(text) ?? undefined;
+    return (parseJSON(text) as BackstageAnswer | null) ?? undefined;
   } catch {
     return undefined;
   }

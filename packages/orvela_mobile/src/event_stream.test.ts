@@ -46,11 +46,13 @@ const nextConnection = () =>
     pushes.once("connection", (socket, { url: path }) => resolve({ socket, path }));
   });
 
-const update = (href: string, name: string) =>
+const update = (href: string, name: unknown) =>
   JSON.stringify({ event_type: "update", serializable: { name, _links: { self: { href } } } });
 
 test("pushed changes reach the live resource, whatever else comes along", async () => {
   const lamp = new BaseModel({ _links: { self: { href: "/lamps/1" } } }, { parse: true });
+  const names: unknown[] = [];
+  lamp.on("change:name", () => names.push(lamp.get("name")));
   const connected = nextConnection();
   await EventStream.start(link);
   const { socket } = await connected;
@@ -58,9 +60,12 @@ test("pushed changes reach the live resource, whatever else comes along", async 
   socket.send(update("/lamps/2", "Unknown"));
   socket.send('{"event_type":"update","serializable":{"user_code":"1234"}}');
   socket.send('{"event_type":"update","serializable":{"user_code":x1234}}');
+  socket.send(update("/lamps/1", { first: "Desk" }));
+  socket.send(update("/lamps/1", "Nobody").replace("{", '{"__proto__":{"event_type":"update"},'));
   socket.send(update("/lamps/1", "Desk"));
   await expect.poll(() => lamp.get("name")).toBe("Desk");
-  expect(ErrorReporter.reports).toHaveLength(2);
+  expect(names).toEqual(["Desk"]);
+  expect(ErrorReporter.reports).toHaveLength(4);
   expect(ErrorReporter.reports[0]?.message).toMatch(/^Failed to parse message from Event Stream: ./);
   expect(JSON.stringify(ErrorReporter.reports)).not.toContain("1234");
 });

@@ -3,6 +3,8 @@ import { ErrorReporter } from "./error_reporter";
 import { Dispatch } from "./flux_like/dispatch";
 import type { LinkRecord } from "./framework/link";
 import { ResourceMap } from "./framework/resource";
+import { readReply } from "./framework/unreadable_reply";
+import { parseJSON } from "./http/json";
 import type { RequestHandle } from "./http/request";
 import { LocalSettings } from "./models/local_settings";
 import { PromiseRetrier } from "./PromiseRetrier";
@@ -149,11 +151,11 @@ export const EventStream = new EventStreamConnection();
 
 function applyMessage(text: string) {
   try {
-    const message: StreamMessage = JSON.parse(text);
+    const message = parseJSON(text) as StreamMessage;
     if (message.event_type !== "update") return;
     const record = message.serializable;
     const resource = ResourceMap.findByHref(record._links.self.href);
-    resource?.set(resource.parse(record));
+    resource?.set(readReply(resource, record));
   } catch (error) {
     // Devices send their user codes along, and the parser's own words quote what it can't read.
     const { name, message } = error as Error;

@@ -5,7 +5,7 @@ import { Emitter } from "./emitter";
 import type { MemberList } from "./member_list";
 import { Reflection } from "./reflection";
 import { type SyncMethod, type SyncOptions, synchronise } from "./synchronise";
-import { UnreadableReply } from "./unreadable_reply";
+import { readReply } from "./unreadable_reply";
 
 export interface SetOptions {
   silent?: boolean;
@@ -174,14 +174,6 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     return true;
   }
 
-  private readReply(reply: unknown, options: SetOptions): Partial<A> {
-    try {
-      return reply == null ? {} : this.parse(reply, options);
-    } catch (cause) {
-      throw new UnreadableReply("A reply could not be read", { cause });
-    }
-  }
-
   private accepts(values: Partial<A>, options: SetOptions): boolean {
     if (!options.validate) return true;
     this.validationError = this.validate({ ...this.attributes, ...values }, options);
@@ -200,7 +192,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
       parse: true,
       ...options,
       success: (_, reply, sent) => {
-        const values = this.readReply(reply, options);
+        const values = readReply(this, reply, options);
         // What the server says holds, whatever the rules for typing it in.
         this.set({ ...waiting, ...values }, { ...options, validate: false });
         options.success?.(this, reply, sent);

@@ -109,7 +109,7 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
       const attributes = {};
       for (const [rel, handler] of HANDLERS) {
         if (!this[handler]) continue;
-        const records = [linkMap?.[rel] || []].flat() as LinkRecord<Record<string, unknown>>[];
+        const records = [linkMap?.[rel]].flat().filter(Boolean) as LinkRecord<Record<string, unknown>>[];
         const result = this[handler](records.map((record) => new Link(record)));
         if (!(result instanceof Emitter)) Object.assign(attributes, result);
       }

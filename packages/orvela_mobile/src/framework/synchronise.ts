@@ -1,10 +1,9 @@
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
-import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { http, type Pending } from "orvela_mobile/http/client";
 import { type RequestHandle, type RequestOptions, tolerateFailedRequest } from "orvela_mobile/http/request";
 import type { Emitter } from "./emitter";
 import { Reflection } from "./reflection";
-import { UnreadableReply } from "./unreadable_reply";
+import { takeReply } from "./unreadable_reply";
 
 export type SyncMethod = "GET" | "POST" | "PUT" | "DELETE";
 
@@ -38,7 +37,7 @@ export function synchronise<O extends Owner>(
 
   const settled = sent
     .then((reply) => {
-      takeReply(owner, reply, sent.request, options);
+      takeReply(sent.request, () => options.success?.(owner, reply, options));
       return reply;
     })
     .then(
@@ -56,16 +55,4 @@ export function synchronise<O extends Owner>(
     );
   tolerateFailedRequest(settled);
   return Object.assign(settled, { request: sent.request, abort: sent.abort });
-}
-
-/** A reply that the app can't make anything of is a failure like any other, and is told like one. */
-function takeReply<O>(owner: O, reply: unknown, request: RequestHandle, options: SyncOptions<O>): void {
-  try {
-    options.success?.(owner, reply, options);
-  } catch (error) {
-    if (!(error instanceof UnreadableReply)) throw error;
-    ErrorReporter.captureException(error);
-    request.statusText = "parsererror";
-    throw request;
-  }
 }

@@ -2,11 +2,25 @@
  * Replies that are no resource, whatever their status says. They are found out before anything is taken from
  * them: half a reply would leave the screen with a mixture of what was and what is.
  */
+import { ErrorReporter } from "orvela_mobile/error_reporter";
+import type { RequestHandle } from "orvela_mobile/http/request";
 import { isPlainMap } from "./deep_equal";
 import { unwrapReply } from "./resource";
 
 /** Thrown while a reply is taken in, it makes the request a failed one. */
 export class UnreadableReply extends Error {}
+
+/** Takes a reply in. One that the app can't make anything of is a failure like any other, and is told like one. */
+export function takeReply(request: RequestHandle, take: () => void): void {
+  try {
+    take();
+  } catch (error) {
+    if (!(error instanceof UnreadableReply)) throw error;
+    ErrorReporter.captureException(error);
+    request.statusText = "parsererror";
+    throw request;
+  }
+}
 
 /** For the reply to a request for a resource itself. */
 export function checkReply(reply: unknown): void {
@@ -14,7 +28,22 @@ export function checkReply(reply: unknown): void {
   if (!isPlainMap(record) || !isPlainMap(record._links)) {
     throw new UnreadableReply("A resource came without its links");
   }
+}
+
+/** The attributes that a reply gives its resource: none, where it is a mere message. */
+export function readReply<Attributes, Options>(
+  model: { parse(reply: unknown, options?: Options): Attributes },
+  reply: unknown,
+  options?: Options,
+): Attributes {
+  const record: unknown = unwrapReply(reply);
+  if (!isPlainMap(record)) return {} as Attributes;
   checkRecord(record);
+  try {
+    return model.parse(reply, options);
+  } catch (cause) {
+    throw new UnreadableReply("A reply could not be read", { cause });
+  }
 }
 
 /** For a record that may lack anything, but holds nothing of a wrong kind where that would hurt. */

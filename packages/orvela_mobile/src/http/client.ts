@@ -2,6 +2,7 @@ import type { PromiseWithAbort } from "orvela_mobile/PromiseWithAbort";
 import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
 import { type CannedAnswer, findAnswer } from "./canned_answers";
+import { parseJSON } from "./json";
 import { RequestHandle, type RequestOptions } from "./request";
 
 /** Rejects with the request's handle. */
@@ -104,24 +105,15 @@ function reach({ url, method, headers, body }: RequestHandle, signal: AbortSigna
   return fetch(url, { method, headers, body, signal });
 }
 
-/** Also with any of its letters escaped. To look at every key would cost a large building's poll dearly. */
-const PROTOTYPE_KEY = /__proto__|\\u00(?:5f|6f|7[024])/i;
-
 /** An empty body is a valid answer without data. */
 function readJSON(request: RequestHandle): boolean {
   const { responseText: text } = request;
   try {
-    request.responseJSON = text && JSON.parse(text, PROTOTYPE_KEY.test(text) ? refusePrototype : undefined);
+    request.responseJSON = text && parseJSON(text);
     return true;
   } catch {
     return false;
   }
-}
-
-/** Whoever copies such a key gives the copy another prototype. No honest server sends it. */
-function refusePrototype(key: string, value: unknown): unknown {
-  if (key === "__proto__") throw new SyntaxError("The reply would replace a prototype");
-  return value;
 }
 
 function withResolvers<T>() {

@@ -43,6 +43,7 @@ test.each([
   ["bare", { success: false, name: "Front" }, { success: false, name: "Front", lockHrefs: [] }],
   ["with one link", { _links: { child: { href: "/a" } } }, { lockHrefs: ["/a"] }],
   ["with links", { _links: { child: [{ href: "/a" }, { href: "/b" }] } }, { lockHrefs: ["/a", "/b"] }],
+  ["with nothing among links", { _links: { child: [null, { href: "/a" }] } }, { lockHrefs: ["/a"] }],
   ["with two selves", { _links: { self: [{ href: "/a" }, { href: "/b" }] } }, { id: "/a" }],
 ])("reads a reply %s", (_form, reply, expected) => {
   expect(parse(reply).attributes).toMatchObject(expected);
@@ -129,10 +130,11 @@ test("an aborted request is nobody's business", async () => {
   expect(toasts).not.toHaveBeenCalled();
 });
 
-test("resource and details arrive as one change", async () => {
+test("resource and details arrive as one change, and the resource keeps its address", async () => {
+  const details = { id: 7, open: true, _links: { self: { href: "/1/more" } } };
   server = await startTestServer({
     "GET /1": { body: { success: true, result: { name: "Front", open: false } } },
-    "GET /1/more": { body: { success: true, result: { open: true } } },
+    "GET /1/more": { body: { success: true, result: details } },
   });
   const door = parse({
     _links: { self: { href: `${server.url}/1` }, details: { href: `${server.url}/1/more` } },
@@ -142,10 +144,13 @@ test("resource and details arrive as one change", async () => {
   await door.fetchWithDetails();
   expect(door.attributes).toMatchObject({ name: "Front", open: true });
   expect(onChange).toHaveBeenCalledOnce();
+  const getAddresses = () => [door.url(), (door.attributes as { id?: string }).id];
+  expect(getAddresses()).toEqual([`${server.url}/1`, `${server.url}/1`]);
 
   door.set({ open: false });
   await door.fetchDetails();
   expect(door.get("open")).toBe(true);
+  expect(getAddresses()).toEqual([`${server.url}/1`, `${server.url}/1`]);
   expect(() => new Door().fetchDetails()).toThrow("no details link");
 });
 

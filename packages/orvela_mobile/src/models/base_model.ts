@@ -1,13 +1,14 @@
+import { omit } from "es-toolkit";
 import { Backstage } from "orvela_mobile/backstage";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { formatServerErrors, type ServerError } from "orvela_mobile/formatServerErrors";
-import type { Link } from "orvela_mobile/framework/link";
+import type { Link, LinkMap } from "orvela_mobile/framework/link";
 import { Model } from "orvela_mobile/framework/model";
 import { Reflection } from "orvela_mobile/framework/reflection";
 import { Events, resource, unwrapReply } from "orvela_mobile/framework/resource";
 import type { SyncMethod, SyncOptions } from "orvela_mobile/framework/synchronise";
-import { checkReply } from "orvela_mobile/framework/unreadable_reply";
+import { checkRecord, checkReply, readReply, takeReply } from "orvela_mobile/framework/unreadable_reply";
 import type { Pending } from "orvela_mobile/http/client";
 import type { RequestHandle } from "orvela_mobile/http/request";
 import { createPromiseWithAbort, type PromiseWithAbort } from "orvela_mobile/PromiseWithAbort";
@@ -103,16 +104,18 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   fetchWithDetails(options?: object): PromiseWithAbort<unknown> {
     const detailsHref = this.getDetailsHref();
     if (!detailsHref) return this.fetch(options);
-    const { actionCount } = this;
-    const requests = [this.url(), detailsHref].map((href) => createCarrier(href).fetch(options));
-    const reply = Promise.all(requests).then(([resourceReply, detailsReply]) => {
+    let requests: Pending<unknown>[] = [];
+    const read = async (): Promise<unknown> => {
+      const { actionCount } = this;
+      requests = [this.url(), detailsHref].map((href) => createCarrier(href).fetch(options));
+      const [resourceReply, detailsReply] = await Promise.all(requests);
       // The user has changed the resource meanwhile: an old value must not take the place of the new one.
-      if (this.actionCount !== actionCount) return this.fetchWithDetails(options);
-      const result = { ...unwrapReply(resourceReply), ...unwrapReply(detailsReply) };
-      this.set(this.parse({ ...(resourceReply as object), result }));
+      if (this.actionCount !== actionCount) return read();
+      const result = addDetails(unwrapReply(resourceReply), unwrapReply(detailsReply));
+      this.takeCarried({ ...(resourceReply as object), result }, requests[1]);
       return { result };
-    });
-    return createPromiseWithAbort(reply, () => {
+    };
+    return createPromiseWithAbort(read(), () => {
       for (const request of requests) request.abort();
     });
   }
@@ -125,7 +128,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     const carrier = createCarrier(detailsHref);
     const request = carrier.fetch(options);
     const reply = request.then((details) => {
-      this.set(carrier.attributes as Partial<Attributes>);
+      this.set(omit(carrier.attributes, ["id"]) as Partial<Attributes>);
       return details;
     });
     return createPromiseWithAbort(reply, () => request.abort());
@@ -142,9 +145,14 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
 
   /** Resolves with what the server was still gathering when it sent the resource. */
   fetchPendingRequestData(): Promise<object> {
-    this._pendingRequestData ??= pollForData(this._pendingRequestLink?.polling_path).finally(() => {
-      this._pendingRequestData = undefined;
-    });
+    this._pendingRequestData ??= pollForData(this._pendingRequestLink?.polling_path)
+      .then((data) => {
+        checkRecord(data);
+        return data;
+      })
+      .finally(() => {
+        this._pendingRequestData = undefined;
+      });
     return this._pendingRequestData;
   }
 
@@ -186,9 +194,25 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     if (errors.length > 0) Dispatch("SERVERSIDE_ERROR_OCCURRED", errors.map(pickShownParts));
   }
 
+  /** Takes in what carriers have brought. If it can't be read, the last of their requests has failed. */
+  private takeCarried(reply: object, { request }: Pending<unknown>) {
+    try {
+      takeReply(request as RequestHandle, () => this.set(readReply(this, reply)));
+    } catch (failure) {
+      if (failure === request) this._handleServerError(this, request);
+      throw failure;
+    }
+  }
+
   private getDetailsHref(): string | undefined {
     return (this.attributes as { _detailsLinkHref?: string })._detailsLinkHref;
   }
+}
+
+/** The details may have an address of their own, which isn't that of the resource. */
+function addDetails(record: Record<string, unknown>, details: Record<string, unknown>): object {
+  const [own, added] = [record, details].map(({ _links }) => _links as LinkMap | undefined);
+  return { ...record, ...omit(details, ["id"]), _links: { ...(added ?? own), self: own?.self } };
 }
 
 /** A throw-away resource for one request, which never becomes the live instance of its address. */

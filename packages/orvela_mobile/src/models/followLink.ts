@@ -2,6 +2,7 @@ import { Backstage, type BackstageOptions } from "orvela_mobile/backstage";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import type { Emitter } from "orvela_mobile/framework/emitter";
 import type { LinkRecord } from "orvela_mobile/framework/link";
+import { readReply, takeReply } from "orvela_mobile/framework/unreadable_reply";
 import { http } from "orvela_mobile/http/client";
 import { RequestHandle, type RequestOptions } from "orvela_mobile/http/request";
 import { Url } from "orvela_mobile/url";
@@ -77,9 +78,10 @@ async function follow(model: Actor | null, request: RequestOptions & FollowLinkO
   raise("request", {});
   const releasePolling = holdPolling();
   try {
-    const answer = await ajaxWithBackstageSupport(request);
+    const sent = ajaxWithBackstageSupport(request);
+    const answer = await sent;
     if (model) model.actionCount = (model.actionCount ?? 0) + 1;
-    const reply = await updateModel(model, answer, request);
+    const reply = await updateModel(model, answer, sent.request, request);
     const result = (reply as { result?: unknown } | undefined)?.result || reply;
     raise("sync", result);
     return result;
@@ -95,6 +97,7 @@ async function follow(model: Actor | null, request: RequestOptions & FollowLinkO
 async function updateModel(
   model: Actor | null,
   reply: unknown,
+  request: RequestHandle,
   options: FollowLinkOptions,
 ): Promise<unknown> {
   if (options.fetchModelWhenDone) {
@@ -104,7 +107,7 @@ async function updateModel(
     );
   }
   if (options.updateModelWithResponse) {
-    if (model) model.set(model.parse(reply));
+    if (model) takeReply(request, () => model.set(readReply(model, reply)));
     else {
       throw new Error(
         "Attempted to update model with response data after following link (due to received updateModelWithResponse option), but fetchLink was not called with a model.",
@@ -124,11 +127,16 @@ export function getBackstagePollingPath(reply: unknown): string | undefined {
   return typeof path === "string" && path ? path : undefined;
 }
 
+type BackgroundOptions = RequestOptions & Pick<BackstageOptions, "maxRequestsCount" | "maxRequestsReached">;
+
 /** Sends a request and resolves with its data once the work is done, be it in the background. */
-export async function ajaxWithBackstageSupport(
-  options: RequestOptions & Pick<BackstageOptions, "maxRequestsCount" | "maxRequestsReached">,
-): Promise<unknown> {
-  const reply = await http.send(options);
+export function ajaxWithBackstageSupport(options: BackgroundOptions) {
+  const sent = http.send(options);
+  const done = sent.then((reply) => waitForBackgroundWork(reply, options));
+  return Object.assign(done, { request: sent.request });
+}
+
+async function waitForBackgroundWork(reply: unknown, options: BackgroundOptions): Promise<unknown> {
   const pollingPath = getBackstagePollingPath(reply);
   if (!pollingPath) return reply;
   const { maxRequestsCount, maxRequestsReached } = options;

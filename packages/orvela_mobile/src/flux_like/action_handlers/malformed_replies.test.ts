@@ -1,6 +1,7 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { http } from "orvela_mobile/http/client";
+import { Switch } from "orvela_mobile/models/mixins/device_features";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
@@ -64,3 +65,45 @@ test.each(cases)("%s: a reply that %s changes nothing and is told once", async (
   expect(run.toasts).toHaveLength(1);
   expect(describeAll()).toBe(before);
 });
+
+/** With a device that has details, and can be switched. */
+const answers: [string, string, () => void][] = [
+  [
+    "its details",
+    "GET /mobile/devices/11/details",
+    () => run.getLocation().get("devices").first()?.fetchWithDetails(),
+  ],
+  [
+    "a rename",
+    "PUT /mobile/devices/11",
+    () => Dispatch("RESOURCE_CHANGE_NAME_REQUEST", `${run.server.address}/mobile/devices/11`, "Hall"),
+  ],
+  [
+    "an action",
+    "POST /mobile/devices/34/switch/off",
+    () => {
+      const sign = run
+        .getLocation()
+        .get("devices")
+        .find((device) => device.get("name") === "Store Sign");
+      if (sign?.hasFeature(Switch)) sign.turnOff().catch(() => {});
+    },
+  ],
+];
+
+test.each(answers)(
+  "a broken record in answer to %s is refused as a whole, once",
+  async (_what, call, send) => {
+    run.server.findDevice(11).details = {};
+    await run.getLocation().fetch();
+    await run.getLocation().whenListsApplied();
+    const before = describeAll();
+    const result = { name: { first: "Hall" }, status: "Half of a reply", _links: {} };
+    run.server.misbehave(call, { body: JSON.stringify({ success: true, result }) });
+    send();
+    await expect.poll(() => run.toasts).toEqual(["Unknown Error"]);
+    await sleep(30);
+    expect(run.toasts).toHaveLength(1);
+    expect(describeAll()).toBe(before);
+  },
+);
