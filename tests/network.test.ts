@@ -28,11 +28,16 @@ test("without a network the dashboard says so, and comes back by itself", async 
   await dashboard.waitFor();
 });
 
-test("a page whose code doesn't arrive ends in a message", async () => {
+test("a page whose code doesn't arrive says so, and opens as soon as it comes", async () => {
   const { page } = await openApp({ server });
   await page.getByText("Explore Demo").waitFor();
+  await page.clock.install();
   await page.route(/SignInPage/, (request) => request.abort());
   await page.reload();
   await page.getByText("Log In").click();
+  await page.clock.runFor(31_000);
   await page.getByText("Restart the App").waitFor();
+  await page.unrouteAll();
+  await page.clock.runFor(8000);
+  await page.getByPlaceholder("Username").waitFor();
 });

@@ -9,13 +9,19 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { mountView } from "orvela_mobile/mountView";
 import { PlatformInterface } from "orvela_mobile/platform";
+import { retryScripts } from "orvela_mobile/retryScripts";
 import { QueryParams } from "ov-components/QueryParams";
 import { UserAgent } from "ov-components/UserAgent";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
+import { sleep } from "ov-components/utils/sleep";
+
+/** From then on the app shows by itself that it waits, and says so when that takes too long. */
+const FIRST_PAGE_PATIENCE = 5000;
 
 // Registered here, since pages import handlers: those can't import pages in turn.
 Dispatch.on("APP_MOUNT_VIEW", () => mountView(<App />));
 
+retryScripts();
 preparePage();
 // A slow phone is busy for long enough with the code alone: the first page is a task of its own.
 enqueueIn(() => PlatformInterface.initScriptInterface(launch), 0);
@@ -23,7 +29,7 @@ enqueueIn(() => PlatformInterface.initScriptInterface(launch), 0);
 async function launch() {
   LocalSettings.ensureBackwardsCompatibility();
   // The start page's spinner turns until there is a page to take its place.
-  if (!LocalSettings.isActivated()) await WelcomePage.preload();
+  if (!LocalSettings.isActivated()) await Promise.race([WelcomePage.preload(), sleep(FIRST_PAGE_PATIENCE)]);
   Dispatch("APP_LAUNCH");
   if (Environment.isCommercial()) openLaunchLink();
 }
