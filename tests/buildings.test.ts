@@ -5,7 +5,7 @@ import { openApp, useBrowser } from "./support/openApp";
 
 useBrowser();
 
-test("a building that was chosen opens again at the next start, and the way back keeps its place", async () => {
+test("a building that was chosen opens again at the next start, and the browser's Back keeps its place", async () => {
   const server = await startLocalServer();
   server.addLargeBuilding(60);
   const { page, complaints } = await openApp({ server, signedIn: true });
@@ -25,8 +25,12 @@ test("a building that was chosen opens again at the next start, and the way back
   const place = await lowerRoom.boundingBox();
   await lowerRoom.tap();
   await page.locator('[data-component-prop-name="VantorDeviceDetailsPage"]').waitFor();
-  await page.keyboard.press("Escape");
+  const goBack = () => page.evaluate(() => history.back());
+  await goBack();
   await expect.poll(() => lowerRoom.boundingBox()).toEqual(place);
   expect(complaints).toEqual([]);
+
+  // Nothing is left to go back to within the app. Two presses in quick succession count as one.
+  await expect.poll(() => goBack().then(() => page.url())).toBe("about:blank");
   await server.close();
 });

@@ -2,6 +2,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Emitter } from "orvela_mobile/framework/emitter";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { platforms as texts } from "ov-components/Locales/sections/orvela_mobile/platforms";
+import { takeOverBrowserBack } from "./browser_back";
 import { browserStorage, type TextStore } from "./browser_storage";
 import { decodeHostText } from "./decodeHostText";
 import { SessionCache } from "./session_cache";
@@ -57,6 +58,7 @@ export class Base extends Emitter {
   /** Hosts with a store of their own put it in this place. */
   protected readonly storedValues: TextStore = browserStorage;
   private readonly sessionCache = new SessionCache(this);
+  private isExitRequested = false;
 
   // Start and host
 
@@ -65,11 +67,19 @@ export class Base extends Emitter {
     document.addEventListener("visibilitychange", () =>
       Dispatch(document.hidden ? "APP_PAUSE" : "APP_RESUME"),
     );
+    takeOverBrowserBack(() => {
+      this.isExitRequested = false;
+      this.triggerBackButton();
+      return { leaves: this.isExitRequested };
+    });
     this.deviceUUID = "base";
     this.currentLocale = navigator.languages?.[0] || navigator.language || "en-US";
     onReady();
   }
-  exitApp(): void {}
+  /** A page can't close itself: only the browser's own Back leaves it. */
+  exitApp(): void {
+    this.isExitRequested = true;
+  }
   isMobilePlatform(): boolean {
     return false;
   }
