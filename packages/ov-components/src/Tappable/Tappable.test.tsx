@@ -1,3 +1,5 @@
+import { Checkbox } from "ov-components/Checkbox";
+import { ScrollableDiv } from "ov-components/ScrollableDiv";
 import { simpleActiveBackgroundColor, Tappable } from "ov-components/Tappable";
 import { draw } from "ov-components/testing/draw";
 import {
@@ -77,6 +79,7 @@ test.each<[string, number, Act]>([
   ["a mouse clicks", 1, (_, center) => mouse.click(center)],
   ["the right mouse button", 0, (_, center) => mouse.click(center, "right")],
   ["a mouse let go outside", 0, (_, center) => mouse.drag(center, right(center, 110))],
+  ["a mouse whose press the browser takes for a drag of its own", 0, beginBrowserDrag],
   ["a finger taps", 1, (_, center) => finger.tap(center)],
   ["a finger lifted outside", 0, slideFinger(110)],
   ["a finger that slides over the button", 0, slideFinger(30)],
@@ -99,6 +102,13 @@ test.each<[string, number, Act]>([
   expect(button.getAttribute("aria-pressed")).toBe("false");
 });
 
+/** The browser tells of no release then. */
+async function beginBrowserDrag(button: HTMLButtonElement, center: Place) {
+  await mouse.down(center);
+  await expect.poll(() => button.getAttribute("aria-pressed")).toBe("true");
+  button.dispatchEvent(new DragEvent("dragstart", { bubbles: true }));
+}
+
 async function moveFocusByKey(button: HTMLButtonElement) {
   await keyDown("Enter");
   button.focus();
@@ -109,6 +119,46 @@ async function tapDisabled(button: HTMLButtonElement, center: Place) {
   button.disabled = true;
   await finger.tap(center);
 }
+
+test.each(["Enter", "Space"] as const)("%s taps once, however long the tap takes to handle", async (key) => {
+  const onTap = vi.fn(() => beBusy(80));
+  await press(key)(drawTarget({ onTap }), { x: 0, y: 0 });
+  await afterTap();
+  expect(onTap).toHaveBeenCalledOnce();
+});
+
+function beBusy(duration: number) {
+  const end = performance.now() + duration;
+  while (performance.now() < end);
+}
+
+test("on a page too busy to deliver a tap before the next one, each counts", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  onTestFinished(() => void vi.useRealTimers());
+  const onTap = vi.fn();
+  const center = centerOf(drawTarget({ onTap }));
+  for (let tap = 0; tap < 4; tap++) {
+    await finger.tap(center);
+    finger.rest(60);
+  }
+  await afterTap();
+  expect(onTap).toHaveBeenCalledTimes(4);
+});
+
+test("Space on a target that is no native button doesn't scroll the page too", async () => {
+  const onTap = vi.fn();
+  const { element } = draw(
+    <ScrollableDiv style={{ height: 300 }}>
+      <Checkbox onTap={onTap} />
+      <div style={{ height: 2000 }} />
+    </ScrollableDiv>,
+  );
+  element.querySelector<HTMLElement>("[role=checkbox]")?.focus();
+  await pressKey("Space");
+  await sleep(200);
+  expect(onTap).toHaveBeenCalledOnce();
+  expect(element.firstElementChild?.scrollTop).toBe(0);
+});
 
 test("touch and mouse work side by side, and the clicks that repeat a touch aren't counted", async () => {
   const onTap = vi.fn();

@@ -1,6 +1,12 @@
 import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
 import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
-import { followPress, isTouchEvent, type Point, pressPoint } from "ov-components/utils/followPress";
+import {
+  followPress,
+  isTouchEvent,
+  type Lift,
+  type Point,
+  pressPoint,
+} from "ov-components/utils/followPress";
 import { isMouseEcho } from "ov-components/utils/mouseEcho";
 import { isScrollCatch } from "ov-components/utils/scrollCatch";
 import { shieldFromSecondTap } from "ov-components/utils/shieldFromSecondTap";
@@ -29,7 +35,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
   let target: HTMLElement | null = null;
   let stopFollowing: (() => void) | undefined;
   let pressedLook: EnqueueRef;
-  let pendingTap: EnqueueRef;
+  let pendingTap: { lift: Lift; delivery: EnqueueRef } | undefined;
   let pressedKey: string | undefined;
   let holding: Promise<unknown> | undefined;
   let lastInput = Number.NEGATIVE_INFINITY;
@@ -46,7 +52,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
     if (element === target) return;
     for (const [type, listener] of Object.entries(listeners)) {
       target?.removeEventListener(type, listener as EventListener);
-      element?.addEventListener(type, listener as EventListener, { passive: true });
+      element?.addEventListener(type, listener as EventListener, { passive: !type.startsWith("key") });
     }
     target = element;
   }
@@ -55,7 +61,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
     stopFollowing?.();
     stopFollowing = undefined;
     cancelEnqueued(pressedLook);
-    cancelEnqueued(pendingTap);
+    cancelEnqueued(pendingTap?.delivery);
     pendingTap = undefined;
   }
 
@@ -69,10 +75,10 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
     else pressedLook = enqueueIn(() => setActive(true), PRESSED_LOOK_DELAY);
 
     const pressedAt = pressPoint(event);
-    stopFollowing = followPress(event, (liftedAt) => {
+    stopFollowing = followPress(event, (lift) => {
       stopFollowing = undefined;
       cancelEnqueued(pressedLook);
-      if (liftedAt && isTap(pressedAt, liftedAt)) tap(liftedAt);
+      if (lift && isTap(pressedAt, lift)) tap(lift);
       else setActive(holding !== undefined);
     });
   }
@@ -82,16 +88,25 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
     return distance < LONGEST_MOVE && isAt(liftedAt);
   }
 
-  function tap(place: Point) {
+  function tap(lift: Lift) {
     lastInput = performance.now();
     if (getOptions().needsTrustedTap) {
-      deliver(place);
-    } else if (pendingTap === undefined) {
-      pendingTap = enqueueIn(() => {
-        pendingTap = undefined;
-        deliver(place);
-      }, DELIVERY_DELAY);
+      deliver(lift);
+      return;
     }
+    if (pendingTap) {
+      if (lift.time - pendingTap.lift.time < DELIVERY_DELAY) return;
+      // The page was too busy to deliver it in time. Both count, even if they are heard at once.
+      deliverPendingTap();
+    }
+    pendingTap = { lift, delivery: enqueueIn(deliverPendingTap, DELIVERY_DELAY) };
+  }
+
+  function deliverPendingTap() {
+    const tap = pendingTap;
+    cancelEnqueued(tap?.delivery);
+    pendingTap = undefined;
+    deliver(tap?.lift);
   }
 
   function deliver(place?: Point) {
@@ -110,6 +125,8 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
         setActive(holding !== undefined);
       }
     });
+    // The browser sends the click of Space only now, however long this took.
+    lastInput = performance.now();
     // The menu still lies there while it slides away from the page that was chosen.
     if (place && (holding || !isAt(place))) shieldFromSecondTap(place);
   }
@@ -131,6 +148,8 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
   function handleKeyDown(event: KeyboardEvent) {
     lastInput = performance.now();
     pressedKey = event.target === target ? event.key : undefined;
+    // Where the browser knows no button, Space scrolls the page.
+    if (pressedKey === " " && !target?.matches("button, input")) event.preventDefault();
   }
 
   function handleKeyUp(event: KeyboardEvent) {

@@ -3,6 +3,11 @@ export interface Point {
   y: number;
 }
 
+export interface Lift extends Point {
+  /** When it happened. A busy page hears of it later. */
+  time: number;
+}
+
 const followedPresses = new Set<() => void>();
 
 /** A press has become the drag of a control: what lies around the control isn't tapped by it. */
@@ -14,7 +19,7 @@ export function dropPresses() {
  * Follows the press that `event` begins and tells where it is lifted, or nothing when the browser takes the
  * finger for something else, such as scrolling. Gives a function that stops following.
  */
-export function followPress(event: TouchEvent | MouseEvent, onEnd: (liftedAt?: Point) => void): () => void {
+export function followPress(event: TouchEvent | MouseEvent, onEnd: (lift?: Lift) => void): () => void {
   const finger = isTouchEvent(event) ? event.changedTouches[0].identifier : undefined;
   // A touched node keeps its touch even after it was taken out of the page, where nothing above it hears the end.
   const source = isTouchEvent(event) && event.target ? event.target : window;
@@ -23,11 +28,12 @@ export function followPress(event: TouchEvent | MouseEvent, onEnd: (liftedAt?: P
     [source, "touchend", handleTouchEnd],
     [source, "touchcancel", handleTouchEnd],
     [window, "mouseup", handleMouseUp],
-    [window, "scroll", handleScroll],
+    [window, "scroll", drop],
+    // The browser drags a link, a picture or selected text, and tells of no release.
+    [window, "dragstart", drop],
   ];
   for (const [target, type, listener] of listeners) target.addEventListener(type, listener, true);
 
-  const drop = () => end();
   followedPresses.add(drop);
 
   function stop() {
@@ -35,22 +41,24 @@ export function followPress(event: TouchEvent | MouseEvent, onEnd: (liftedAt?: P
     for (const [target, type, listener] of listeners) target.removeEventListener(type, listener, true);
   }
 
-  function end(liftedAt?: Point) {
+  function end(lift?: Lift) {
     stop();
-    onEnd(liftedAt);
+    onEnd(lift);
+  }
+
+  function drop() {
+    end();
   }
 
   function handleTouchEnd(event: Event) {
     const touch = [...(event as TouchEvent).changedTouches].find(({ identifier }) => identifier === finger);
-    if (touch) end(event.type === "touchend" ? { x: touch.clientX, y: touch.clientY } : undefined);
+    if (!touch) return;
+    if (event.type === "touchend") end({ x: touch.clientX, y: touch.clientY, time: event.timeStamp });
+    else end();
   }
 
   function handleMouseUp(event: Event) {
-    if (finger === undefined) end(pressPoint(event as MouseEvent));
-  }
-
-  function handleScroll() {
-    end();
+    if (finger === undefined) end({ ...pressPoint(event as MouseEvent), time: event.timeStamp });
   }
 
   return stop;

@@ -57,6 +57,15 @@ test.each<[string, string, (one: Place, two: Place) => Promise<unknown>]>([
     },
   ],
   [
+    "a finger on a disabled key",
+    "2",
+    async (one, two) => {
+      document.querySelector("button")?.setAttribute("disabled", "");
+      await finger.tap(one);
+      await finger.tap(two);
+    },
+  ],
+  [
     "a finger that slides",
     "",
     async ({ x, y }) => {

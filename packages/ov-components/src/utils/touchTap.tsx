@@ -29,6 +29,8 @@ function createTouchTapTarget(onTap: () => void, setActive: (active: boolean) =>
 
   const listeners = {
     touchstart(event: TouchEvent) {
+      // Browsers spare disabled buttons the mouse only.
+      if (target?.matches(":disabled")) return;
       for (const { identifier, clientX, clientY } of event.changedTouches) {
         touchStarts.set(identifier, { x: clientX, y: clientY, time: event.timeStamp });
       }

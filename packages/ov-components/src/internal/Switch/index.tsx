@@ -52,6 +52,11 @@ export function Switch(props: SwitchProps) {
     onChange(!checked);
   }
 
+  /** A click that belongs to the release comes only now, however long the owner's answer took. */
+  function handleMouseUp({ nativeEvent }: MouseEvent) {
+    if (lastRequest.current > nativeEvent.timeStamp) lastRequest.current = performance.now();
+  }
+
   const { grip, handlers } = useHandleDrag({
     isDisabled: disabled,
     onPress: () => setHasOutline(true),
@@ -146,6 +151,7 @@ export function Switch(props: SwitchProps) {
         aria-labelledby={props["aria-labelledby"]}
         tabIndex={disabled ? undefined : 0}
         onKeyDown={disabled ? undefined : handleKey}
+        onMouseUp={handleMouseUp}
         onClickCapture={disabled ? undefined : handleClick}
         onFocus={() => setHasOutline(true)}
         onBlur={() => setHasOutline(false)}
