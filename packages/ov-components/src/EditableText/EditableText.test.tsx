@@ -1,9 +1,9 @@
 import { EditableText } from "ov-components/EditableText";
 import { draw } from "ov-components/testing/draw";
-import { finger, pressKey } from "ov-components/testing/realInput";
+import { finger, painted, pressKey } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
 import { useState } from "react";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { userEvent } from "vitest/browser";
 
 function Title({ disabled, reports }: { disabled: boolean; reports: string[] }) {
@@ -37,6 +37,30 @@ test("a tap selects the whole text, typing replaces it, and Enter ends the edit 
   await expect.poll(input).toBeNull();
   expect(element.textContent).toBe("Ki");
   expect(reports).toEqual(["(start)", "K", "Ki", "(end)"]);
+});
+
+test("what is typed has the colours of the bar around it", async () => {
+  document.body.style.color = "rgb(255, 255, 255)";
+  onTestFinished(() => document.body.removeAttribute("style"));
+  const { input } = await tapTitle();
+  const { color, backgroundColor } = getComputedStyle(input() as Element);
+  expect({ color, backgroundColor }).toEqual({
+    color: "rgb(255, 255, 255)",
+    backgroundColor: "rgba(0, 0, 0, 0)",
+  });
+});
+
+test("Enter ends the edit while a phone's keyboard still underlines the word, but not when it only accepts one", async () => {
+  const { input } = await tapTitle();
+  const pressEnter = (keyCode: number) =>
+    input()?.dispatchEvent(
+      new KeyboardEvent("keydown", { key: "Enter", keyCode, isComposing: true, bubbles: true }),
+    );
+  pressEnter(229);
+  await painted();
+  expect(input()).not.toBeNull();
+  pressEnter(13);
+  await expect.poll(input).toBeNull();
 });
 
 test("a tap elsewhere ends the edit, and pasted text is cut to the longest that fits", async () => {

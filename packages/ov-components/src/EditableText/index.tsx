@@ -39,9 +39,9 @@ export function EditableText(props: EditableTextProps) {
     return () => leaveDrawingToEffect(() => latestProps.current.onEditEnd?.());
   }, [isInputShown, latestProps]);
 
-  function endOnEnter({ key, nativeEvent }: KeyboardEvent) {
-    // While a word is being composed, Enter only accepts it.
-    if (key === "Enter" && !nativeEvent.isComposing) setIsEditing(false);
+  function endOnEnter({ keyCode }: KeyboardEvent) {
+    // An Enter that only accepts a composed word has the key "Enter" too, but code 229. Phones compose every word.
+    if (keyCode === 13) setIsEditing(false);
   }
 
   function cancelOnEscape(event: KeyboardEvent) {
@@ -98,5 +98,18 @@ const styles = prefixStyles({
     outlineOffset: -2,
   },
   pencil: { position: "absolute", top: 0, right: 0, bottom: 0, margin: "auto 0" },
-  input: { fontSize: "1em", width: "100%", maxWidth: "20em" },
+  input: {
+    boxSizing: "border-box",
+    width: "100%",
+    maxWidth: "20em",
+    height: 36,
+    padding: "4px 4px 2px",
+    font: "inherit",
+    color: "inherit",
+    background: "none",
+    border: 0,
+    borderRadius: 0,
+    borderBottom: "2px solid",
+    outline: "none",
+  },
 });
