@@ -41,6 +41,28 @@ test("each back press takes away what was opened last, and nothing while the spi
   expect(pageName()).toBe("Dashboard");
 });
 
+test("the keyboard reaches nothing beneath a spinner or a dialog, but the toasts above them", async () => {
+  const focused = () => document.activeElement;
+  const menu = find("[aria-label=Menu]");
+  menu?.focus();
+  Dispatch("SHOW_SPINNER");
+  await expect.poll(focused).toBe(document.body);
+  Dispatch("HIDE_SPINNER");
+  await expect.poll(focused).toBe(menu);
+
+  Dispatch("SHOW_TOAST", "The device did not respond.");
+  showConfirmationDialog({ message: "Discard the changes?" });
+  const reached = new Set<string | null | undefined>();
+  for (let step = 0; step < 6; step++) {
+    await pressKey("Tab");
+    reached.add(focused()?.textContent);
+  }
+  expect(reached).toContain("DISMISS");
+  expect(reached).toContain("Cancel");
+  expect(find("#root")?.matches(":focus-within")).toBe(false);
+  await pressKey("Escape");
+});
+
 test("all that shows follows a change of language, also a dialog of its own root", async () => {
   showConfirmationDialog({ message: "Discard the changes?" });
   const shown = () => [

@@ -1,9 +1,10 @@
 import { useStore } from "orvela_mobile/flux_like/hooks";
+import { MountOnBody } from "ov-components/MountOnBody";
 import { SpinnerOverlay } from "./SpinnerOverlay";
 
 /** The one spinner that any code shows and hides with the actions `SHOW_SPINNER` and `HIDE_SPINNER`. */
 export function GlobalBlockingSpinner() {
   const isShown = useStore("spinnerShown");
   const message = useStore("spinnerMessage");
-  return isShown ? <SpinnerOverlay message={message} /> : null;
+  return <MountOnBody covers="all">{isShown && <SpinnerOverlay message={message} />}</MountOnBody>;
 }

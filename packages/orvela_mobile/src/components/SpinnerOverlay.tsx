@@ -8,7 +8,10 @@ interface SpinnerOverlayProps {
   backgroundAlpha?: number;
 }
 
-/** Blocks every touch, over dialogs and toasts too. Back presses still reach what lies beneath. */
+/**
+ * Blocks every touch, over dialogs and toasts too. Back presses still reach what lies beneath. So do keys and screen
+ * readers, unless that is `inert`: `PageFrame` and `MountOnBody` see to it.
+ */
 export function SpinnerOverlay({ message, backgroundAlpha = 0.75 }: SpinnerOverlayProps) {
   const { PRIMARY } = useColors();
   return (

@@ -32,7 +32,7 @@ interface DialogProps {
 
 /** A white box over the dimmed screen. It never closes itself: the caller renders it with another `open`. */
 export function Dialog({ open = false, ...props }: DialogProps) {
-  return <MountOnBody>{open && <OpenDialog {...props} />}</MountOnBody>;
+  return <MountOnBody covers="older">{open && <OpenDialog {...props} />}</MountOnBody>;
 }
 
 function OpenDialog(props: Omit<DialogProps, "open">) {

@@ -30,7 +30,7 @@ export function UnparsedSpinner({ title, message }: UnparsedSpinnerProps) {
           <CommonAppBarContainer title={title} />
         </AppBarWrapper>
       )}
-      <MountOnBody>
+      <MountOnBody covers="all">
         <SpinnerOverlay message={message} />
       </MountOnBody>
     </Page>

@@ -73,33 +73,35 @@ export function PageFrame({
   const isLoadingInBackground = useStore("backgroundLoading");
   return (
     <Page fullyLoaded {...page}>
-      <AppBarWrapper>
-        <CommonAppBarContainer
-          title={title}
-          isTitleEditable={renames !== undefined}
-          resourceHref={renames?.url()}
-          iconLeft={iconLeft}
-          iconRight={buttons && <AppBarButtons {...buttons} />}
-        />
-      </AppBarWrapper>
+      <div inert={spinnerShown} style={{ display: "contents" }}>
+        <AppBarWrapper>
+          <CommonAppBarContainer
+            title={title}
+            isTitleEditable={renames !== undefined}
+            resourceHref={renames?.url()}
+            iconLeft={iconLeft}
+            iconRight={buttons && <AppBarButtons {...buttons} />}
+          />
+        </AppBarWrapper>
+        {(progressShown || (isDashboard && isLoadingInBackground)) && <OverlayLinearProgress indeterminate />}
+        {onRefresh ? (
+          <ScrollableAreaWithPullToRefresh
+            trackingKey={trackingKey}
+            childrenAbove={childrenAbove}
+            pullToRefreshDisabled={progressShown}
+            onPullToRefresh={onRefresh}
+          >
+            {children}
+          </ScrollableAreaWithPullToRefresh>
+        ) : trackingKey ? (
+          <TrackedScrollableArea trackingKey={trackingKey}>{children}</TrackedScrollableArea>
+        ) : (
+          <ScrollableArea>{children}</ScrollableArea>
+        )}
+        {hasDemoBanner && <VantorDemoBanner />}
+        {footer && <StaticSizedArea>{footer}</StaticSizedArea>}
+      </div>
       {spinnerShown && <SpinnerOverlay message={spinnerMessage} />}
-      {(progressShown || (isDashboard && isLoadingInBackground)) && <OverlayLinearProgress indeterminate />}
-      {onRefresh ? (
-        <ScrollableAreaWithPullToRefresh
-          trackingKey={trackingKey}
-          childrenAbove={childrenAbove}
-          pullToRefreshDisabled={progressShown}
-          onPullToRefresh={onRefresh}
-        >
-          {children}
-        </ScrollableAreaWithPullToRefresh>
-      ) : trackingKey ? (
-        <TrackedScrollableArea trackingKey={trackingKey}>{children}</TrackedScrollableArea>
-      ) : (
-        <ScrollableArea>{children}</ScrollableArea>
-      )}
-      {hasDemoBanner && <VantorDemoBanner />}
-      {footer && <StaticSizedArea>{footer}</StaticSizedArea>}
     </Page>
   );
 }

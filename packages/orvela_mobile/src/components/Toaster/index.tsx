@@ -1,3 +1,4 @@
+import { MountOnBody } from "ov-components/MountOnBody";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLayoutEffect, useRef, useState } from "react";
@@ -25,12 +26,14 @@ export function Toaster() {
   );
 
   return (
-    <div style={styles.layer}>
-      <Toast
-        toasts={toasts}
-        onDismissToast={(id) => setToasts((shown) => shown.filter((toast) => toast.id !== id))}
-      />
-    </div>
+    <MountOnBody isNeverCovered>
+      <div style={styles.layer}>
+        <Toast
+          toasts={toasts}
+          onDismissToast={(id) => setToasts((shown) => shown.filter((toast) => toast.id !== id))}
+        />
+      </div>
+    </MountOnBody>
   );
 }
 

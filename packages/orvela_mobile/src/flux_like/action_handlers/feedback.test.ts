@@ -2,6 +2,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { listenToPath, Store, stopListeningToPath } from "orvela_mobile/flux_like/store";
 import { Barrier } from "orvela_mobile/models/mixins/device_features";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
+import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
 
 const run = prepareSignedInRun();
@@ -24,19 +25,33 @@ test.each<[string, () => Promise<unknown>]>([
   stopListeningToPath("spinnerShown", record);
 });
 
+const rename = (name: string) =>
+  Dispatch("RESOURCE_CHANGE_NAME_REQUEST", run.getLocation().url() ?? "", name);
+
 test("a new name shows at once, and the old one comes back when the server refuses it", async () => {
   const location = run.getLocation();
   const oldName = location.get("name");
-  const rename = async (name: string) => {
-    Dispatch("RESOURCE_CHANGE_NAME_REQUEST", location.url() ?? "", name);
-    expect([location.get("name"), Store.spinnerShown]).toEqual([name, true]);
-    await expect.poll(() => Store.spinnerShown).toBe(false);
-    return location.get("name");
-  };
   run.server.misbehave("PUT /mobile/houses/1", { error: 422, message: "Taken." }, 1);
-  expect(await rename("Refused")).toBe(oldName);
+  rename("Refused");
+  expect(location.get("name")).toBe("Refused");
+  await expect.poll(() => location.get("name")).toBe(oldName);
   expect(run.toasts).toEqual(["Taken."]);
-  expect(await rename("Accepted")).toBe("Accepted");
+});
+
+test("a rename shows the spinner only when it takes long, so that the click which ended it gets through", async () => {
+  const renameWithin = async (duration: number) => {
+    const changes: boolean[] = [];
+    const record = (isShown: boolean) => changes.push(isShown);
+    run.server.misbehave("PUT /mobile/houses/1", { late: duration }, 1);
+    listenToPath("spinnerShown", record);
+    rename(`Saved in ${duration} ms`);
+    await sleep(duration + 300);
+    stopListeningToPath("spinnerShown", record);
+    expect(run.getLocation().get("name")).toBe(`Saved in ${duration} ms`);
+    return changes;
+  };
+  expect(await renameWithin(0)).toEqual([]);
+  expect(await renameWithin(700)).toEqual([true, false]);
 });
 
 test("what fails when a device is read again after an action is told once", async () => {

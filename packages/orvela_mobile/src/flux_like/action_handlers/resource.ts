@@ -1,6 +1,10 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import type { BaseModel } from "orvela_mobile/models/base_model";
+import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+
+/** In milliseconds. */
+const LONGEST_CLICK = 400;
 
 Dispatch.on("RESOURCE_CHANGE_NAME_REQUEST", async (href, name) => {
   const resource = ResourceMap.findByHref(href) as BaseModel | undefined;
@@ -10,11 +14,24 @@ Dispatch.on("RESOURCE_CHANGE_NAME_REQUEST", async (href, name) => {
   const oldName = resource.get("name");
   const saving = resource.save({ name });
   if (!saving) return;
-  Dispatch("SHOW_SPINNER");
+  const stopWaiting = showSpinnerWhenSlow();
   try {
     await saving;
   } catch {
     resource.set("name", oldName);
   }
-  Dispatch("HIDE_SPINNER");
+  stopWaiting();
 });
+
+/** A click elsewhere ends the edit with its press, and would be lost on a spinner that came before its release. */
+function showSpinnerWhenSlow() {
+  let isShown = false;
+  const timer = enqueueIn(() => {
+    isShown = true;
+    Dispatch("SHOW_SPINNER");
+  }, LONGEST_CLICK);
+  return () => {
+    cancelEnqueued(timer);
+    if (isShown) Dispatch("HIDE_SPINNER");
+  };
+}
