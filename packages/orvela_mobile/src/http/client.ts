@@ -100,9 +100,10 @@ export class HttpClient {
 
 export const http = new HttpClient();
 
-function reach({ url, method, headers, body }: RequestHandle, signal: AbortSignal): Promise<Response> {
+function reach(request: RequestHandle, signal: AbortSignal): Promise<Response> {
+  const { url, method, headers, body, redirect } = request;
   // biome-ignore lint/style/noRestrictedGlobals: this is the client that everybody else goes through.
-  return fetch(url, { method, headers, body, signal });
+  return fetch(url, { method, headers, body, redirect, signal });
 }
 
 /** An empty body is a valid answer without data. */

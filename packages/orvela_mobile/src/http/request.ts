@@ -31,6 +31,8 @@ export class RequestHandle {
   readonly headers: Headers;
   readonly body: string | undefined;
   timeout: number;
+  /** "error" keeps a request from following the server to another address. */
+  redirect: RequestRedirect = "follow";
   /** 0 until the server has answered. */
   status = 0;
   /** "timeout", "abort", "error" without an answer, "parsererror" for broken JSON, else the server's. */
