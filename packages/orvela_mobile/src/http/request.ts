@@ -13,7 +13,7 @@ export interface RequestOptions {
   dataType?: "json" | "text";
   /** Passes by the hooks: no credentials, no reports. */
   direct?: true;
-  /** A time-out is not worth telling the user: pings and status polls. */
+  /** A failure is not worth telling the user: pings and status polls. */
   quiet?: true;
   /** Whatever else listeners of the request's events want to know travels along. */
   [extra: string]: unknown;

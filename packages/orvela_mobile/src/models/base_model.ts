@@ -190,7 +190,8 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     }
     if (request.statusText === "abort" || toldFailures.has(request)) return;
     toldFailures.add(request);
-    const errors = request.serverErrors ?? this.onParseError(readBody(request));
+    const errors =
+      request.serverErrors ?? (request.options.quiet ? [] : this.onParseError(readBody(request)));
     if (errors.length > 0) Dispatch("SERVERSIDE_ERROR_OCCURRED", errors.map(pickShownParts));
   }
 
