@@ -15,6 +15,7 @@ import { createPromiseWithAbort, type PromiseWithAbort } from "orvela_mobile/Pro
 import { Url } from "orvela_mobile/url";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { base_model as texts } from "ov-components/Locales/sections/orvela_mobile/models/base_model";
+import { omitWrongKinds } from "./field_kinds";
 import { type FollowLinkOptions, followLink } from "./followLink";
 
 /** Replies to wait for while the server gathers data for a resource. */
@@ -50,7 +51,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   }
 
   override onParse(reply: unknown): Partial<Attributes> {
-    const data = unwrapReply(reply);
+    const data = omitWrongKinds(unwrapReply(reply));
     return { ...data, ...this.parseLinks(data) } as Partial<Attributes>;
   }
 
