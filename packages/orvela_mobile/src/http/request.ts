@@ -15,6 +15,8 @@ export interface RequestOptions {
   direct?: true;
   /** A failure is not worth telling the user: pings and status polls. */
   quiet?: true;
+  /** Goes on when the page is closed: for what the user has changed. */
+  keepalive?: true;
   /** Whatever else listeners of the request's events want to know travels along. */
   [extra: string]: unknown;
 }
@@ -65,6 +67,11 @@ export class RequestHandle {
 
   getResponseHeader(name: string): string | null {
     return this.responseHeaders?.get(name) ?? null;
+  }
+
+  /** Whether it failed without a word from the server, which may or may not have got it. */
+  isLost(): boolean {
+    return this.status === 0 && (this.statusText === "error" || this.statusText === "timeout");
   }
 
   /** Ends the request as a failure with the status text "abort"; does nothing once it has ended. */

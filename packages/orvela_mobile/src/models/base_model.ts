@@ -101,19 +101,20 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return Boolean(this.getDetailsHref());
   }
 
-  /** Reads the resource and its details as one change, so that no view shows it without them. */
+  /** Reads the resource and its details, if it has any, as one change, so that no view shows it without them. */
   fetchWithDetails(options?: object): PromiseWithAbort<unknown> {
-    const detailsHref = this.getDetailsHref();
-    if (!detailsHref) return this.fetch(options);
     let requests: Pending<unknown>[] = [];
     const read = async (): Promise<unknown> => {
       const { actionCount } = this;
-      requests = [this.url(), detailsHref].map((href) => createCarrier(href).fetch(options));
+      const detailsHref = this.getDetailsHref();
+      const success = (_: unknown, reply: unknown) => checkReply(reply);
+      requests = [createCarrier(this.url()).fetch({ ...options, success })];
+      if (detailsHref) requests.push(createCarrier(detailsHref).fetch(options));
       const [resourceReply, detailsReply] = await Promise.all(requests);
       // The user has changed the resource meanwhile: an old value must not take the place of the new one.
       if (this.actionCount !== actionCount) return read();
       const result = addDetails(unwrapReply(resourceReply), unwrapReply(detailsReply));
-      this.takeCarried({ ...(resourceReply as object), result }, requests[1]);
+      this.takeCarried({ ...(resourceReply as object), result }, requests[requests.length - 1]);
       return { result };
     };
     return createPromiseWithAbort(read(), () => {
