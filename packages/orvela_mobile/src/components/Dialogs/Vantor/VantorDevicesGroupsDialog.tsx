@@ -36,6 +36,8 @@ function VantorDevicesGroupsDialog(props: PickerOptions & { onClose: () => void 
     targetId,
     isSavingSchedule: props.isSavingSchedule ?? false,
   });
+  // Rows of other buildings that come in must not move the others away from under the finger.
+  const [growsLater] = useState(isLoading);
   const [chosen, setChosen] = useState<Chosen>([targetId]);
   const { TITLE } = useColors();
   const words = useTexts(texts);
@@ -55,8 +57,12 @@ function VantorDevicesGroupsDialog(props: PickerOptions & { onClose: () => void 
     <Dialog open onTapBackground={cancel} onRequestClose={cancel}>
       <div data-component-name="VantorDevicesGroupsDialog" style={styles.content}>
         <h1 style={{ ...styles.title, color: TITLE }}>{words.thermostatsTitle}</h1>
-        {isLoading && <LinearProgress indeterminate />}
-        <ScrollableDiv style={styles.list}>
+        {growsLater && (
+          <div style={{ visibility: isLoading ? undefined : "hidden" }}>
+            <LinearProgress indeterminate />
+          </div>
+        )}
+        <ScrollableDiv style={{ ...styles.list, height: growsLater ? styles.list.maxHeight : undefined }}>
           {rows.map((building) => (
             <PickerRow
               key={building.id}
