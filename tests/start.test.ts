@@ -60,3 +60,14 @@ test("a start loads no more code than the first tiles need", { timeout: 0 }, asy
   const growth = execFileSync("node", ["scripts/start_growth.mjs", String(LIMIT)], { encoding: "utf8" });
   throw new Error(`A start loads ${weight.toFixed(1)} kB of code, ${LIMIT} at most.\n${growth}`);
 });
+
+test("the page that native hosts load from a file opens the demo", async () => {
+  const server = await startLocalServer();
+  const { page, complaints } = await openApp({ server, fromFile: true });
+  await page.getByText("Explore Demo").tap();
+  await page.getByText("OK", { exact: true }).tap();
+  await page.getByText("Springfield").tap();
+  await page.getByText("Fan Mode").waitFor();
+  expect(complaints).toEqual([]);
+  await server.close();
+});

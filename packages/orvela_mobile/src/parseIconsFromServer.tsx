@@ -33,9 +33,7 @@ function parseValues(icons: ServerIcon | undefined): Value[] {
     const name = isRecord ? member.name : member;
     const knownClass = typeof name === "string" && iconFromAPIName(name);
     if (!knownClass) return [];
-    const modifiers = isRecord
-      ? [member.modifiers].flat().filter((modifier) => typeof modifier === "string")
-      : [];
+    const modifiers = (isRecord && member.modifiers) || [];
     return { name, class: knownClass, modifiers, key: isRecord ? `${name} ${modifiers.join(" ")}` : name };
   });
 }

@@ -11,14 +11,13 @@ interface PrecisionSliderProps extends DisplayProps, NumberEditProps {
   min?: number;
   max?: number;
   onDragStart?: () => void;
-  onDragEnd?: () => void;
   /** The drag became a scroll of the page: whatever changed since its start is to be taken back. */
   onDragAbort?: () => void;
 }
 
 /** Edits one number within limits, by drag and by steps. */
 export function PrecisionSlider(props: PrecisionSliderProps) {
-  const { value: given = 0, min = 0, max = 100, step = 1 } = props;
+  const { value: given = 0, min = 0, max = 100, step = 1, onDragStart, onDragAbort } = props;
   const { value, choose, stepUp, stepDown, cycle } = useNumberEdit(props, { value: given, min, max, step });
 
   return (
@@ -32,14 +31,13 @@ export function PrecisionSlider(props: PrecisionSliderProps) {
       onDown={stepDown}
       onDragStart={() => {
         cycle.hold();
-        props.onDragStart?.();
+        onDragStart?.();
       }}
       onDragEnd={(finalValue, isAborted) => {
         if (isAborted) {
           choose(finalValue);
-          props.onDragAbort?.();
+          onDragAbort?.();
         }
-        props.onDragEnd?.();
         cycle.release();
       }}
     />

@@ -9,7 +9,6 @@ import { isSet } from "./setpoints";
 interface ThermostatSetpointControlsProps extends SetpointControlsProps {
   formatter?: (value: number) => string;
   onDragStart: () => void;
-  onDragEnd: () => void;
   onDragAbort: () => void;
 }
 
@@ -25,7 +24,6 @@ export function ThermostatSetpointControls(props: ThermostatSetpointControlsProp
     formatter: props.formatter,
     valueStyle: props.valueStyle,
     onDragStart: props.onDragStart,
-    onDragEnd: props.onDragEnd,
     onDragAbort: props.onDragAbort,
     onChangesStarted: props.onChangesStarted,
     onChangesEnded: props.onChangesEnd,

@@ -1,4 +1,4 @@
-import { centerOf, finger, type Place, painted } from "ov-components/testing/realInput";
+import { centerOf, finger, mouse, type Place, painted } from "ov-components/testing/realInput";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, vi } from "vitest";
 import type { Locator } from "vitest/browser";
@@ -8,14 +8,13 @@ type Target = Element | Locator | string | (() => Element | undefined);
 
 /** Taps once the target is there and stands still with nothing over it, as people would. */
 export async function tap(target: Target) {
-  let place: Place | undefined;
-  const look = async () => {
-    place = await findPlace(target);
-    return place;
-  };
-  await expect.poll(look, { interval: 20 }).toBeDefined();
-  await finger.tap(place as Place);
+  await finger.tap(await waitForPlace(target));
   await afterTap();
+}
+
+/** The same with a mouse. */
+export async function click(target: Target) {
+  await mouse.click(await waitForPlace(target));
 }
 
 /** Controls hear of a tap only when the browser is done with the touch. Lets that time pass where a test keeps it. */
@@ -23,6 +22,16 @@ export async function afterTap() {
   await painted();
   if (vi.isFakeTimers()) vi.advanceTimersByTime(50);
   else await sleep(50);
+}
+
+async function waitForPlace(target: Target): Promise<Place> {
+  let place: Place | undefined;
+  const look = async () => {
+    place = await findPlace(target);
+    return place;
+  };
+  await expect.poll(look, { interval: 20 }).toBeDefined();
+  return place as Place;
 }
 
 async function findPlace(target: Target): Promise<Place | undefined> {
@@ -33,7 +42,9 @@ async function findPlace(target: Target): Promise<Place | undefined> {
   await painted();
   const { x, y } = centerOf(element);
   const isStill = x === before.x && y === before.y;
-  if (isStill && element.contains(document.elementFromPoint(x, y))) return { x, y };
+  // A finger also meets what lies right beside its middle.
+  const isFree = [-3, 0, 3].every((offset) => element.contains(document.elementFromPoint(x, y + offset)));
+  if (isStill && isFree) return { x, y };
 }
 
 function findElement(target: Target) {

@@ -4,8 +4,7 @@ import { useHeldValue } from "ov-components/utils/useHeldValue";
 export interface NumberEditProps {
   /** Called with each number that the user chooses, within the limits, also when that didn't change. */
   onValue?: (value: number) => void;
-  /** Gets what ends the edit without the wait. */
-  onChangesStarted?: (finish: () => void) => void;
+  onChangesStarted?: () => void;
   /** The user has left the number alone for `changeBufferMs` milliseconds. */
   onChangesEnded?: () => void;
   changeBufferMs?: number;
@@ -27,7 +26,7 @@ export function useNumberEdit(props: NumberEditProps, { min, max, step, ...given
   const [value, setValue] = useHeldValue(props, given.value);
   const cycle = useChangeCycle({
     quietTime: changeBufferMs,
-    onStart: () => onChangesStarted?.(cycle.finish),
+    onStart: onChangesStarted,
     onEnd: onChangesEnded,
   });
 

@@ -30,8 +30,10 @@ async function chooseMode(mode: string) {
 test("a new mode holds, and the page follows what the thermostat makes of it", async () => {
   await open("Sales Floor");
   await chooseMode("Heating");
+  const finish = server.misbehave("/backstage/", { body: '{"status":"update"}' });
   await press("No");
   await expect.element(page.getByText("Changing System Mode to Heating").first()).toBeInTheDocument();
+  finish();
   await expectMode("heat");
   // Only the setpoint that the mode uses is left.
   const countSliders = () => document.querySelectorAll('[data-component-name="PrecisionSlider"]').length;
