@@ -1,6 +1,9 @@
+import { controlTimers } from "ov-components/testing/controlTimers";
 import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
+
+const advance = controlTimers();
 
 test("deferred work waits for the current task, keeps its order and can be called off", async () => {
   const done: string[] = [];
@@ -14,11 +17,13 @@ test("deferred work waits for the current task, keeps its order and can be calle
   await Promise.resolve();
   expect(done).toEqual([]);
 
-  await expect.poll(() => done).toEqual(["first", "second", "later"]);
+  await expect.poll(() => done).toEqual(["first", "second"]);
+  advance(19);
+  expect(done).toEqual(["first", "second"]);
+  advance(1);
+  expect(done).toEqual(["first", "second", "later"]);
 });
 
 test("short turns don't wait for the browser's timers, which hold back all that are nested", async () => {
-  vi.useFakeTimers({ toFake: ["setTimeout"] });
   for (const duration of [0, 1, 0]) await sleep(duration);
-  vi.useRealTimers();
 });
