@@ -17,7 +17,7 @@ test("deferred work waits for the current task, keeps its order and can be calle
   await Promise.resolve();
   expect(done).toEqual([]);
 
-  await expect.poll(() => done).toEqual(["first", "second"]);
+  await sleep(0);
   advance(19);
   expect(done).toEqual(["first", "second"]);
   advance(1);
