@@ -23,7 +23,7 @@ const hostScript = `
 `;
 const listShownPages = (page: Page) => page.evaluate("shownPages");
 
-test("no empty page flashes up before the first one, or before the device that is tapped", async () => {
+test("no empty page flashes up before the first one, nor before a device or a building that is tapped", async () => {
   const server = await startLocalServer();
   const { page: signedOut } = await openApp({ server, hostScript });
   await signedOut.getByText("Explore Demo").waitFor();
@@ -34,10 +34,16 @@ test("no empty page flashes up before the first one, or before the device that i
   await page.waitForLoadState("networkidle");
   await page.getByText("Sales Floor").tap();
   await page.getByText("Fan Mode").waitFor();
+  await page.keyboard.press("Escape");
+  await page.getByRole("button", { name: "Menu" }).tap();
+  await page.getByText("Dashboard", { exact: true }).tap();
+  await page.getByText("Harbor Warehouse").tap();
+  await page.getByText("Cold Storage").waitFor();
   expect(await listShownPages(page)).toEqual([
     "UnparsedSpinner",
     "DashboardTilesPage",
     "VantorDeviceDetailsPage",
+    "DashboardTilesPage",
   ]);
   await server.close();
 });

@@ -41,6 +41,14 @@ test.each<[string, ServerIcon, number[]]>([
   expect(countByRow(drawOnTile(specification))).toEqual(rows);
 });
 
+test("the count of equal temperatures leaves them legible", () => {
+  const [icon] = drawOnTile([thermostat(68), thermostat(68), thermostat(69)]);
+  const [glyph, count] = icon.children;
+  expect(count.textContent).toBe("2");
+  const temperature = glyph.lastElementChild as Element;
+  expect(count.getBoundingClientRect().right).toBeLessThanOrEqual(temperature.getBoundingClientRect().left);
+});
+
 test("equal icons are counted on one, states and later ones included", () => {
   const locked = { name: "lock_locked", modifiers: ["alert"] };
   const icons = drawOnTile([locked, "lock_locked", ...PLAIN, locked, locked]);

@@ -69,7 +69,9 @@ export function IconGroup({
         return (
           <div key={icon.key} style={styles.holder}>
             {element}
-            {icon.count > 1 && !disableBadges && <Badge style={styles.badge}>{icon.count}</Badge>}
+            {icon.count > 1 && !disableBadges && (
+              <Badge style={isThermostat(icon) ? styles.badgeOfThermostat : styles.badge}>{icon.count}</Badge>
+            )}
           </div>
         );
       })}
@@ -97,4 +99,6 @@ const styles = prefixStyles({
   },
   holder: { position: "relative", display: "flex" },
   badge: { fontSize: "0.6rem" },
+  // The temperature stands at the right.
+  badgeOfThermostat: { fontSize: "0.6rem", right: "auto", left: -8 },
 });

@@ -3,12 +3,12 @@ import { IconGroup } from "orvela_mobile/components/IconGroup";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Location } from "orvela_mobile/models/location";
-import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 import { IconBuilding } from "ov-components/Icons";
 import { BuildingInfoTile as texts } from "ov-components/Locales/sections/orvela_mobile/BuildingInfoTile";
 import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { IconGroupTileWrapper } from "./IconGroupTileWrapper";
+import { listDeviceIcons } from "./listDeviceIcons";
 import { TileBody } from "./TileBody";
 import { TileContents } from "./TileContents";
 import type { TileProps } from "./tileStyles";
@@ -21,6 +21,8 @@ export function BuildingInfoTile({ model, tileStyles }: TileProps<Location>) {
     const id = model.get("id");
     const open = async () => {
       await model.fetch();
+      // Until then there is nothing to show in it.
+      await model.whenListsApplied();
       Dispatch("LOCATION_CHANGE", model);
       if (id) LocalSettings.setDefaultLocationId(id);
     };
@@ -48,10 +50,7 @@ export function BuildingInfoTile({ model, tileStyles }: TileProps<Location>) {
 /** The building's devices, once there is one among them that is worth a look from here. */
 function BuildingIcons({ building }: { building: Location }) {
   if (!createTileControlsForBuilding(building)) return <IconBuilding style={{ fontSize: "2.5em" }} />;
-  const icons = parseIconsFromServer(
-    building.get("devices").map((device) => device.get("icon") ?? []),
-    { showThermostatTemperatureModifier: true },
-  );
+  const icons = [...building.get("devices")].flatMap(listDeviceIcons);
   return (
     <IconGroupTileWrapper values={icons} unique>
       <IconGroup values={icons} unique style={{ fontSize: "2.5em" }} />

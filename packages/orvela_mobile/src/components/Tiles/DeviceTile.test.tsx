@@ -13,10 +13,24 @@ const thermostat = {
   status: "heating to 70",
   icon: { name: "thermostat", modifiers: ["temperature-66", "heat"] },
   features: [
-    { name: "thermostat", temperature: 66, setpoint_heat: 70, setpoint_cool: 75 },
+    {
+      name: "thermostat",
+      temperature: 66,
+      setpoint_heat: 70,
+      setpoint_cool: 75,
+      status_icon: { name: "Heating" },
+    },
     { name: "connection", is_connected: true },
     { name: "battery", label: "Unknown" },
   ],
+};
+const offices = {
+  name: "Offices",
+  icon: [
+    { name: "thermostat", modifiers: ["temperature-71"] },
+    { name: "thermostat", modifiers: ["temperature-70", "disconnected"] },
+  ],
+  features: [{ name: "group", members: [] }],
 };
 const camera = { name: "Door", icon: { name: "camera", modifiers: ["heat", "alert"] } };
 
@@ -37,6 +51,9 @@ function drawTile(record: object, links: object = {}) {
   return { device, element, find };
 }
 
+const listOpacities = (icons: Element) =>
+  [...icons.children].map((holder) => getComputedStyle(holder.firstElementChild as Element).opacity);
+
 test("a tap on the device opens its details, one on its control only works the control", async () => {
   const { device, find } = drawTile(thermostat);
   await tap(find('[data-component-name="ThermostatTileControls"]'));
@@ -53,9 +70,21 @@ test("a device tells its state, and looks different once it is out of reach", as
   expect(find('[data-component-name="BatteryIndicator"]').textContent).toBe("?");
   const icons = find('[data-component-name="IconGroup"]');
   expect(icons.textContent).toBe("66°");
-  expect(getComputedStyle(icons).opacity).toBe("1");
+  expect(listOpacities(icons)).toEqual(["1"]);
   device.set({ is_connected: false } as object);
-  await expect.poll(() => getComputedStyle(icons).opacity).toBe("0.4");
+  await expect.poll(() => listOpacities(icons)).toEqual(["0.4"]);
+});
+
+test("a group tells which of its temperatures may be over", () => {
+  const { find } = drawTile(offices);
+  expect(listOpacities(find('[data-component-name="IconGroup"]'))).toEqual(["1", "0.4"]);
+});
+
+test("a thermostat that runs stands out", () => {
+  const readGround = (record: object) =>
+    getComputedStyle(drawTile(record).find(".tile-status")).backgroundColor;
+  expect(readGround(thermostat)).toBe("rgb(226, 35, 26)");
+  expect(readGround(offices)).toBe("rgba(0, 0, 0, 0)");
 });
 
 test("a camera shows its picture, whatever its address holds, under a band of its worst state", () => {

@@ -8,12 +8,11 @@ import { history } from "orvela_mobile/history";
 import { Icons } from "orvela_mobile/icons";
 import type { Device } from "orvela_mobile/models/device";
 import { Battery } from "orvela_mobile/models/mixins/device_features";
-import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
-import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 import { type ColorSet, useColors } from "ov-components/ColorsProvider";
 import type { TapTargetProps } from "ov-components/Tappable";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { IconGroupTileWrapper } from "./IconGroupTileWrapper";
+import { listDeviceIcons } from "./listDeviceIcons";
 import { TileBody } from "./TileBody";
 import { TileContents, useTileSpinner } from "./TileContents";
 import type { TileProps } from "./tileStyles";
@@ -48,10 +47,7 @@ interface BodyProps extends TileProps<Device> {
 }
 
 function IconBody({ model, tileStyles, tap, hasControls }: BodyProps) {
-  const specification = model.get("icon");
-  const icons = parseIconsFromServer(specification, { showThermostatTemperatureModifier: true });
-  // What a device out of reach told last may be long over.
-  const opacity = isOutOfReach(model) ? 0.4 : 1;
+  const icons = listDeviceIcons(model);
   return (
     <TileBody
       innerRef={tap.tapTargetRefHandler}
@@ -59,13 +55,15 @@ function IconBody({ model, tileStyles, tap, hasControls }: BodyProps) {
       header={<CornerBattery model={model} />}
     >
       <IconGroupTileWrapper values={icons} unique>
-        <IconGroup values={icons} unique style={{ ...tileStyles.icon, opacity }} />
+        <IconGroup values={icons} unique style={tileStyles.icon} />
       </IconGroupTileWrapper>
       <div className="tile-title" style={tileStyles.title}>
         {model.get("name")}
       </div>
       <div
-        className={["tile-status", ...Icons.getIconModifiers(specification)].join(" ")}
+        className={["tile-status", readActivity(model), ...Icons.getIconModifiers(model.get("icon"))].join(
+          " ",
+        )}
         style={tileStyles.status}
       >
         {getStatus(model)}
@@ -119,6 +117,13 @@ function PictureBody({ model, tileStyles, tap, hasControls }: BodyProps) {
       }
     />
   );
+}
+
+/** "heating" or "cooling" while a thermostat does that. Its status is in the user's language, its icon isn't. */
+function readActivity(device: Device): string {
+  const [icon] = ([device.get("status_icon")] as unknown[]).flat(Number.POSITIVE_INFINITY);
+  const name = String((icon as { name?: string } | undefined)?.name ?? icon).toLowerCase();
+  return name === "heating" || name === "cooling" ? name : "";
 }
 
 const getStatus = (device: Device) => upperFirst(device.get("status") ?? "");

@@ -2,12 +2,22 @@ import { GlobalStyleSheet } from "ov-components/GlobalStyleSheet";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-// Read at arm's length: dark icons and temperatures, the name darkest, and what needs somebody in red.
+// Read at arm's length: dark icons and temperatures, the name darkest, what needs somebody in red, and what runs on
+// a ground of its own, so that it stands out among hundreds.
 GlobalStyleSheet.preload(
   "orvela_mobile_tile",
   `.tile-contents > button { color: #5b5b5b; }
   .tile-title { color: #333; }
-  .tile-status:is(.emergency, .alert, .insecure, .disconnected) { color: #e2231a; }`,
+  .tile-status:is(.emergency, .alert, .insecure, .disconnected) { color: #e2231a; }
+  .tile-status:is(.heating, .cooling) {
+    width: fit-content;
+    margin: 0.2em auto 0;
+    padding: 0.1em 0.8em;
+    border-radius: 1em;
+    color: #fff;
+  }
+  .tile-status.heating { background-color: #e2231a; }
+  .tile-status.cooling { background-color: #1478ab; }`,
 );
 
 /** The look that all kinds of tiles share. */

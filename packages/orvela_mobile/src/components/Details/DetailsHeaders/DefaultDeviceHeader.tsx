@@ -2,11 +2,11 @@ import { upperFirst } from "es-toolkit";
 import { BatteryIndicator } from "orvela_mobile/components/BatteryIndicator";
 import { DetailsImage } from "orvela_mobile/components/Details/DetailsImage";
 import { IconGroup } from "orvela_mobile/components/IconGroup";
+import { listDeviceIcons } from "orvela_mobile/components/Tiles/listDeviceIcons";
 import type { Device } from "orvela_mobile/models/device";
 import { Battery, Connection } from "orvela_mobile/models/mixins/device_features";
 import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
-import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 import { useColors } from "ov-components/ColorsProvider";
 import { DateTime } from "ov-components/DateTime";
 import { DefaultDeviceHeader as texts } from "ov-components/Locales/sections/orvela_mobile/details/DefaultDeviceHeader";
@@ -25,10 +25,7 @@ export function DefaultDeviceHeader({ model }: { model: Device }) {
       {imageSrc ? (
         <DetailsImage imageSrc={imageSrc} imageAlt={model.get("name") ?? ""} />
       ) : (
-        <IconGroup
-          values={parseIconsFromServer(model.get("icon"), { showThermostatTemperatureModifier: true })}
-          style={{ ...styles.icons, opacity: isOutOfReach(model) ? 0.4 : 1 }}
-        />
+        <IconGroup values={listDeviceIcons(model)} style={styles.icons} />
       )}
       <div data-component-section="status-text" style={styles.status}>
         <div data-component-status="primary" style={styles.primary}>
