@@ -2,6 +2,7 @@ import { buildSettings } from "orvela_mobile/build_settings";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { Device } from "orvela_mobile/models/device";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { launchApp } from "orvela_mobile/testing/launchApp";
 import { afterEach, beforeAll, expect, test } from "vitest";
 import { page } from "vitest/browser";
@@ -33,6 +34,7 @@ beforeAll(() => {
 });
 
 afterEach(() => {
+  LocalSettings.setDeviceSortOrder("default");
   buildSettings.edition = "commercial";
 });
 
@@ -66,6 +68,17 @@ test("the page follows the device, also when that becomes another kind of device
   await expect.poll(shownPage).toBe("VantorDeviceDetailsPage");
   history.goBack();
   await expect.poll(shownPage).toBe("GroupDetailsPage");
+});
+
+test("what is in a group stands in the order that the user has chosen meanwhile", async () => {
+  const members = ["Zebra", "Apple"].map((name) => ({ id: name, name, type: "thermostat" }));
+  const device = makeDevice({ name: "group", members });
+  clearHistoryAndPush("/app/devices/details", { device });
+  await expect.poll(text).toMatch(/Zebra.*Apple/);
+  history.push("/app/home");
+  LocalSettings.setDeviceSortOrder("name");
+  history.goBack();
+  await expect.poll(text).toMatch(/Apple.*Zebra/);
 });
 
 const inputs = [

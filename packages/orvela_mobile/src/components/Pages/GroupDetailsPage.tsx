@@ -1,5 +1,5 @@
+import { GroupMembers } from "orvela_mobile/components/Details/GroupMembers";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
-import { TileList } from "orvela_mobile/components/TileList";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { history } from "orvela_mobile/history";
@@ -16,7 +16,6 @@ import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 export function GroupDetailsPage({ model }: { model: Device }) {
   const appState = useStore("appState");
   const edit = useGroupEditor(model);
-  const members = model.hasFeature(Group) ? model.getGroupMembers() : undefined;
   return (
     <PageFrame
       name="GroupDetailsPage"
@@ -25,7 +24,7 @@ export function GroupDetailsPage({ model }: { model: Device }) {
       trackingKey={`GroupDetailsPage-${model.url()}`}
       hasDemoBanner
     >
-      {members?.length ? <TileList collection={members} /> : <EmptyGroup onEdit={edit} />}
+      {model.hasFeature(Group) && <GroupMembers group={model} fallback={<EmptyGroup onEdit={edit} />} />}
     </PageFrame>
   );
 }

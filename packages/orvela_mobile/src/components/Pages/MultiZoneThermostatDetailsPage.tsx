@@ -1,6 +1,6 @@
 import { DetailsHeaderWrapper } from "orvela_mobile/components/Details/DetailsHeaders/DetailsHeaderWrapper";
 import { DevicePageFrame, type DevicePageProps } from "orvela_mobile/components/Details/DevicePageFrame";
-import { TileList } from "orvela_mobile/components/TileList";
+import { GroupMembers } from "orvela_mobile/components/Details/GroupMembers";
 import type { Device } from "orvela_mobile/models/device";
 import { Group, Sensor, ThermostatCompressorSpeed } from "orvela_mobile/models/mixins/device_features";
 import { addColon } from "ov-components/Locales/addColon";
@@ -30,7 +30,7 @@ export function MultiZoneThermostatDetailsPage(props: DevicePageProps) {
               ))}
             </DetailsHeaderWrapper>
           )}
-          {model.hasFeature(Group) && <TileList collection={model.getGroupMembers()} />}
+          {model.hasFeature(Group) && <GroupMembers group={model} />}
         </>
       )}
     </DevicePageFrame>

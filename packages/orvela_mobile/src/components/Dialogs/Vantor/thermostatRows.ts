@@ -95,7 +95,9 @@ function describeDevice(device: Device, options: RowOptions): Row[] {
     isAvailable: () => isAvailable(device, options),
   };
   if (device.hasFeature(Group)) {
-    const rows = [...device.getGroupMembers()].flatMap((member) => describeDevice(member, options));
+    const rows = DeviceSorter.sort(device.getGroupMembers()).flatMap((member) =>
+      describeDevice(member, options),
+    );
     return rows.length > 0 ? [{ ...row, rows }] : [];
   }
   const identifier = device.hasFeature(Vantor) ? device.get("device_identifier") : undefined;
