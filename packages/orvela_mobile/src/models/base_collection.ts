@@ -1,6 +1,8 @@
 import { Collection } from "orvela_mobile/framework/collection";
 import type { ModelClass } from "orvela_mobile/framework/plain_model";
 import { resource, unwrapReply } from "orvela_mobile/framework/resource";
+import type { SyncOptions } from "orvela_mobile/framework/synchronise";
+import type { Pending } from "orvela_mobile/http/client";
 import { BaseModel } from "./base_model";
 import { editable } from "./mixins/editable";
 
@@ -12,6 +14,14 @@ export class BaseCollection<Member extends BaseModel<object> = BaseModel> extend
   resource(Collection),
 )<Member> {
   static override model: ModelClass = BaseModel;
+
+  /** The members come from another address than the list's own: a later page of it, or a selection. */
+  declare showsOtherAddress?: boolean;
+
+  override fetch(options: SyncOptions<this> = {}): Pending<unknown> {
+    this.showsOtherAddress = options.url !== undefined;
+    return super.fetch(options);
+  }
 
   override parse(reply: unknown): Member[] {
     const records = this._performParseSideEffects(reply);

@@ -153,6 +153,33 @@ test("lists stay as they are when a reply doesn't give their members", async () 
   expect(location.get("events").length).toBe(0);
 });
 
+test("a reader of a later page stays there until the list itself is asked for again", async () => {
+  const page = (description: string, next?: string) => ({
+    items: [{ description }],
+    _links: { self: { href: "events" }, ...(next && { next: { href: next } }) },
+  });
+  const first = (description: string) =>
+    building({
+      ...list(MediaType.EVENT, "events"),
+      data: { ...page(description, "events/2"), item_type: MediaType.EVENT },
+    });
+  const location = new Location(first("New"), { parse: true });
+  const events = location.get("events");
+  const poll = () => {
+    location.set(location.parse(first("Newer")));
+    return events.map((event) => event.get("description"));
+  };
+
+  answer("GET", "events/2", page("Old"));
+  await events.fetchNextPage();
+  expect(poll()).toEqual(["Old"]);
+  expect(events.hasNextPage()).toBe(false);
+
+  answer("GET", "events", page("New"));
+  await events.fetch();
+  expect(poll()).toEqual(["Newer"]);
+});
+
 test("a rename sends the name and nothing else", async () => {
   answer("PUT", "houses/1", record("houses/1", { name: "Depot" }));
   const location = new Location(building(list(MediaType.DEVICE, "devices", [lamp("Lamp")])), { parse: true });

@@ -140,10 +140,15 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
       case MediaType.MODE:
         return this.get("modes").set(link.getData(), { parse: true });
       case MediaType.EVENT:
-        return this.maybeParseChildLinkForCollection(this.get("events"), link);
+        return this.fillPages(this.get("events"), link);
       case MediaType.VIDEO:
-        return this.maybeParseChildLinkForCollection(this.get("recordedVideos"), link);
+        return this.fillPages(this.get("recordedVideos"), link);
     }
+  }
+
+  /** The reply has the first page: whoever reads another one, or has filtered the list, goes on with that. */
+  private fillPages(list: EventCollection | RecordedVideoCollection, link: Link): void {
+    if (!list.showsOtherAddress) this.maybeParseChildLinkForCollection(list, link);
   }
 
   /** Reply after reply: a long list that came first would else end last and bring its members back. */

@@ -1,6 +1,5 @@
-import type { Collection } from "orvela_mobile/framework/collection";
-import type { AnyModel } from "orvela_mobile/framework/plain_model";
 import type { Resource } from "orvela_mobile/framework/resource";
+import type { BaseCollection } from "orvela_mobile/models/base_collection";
 
 /**
  * Replaces the members of a list by those at another address, such as a page or a selection of it. The list keeps
@@ -9,5 +8,7 @@ import type { Resource } from "orvela_mobile/framework/resource";
 export async function resetFromAddress(list: Resource, href: string, options?: object): Promise<void> {
   const copy = await list.fetchUrlWithResourceClone(href, options);
   // The mixins know their class as a resource only: a collection's type would hide that of the members.
-  (list as unknown as Collection<AnyModel>).reset(copy);
+  const collection = list as unknown as BaseCollection;
+  collection.showsOtherAddress = true;
+  collection.reset(copy);
 }
