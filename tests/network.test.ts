@@ -1,6 +1,9 @@
+import { findFeature } from "local_server/devices/device";
 import { type LocalServer, startLocalServer } from "local_server/server";
-import { afterAll, beforeAll, expect, test } from "vitest";
+import type { Page } from "playwright-core";
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
+import { moveBehindSlowLine } from "./support/slowLine";
 
 useBrowser();
 
@@ -8,6 +11,7 @@ let server: LocalServer;
 beforeAll(async () => {
   server = await startLocalServer();
 });
+beforeEach(() => server.restart());
 afterAll(() => server.close());
 
 test("without a network the dashboard says so, and comes back by itself", async () => {
@@ -27,6 +31,36 @@ test("without a network the dashboard says so, and comes back by itself", async 
   await page.clock.runFor(3000);
   await dashboard.waitFor();
 });
+
+test("a setpoint that was changed just before the page was closed reaches the thermostat", async () => {
+  // On a fast line any request would be out before the page has gone.
+  const leaveSlowLine = await moveBehindSlowLine(server);
+  const { page } = await openApp({ server, signedIn: true });
+  await turnHeatUp(page);
+  await page.close();
+  const sentChanges = () => server.requests.filter(({ path }) => path.endsWith("set_setpoints"));
+  await expect.poll(sentChanges).toMatchObject([{ body: { heat: 71, cool: 75 } }]);
+  leaveSlowLine();
+});
+
+test("a change that is lost with the line says so, and the tile shows what the thermostat has", async () => {
+  const { page } = await openApp({ server, signedIn: true });
+  const tile = await turnHeatUp(page);
+  Object.assign(findFeature(server.findDevice(11), "thermostat")?.fields ?? {}, { setpoint_heat: 66 });
+  await page.context().setOffline(true);
+  await page.getByText("your change didn't get through").first().waitFor();
+  await page.context().setOffline(false);
+  await tile.getByText("66°").waitFor({ timeout: 10_000 });
+});
+
+/** From 70 to 71 on the tile of the first thermostat, which has yet to be sent. */
+async function turnHeatUp(page: Page) {
+  const tile = page.locator("[data-component-name=DeviceTile]", { hasText: "Sales Floor" });
+  await tile.getByText("70°").tap();
+  await tile.getByLabel("up", { exact: true }).tap();
+  await tile.getByText("71°").waitFor();
+  return tile;
+}
 
 test("a page whose code doesn't arrive says so, and opens as soon as it comes", async () => {
   const { page } = await openApp({ server });

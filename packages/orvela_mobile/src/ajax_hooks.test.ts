@@ -63,6 +63,18 @@ test("a request asks for JSON and names the phone, whatever the caller accepts",
   expect(server.requests[0].headers).toMatchObject({ accept: "application/json", "x-apikey": "key" });
 });
 
+test("credentials never follow a redirect to another host", async () => {
+  const stranger = await startTestServer({});
+  const redirect = { status: 307, body: "", redirectTo: stranger.url };
+  const host = await startTestServer({ "POST /activate": redirect });
+  LocalSettings.setHost(host.url);
+  const sending = http.send({ url: `${host.url}/activate`, method: "POST", data: { password: "secret" } });
+  await expect(sending).rejects.toMatchObject({ status: 0, statusText: "error" });
+  expect([host.requests.length, stranger.requests.length]).toEqual([1, 0]);
+  stranger.close();
+  host.close();
+});
+
 test("a phone that the server no longer knows is signed out, once", async () => {
   await send("/other");
   await send("/odd");

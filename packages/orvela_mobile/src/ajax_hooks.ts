@@ -19,6 +19,8 @@ export function init() {
   http.addHooks({
     beforeSend(request) {
       request.setHeader("Accept", "application/json");
+      // Browsers take the credentials along to wherever a server sends them.
+      if (isOnConfiguredHost(request.url)) request.redirect = "error";
       for (const [name, value] of Object.entries(getCredentialHeaders(request.url))) {
         request.setHeader(name, value);
       }

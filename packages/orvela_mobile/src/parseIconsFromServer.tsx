@@ -33,7 +33,9 @@ function parseValues(icons: ServerIcon | undefined): Value[] {
     const name = isRecord ? member.name : member;
     const knownClass = typeof name === "string" && iconFromAPIName(name);
     if (!knownClass) return [];
-    const modifiers = (isRecord && member.modifiers) || [];
+    const modifiers = isRecord
+      ? [member.modifiers].flat().filter((modifier) => typeof modifier === "string")
+      : [];
     return { name, class: knownClass, modifiers, key: isRecord ? `${name} ${modifiers.join(" ")}` : name };
   });
 }

@@ -100,9 +100,14 @@ export class HttpClient {
 
 export const http = new HttpClient();
 
-function reach({ url, method, headers, body }: RequestHandle, signal: AbortSignal): Promise<Response> {
+/** Browsers refuse to go on with more than 64 kB, all such requests together. */
+const LONGEST_KEPT_ALIVE = 10_000;
+
+function reach(request: RequestHandle, signal: AbortSignal): Promise<Response> {
+  const { url, method, headers, body, redirect, options } = request;
+  const keepalive = options.keepalive && (body?.length ?? 0) < LONGEST_KEPT_ALIVE;
   // biome-ignore lint/style/noRestrictedGlobals: this is the client that everybody else goes through.
-  return fetch(url, { method, headers, body, signal });
+  return fetch(url, { method, headers, body, redirect, signal, keepalive });
 }
 
 /** An empty body is a valid answer without data. */

@@ -13,8 +13,10 @@ export interface RequestOptions {
   dataType?: "json" | "text";
   /** Passes by the hooks: no credentials, no reports. */
   direct?: true;
-  /** A time-out is not worth telling the user: pings and status polls. */
+  /** A failure is not worth telling the user: pings and status polls. */
   quiet?: true;
+  /** Goes on when the page is closed: for what the user has changed. */
+  keepalive?: true;
   /** Whatever else listeners of the request's events want to know travels along. */
   [extra: string]: unknown;
 }
@@ -31,6 +33,8 @@ export class RequestHandle {
   readonly headers: Headers;
   readonly body: string | undefined;
   timeout: number;
+  /** "error" keeps a request from following the server to another address. */
+  redirect: RequestRedirect = "follow";
   /** 0 until the server has answered. */
   status = 0;
   /** "timeout", "abort", "error" without an answer, "parsererror" for broken JSON, else the server's. */
@@ -63,6 +67,11 @@ export class RequestHandle {
 
   getResponseHeader(name: string): string | null {
     return this.responseHeaders?.get(name) ?? null;
+  }
+
+  /** Whether it failed without a word from the server, which may or may not have got it. */
+  isLost(): boolean {
+    return this.status === 0 && (this.statusText === "error" || this.statusText === "timeout");
   }
 
   /** Ends the request as a failure with the status text "abort"; does nothing once it has ended. */

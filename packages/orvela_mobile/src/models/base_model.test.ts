@@ -133,7 +133,7 @@ test("an aborted request is nobody's business", async () => {
 test("resource and details arrive as one change, and the resource keeps its address", async () => {
   const details = { id: 7, open: true, _links: { self: { href: "/1/more" } } };
   server = await startTestServer({
-    "GET /1": { body: { success: true, result: { name: "Front", open: false } } },
+    "GET /1": { body: { success: true, result: { name: "Front", open: false, _links: {} } } },
     "GET /1/more": { body: { success: true, result: details } },
   });
   const door = parse({

@@ -15,6 +15,7 @@ import { createPromiseWithAbort, type PromiseWithAbort } from "orvela_mobile/Pro
 import { Url } from "orvela_mobile/url";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { base_model as texts } from "ov-components/Locales/sections/orvela_mobile/models/base_model";
+import { omitWrongKinds } from "./field_kinds";
 import { type FollowLinkOptions, followLink } from "./followLink";
 
 /** Replies to wait for while the server gathers data for a resource. */
@@ -50,7 +51,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   }
 
   override onParse(reply: unknown): Partial<Attributes> {
-    const data = unwrapReply(reply);
+    const data = omitWrongKinds(unwrapReply(reply));
     return { ...data, ...this.parseLinks(data) } as Partial<Attributes>;
   }
 
@@ -100,19 +101,20 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return Boolean(this.getDetailsHref());
   }
 
-  /** Reads the resource and its details as one change, so that no view shows it without them. */
+  /** Reads the resource and its details, if it has any, as one change, so that no view shows it without them. */
   fetchWithDetails(options?: object): PromiseWithAbort<unknown> {
-    const detailsHref = this.getDetailsHref();
-    if (!detailsHref) return this.fetch(options);
     let requests: Pending<unknown>[] = [];
     const read = async (): Promise<unknown> => {
       const { actionCount } = this;
-      requests = [this.url(), detailsHref].map((href) => createCarrier(href).fetch(options));
+      const detailsHref = this.getDetailsHref();
+      const success = (_: unknown, reply: unknown) => checkReply(reply);
+      requests = [createCarrier(this.url()).fetch({ ...options, success })];
+      if (detailsHref) requests.push(createCarrier(detailsHref).fetch(options));
       const [resourceReply, detailsReply] = await Promise.all(requests);
       // The user has changed the resource meanwhile: an old value must not take the place of the new one.
       if (this.actionCount !== actionCount) return read();
       const result = addDetails(unwrapReply(resourceReply), unwrapReply(detailsReply));
-      this.takeCarried({ ...(resourceReply as object), result }, requests[1]);
+      this.takeCarried({ ...(resourceReply as object), result }, requests[requests.length - 1]);
       return { result };
     };
     return createPromiseWithAbort(read(), () => {
@@ -190,7 +192,8 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     }
     if (request.statusText === "abort" || toldFailures.has(request)) return;
     toldFailures.add(request);
-    const errors = request.serverErrors ?? this.onParseError(readBody(request));
+    const errors =
+      request.serverErrors ?? (request.options.quiet ? [] : this.onParseError(readBody(request)));
     if (errors.length > 0) Dispatch("SERVERSIDE_ERROR_OCCURRED", errors.map(pickShownParts));
   }
 

@@ -46,6 +46,25 @@ test("a device gets what its features bring, and the compiler knows it", () => {
   expect(lock.lock).toBeTypeOf("function");
 });
 
+test("what is of the wrong kind counts as untold, the rest of the record holds", () => {
+  const options = [{ label: "Auto", value: "auto" }];
+  const device = makeDevice({
+    ...self("devices/1"),
+    status: 7,
+    features: [
+      { name: "thermostat", temperature: 70, status: { text: "Idle" } },
+      { name: "thermostat_mode", label: "Mode", display_value: null, options: [...options, null] },
+      { name: "thermostat_fan_mode", label: ["Fan"], display_value: "Auto", options },
+    ],
+  });
+  expect(device.attributes).toMatchObject({
+    status: undefined,
+    temperature: 70,
+    thermostatMode: { label: "Mode", displayValue: undefined, options: undefined },
+    thermostatFanMode: { label: undefined, displayValue: "Auto", options },
+  });
+});
+
 test("what a feature no longer tells is gone, what the record tells itself wins", () => {
   const device = makeDevice(makeThermostat({ temperature: 72 }, { temperature: 60, status: "Heating" }));
   if (!device.hasFeature(Thermostat)) throw new Error("no thermostat");

@@ -4,6 +4,7 @@ import { getTexts } from "ov-components/Locales/getTexts";
 import { device as texts } from "ov-components/Locales/sections/orvela_mobile/models/device";
 import { BaseCollection } from "./base_collection";
 import { BaseModel } from "./base_model";
+import { omitWrongKinds } from "./field_kinds";
 import { type FollowLinkOptions, followLink } from "./followLink";
 import { automatable } from "./mixins/automatable";
 import { Group, SolarPanel, Sprinkler } from "./mixins/device_features";
@@ -137,7 +138,7 @@ function isDeviceRecord(record: unknown): boolean {
 
 /** What the server lists, and what older records have by their type, unless listed too. */
 function listFeatures(record: DeviceRecord): FeatureRecord[] {
-  const listed = record.features ?? [];
+  const listed = (record.features ?? []).map(omitWrongKinds);
   const adapted = adaptOlderRecord(record, record.id ?? "");
   return [...listed, ...adapted.filter((feature) => !listed.some((other) => isSameFeature(feature, other)))];
 }

@@ -1,4 +1,5 @@
 import { Backstage, type BackstageOptions } from "orvela_mobile/backstage";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import type { Emitter } from "orvela_mobile/framework/emitter";
 import type { LinkRecord } from "orvela_mobile/framework/link";
@@ -6,6 +7,8 @@ import { readReply, takeReply } from "orvela_mobile/framework/unreadable_reply";
 import { http } from "orvela_mobile/http/client";
 import { RequestHandle, type RequestOptions } from "orvela_mobile/http/request";
 import { Url } from "orvela_mobile/url";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { followLink as texts } from "ov-components/Locales/sections/orvela_mobile/models/followLink";
 
 /** The resource that an action belongs to. It raises the request's events and so reports its failure. */
 interface Actor extends Emitter {
@@ -50,6 +53,7 @@ export function followLink<Result = unknown>(
     maxRequestsCount: 60,
     ...rest,
     ...(link.method && { method: link.method }),
+    keepalive: link.method === "GET" ? undefined : true,
     data: typeof data === "string" ? data : data ? JSON.stringify(data) : "",
     url: link.templated ? expandHref(link.href, data, model) : link.href,
   };
@@ -87,11 +91,18 @@ async function follow(model: Actor | null, request: RequestOptions & FollowLinkO
     return result;
   } catch (failure) {
     if (!(failure instanceof RequestHandle)) throw failure;
+    if (failure.isLost() && !failure.serverErrors && !request.silent) tellLoss(failure);
     raise("error", failure);
     return Promise.reject();
   } finally {
     releasePolling();
   }
+}
+
+/** Also where other failures are kept quiet, since the server is known to be out of reach. */
+function tellLoss(request: RequestHandle) {
+  request.serverErrors = [];
+  if (request.statusText !== "timeout") Dispatch("SHOW_TOAST", getTexts(texts).lost);
 }
 
 async function updateModel(

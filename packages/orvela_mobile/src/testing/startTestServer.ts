@@ -5,6 +5,7 @@ interface Answer {
   status?: number;
   /** Anything but text is sent as JSON. */
   body: unknown;
+  redirectTo?: string;
   /** Where the server falls silent. */
   hangs?: "at once" | "within the body";
 }
@@ -18,8 +19,9 @@ export async function startTestServer(answers: Record<string, Answer | Answer[]>
     requests.push({ call, body: Buffer.concat(chunks).toString(), headers: request.headers });
     const listed = answers[call];
     const answer = Array.isArray(listed) ? (listed.length > 1 ? listed.shift() : listed[0]) : listed;
-    const { status = 200, body, hangs } = answer ?? { status: 404, body: {} };
+    const { status = 200, body, redirectTo, hangs } = answer ?? { status: 404, body: {} };
     const text = typeof body === "string" ? body : JSON.stringify(body);
+    if (redirectTo) response.setHeader("location", redirectTo);
     if (hangs === "within the body") response.writeHead(status).write(text.slice(0, -1));
     else if (!hangs) response.writeHead(status).end(text);
   });

@@ -11,13 +11,14 @@ interface PrecisionSliderProps extends DisplayProps, NumberEditProps {
   min?: number;
   max?: number;
   onDragStart?: () => void;
+  onDragEnd?: () => void;
   /** The drag became a scroll of the page: whatever changed since its start is to be taken back. */
   onDragAbort?: () => void;
 }
 
 /** Edits one number within limits, by drag and by steps. */
 export function PrecisionSlider(props: PrecisionSliderProps) {
-  const { value: given = 0, min = 0, max = 100, step = 1, onDragStart, onDragAbort } = props;
+  const { value: given = 0, min = 0, max = 100, step = 1 } = props;
   const { value, choose, stepUp, stepDown, cycle } = useNumberEdit(props, { value: given, min, max, step });
 
   return (
@@ -31,13 +32,14 @@ export function PrecisionSlider(props: PrecisionSliderProps) {
       onDown={stepDown}
       onDragStart={() => {
         cycle.hold();
-        onDragStart?.();
+        props.onDragStart?.();
       }}
       onDragEnd={(finalValue, isAborted) => {
         if (isAborted) {
           choose(finalValue);
-          onDragAbort?.();
+          props.onDragAbort?.();
         }
+        props.onDragEnd?.();
         cycle.release();
       }}
     />

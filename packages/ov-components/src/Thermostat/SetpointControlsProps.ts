@@ -10,7 +10,7 @@ export interface SetpointControlsProps extends SetpointPair, SetpointLimits {
   onHeatValue: (value: number) => void;
   onCoolValue: (value: number) => void;
   /** Both come once for each control that is in use, so two of them may overlap. */
-  onChangesStarted: () => void;
+  onChangesStarted: (finish: () => void) => void;
   onChangesEnd: () => void;
   changeBufferMs: number;
   valueStyle: StylesObject;

@@ -9,6 +9,7 @@ import { isSet } from "./setpoints";
 interface ThermostatSetpointControlsProps extends SetpointControlsProps {
   formatter?: (value: number) => string;
   onDragStart: () => void;
+  onDragEnd: () => void;
   onDragAbort: () => void;
 }
 
@@ -24,6 +25,7 @@ export function ThermostatSetpointControls(props: ThermostatSetpointControlsProp
     formatter: props.formatter,
     valueStyle: props.valueStyle,
     onDragStart: props.onDragStart,
+    onDragEnd: props.onDragEnd,
     onDragAbort: props.onDragAbort,
     onChangesStarted: props.onChangesStarted,
     onChangesEnded: props.onChangesEnd,

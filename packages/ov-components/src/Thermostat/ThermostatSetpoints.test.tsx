@@ -68,6 +68,17 @@ test("a scroll that begins on a slider takes back what it moved, and nothing tha
   expect(reports).toEqual(["start 70 75", "end 71 75"]);
 });
 
+test("a setpoint that a slider pushes away comes back with it", async () => {
+  const { coolHandle, announcement } = drawEditor();
+  const { x, y } = coolHandle();
+  await finger.down({ x, y });
+  for (const left of [20, 60, 100]) await finger.move({ x: x - left, y });
+  expect(announcement()).not.toContain("Heat To: 70");
+  for (const left of [60, 20, 0]) await finger.move({ x: x - left, y });
+  await finger.up();
+  expect(announcement()).toBe("Cool To: 75. Heat To: 70°");
+});
+
 test("an edit isn't over while a finger rests on the slider", async () => {
   const { reports, coolHandle } = drawEditor();
   await finger.down(coolHandle());

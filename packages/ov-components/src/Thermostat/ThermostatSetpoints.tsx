@@ -23,8 +23,8 @@ interface ThermostatSetpointsProps extends SetpointPair, SetpointLimits {
   occuLabelStyle?: StylesObject;
   /** Makes the texts of the sliders' values. */
   formatter?: (value: number) => string;
-  /** Gets the pair from before the edit. */
-  onChangesStarted?: (pair: SetpointPair) => void;
+  /** Gets the pair from before the edit, and what ends the edit without the wait. */
+  onChangesStarted?: (pair: SetpointPair, finish: () => void) => void;
   onChangesEnded?: (pair: SetpointPair) => void;
   /** The editor went away before the edit was over. */
   onChangesCanceled?: (pair: SetpointPair) => void;
@@ -39,10 +39,10 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
     setpointHeat: props.setpointHeat,
     setpointCool: props.setpointCool,
   });
-  const pairBeforeDrag = useRef(pair);
+  const pairBeforeDrag = useRef<SetpointPair>(undefined);
   const latest = useLatest({ ...props, pair });
   const edit = useJoinedEdits({
-    onStart: () => latest.current.onChangesStarted?.(latest.current.pair),
+    onStart: (finish) => latest.current.onChangesStarted?.(latest.current.pair, finish),
     onEnd: () => latest.current.onChangesEnded?.(latest.current.pair),
     onCancel: () => latest.current.onChangesCanceled?.(latest.current.pair),
   });
@@ -50,7 +50,12 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
   function change(kind: SetpointKind, value: number) {
     const update = kind === "heat" ? updateHeatSetpoint : updateCoolSetpoint;
     setChangedLast(kind);
-    setPair((current) => ({ ...current, ...update({ ...props, setpointDelta, ...current }, value) }));
+    // A setpoint that a drag pushes away comes back with the slider.
+    const { current: start } = pairBeforeDrag;
+    setPair((current) => {
+      const pair = start ?? current;
+      return { ...pair, ...update({ ...props, setpointDelta, ...pair }, value) };
+    });
   }
 
   const announcement = describe(pair, changedLast, words);
@@ -89,24 +94,38 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
           onDragStart={() => {
             pairBeforeDrag.current = latest.current.pair;
           }}
+          onDragEnd={() => {
+            pairBeforeDrag.current = undefined;
+          }}
           // At once, not when the edit is over: taps that follow the scroll must stay.
-          onDragAbort={() => setPair(pairBeforeDrag.current)}
+          onDragAbort={() => pairBeforeDrag.current && setPair(pairBeforeDrag.current)}
         />
       )}
     </div>
   );
 }
 
+interface EditListener {
+  onStart: (finish: () => void) => void;
+  onEnd: () => void;
+  onCancel: () => void;
+}
+
 /** Makes one edit of those of several controls that overlap. */
-function useJoinedEdits(listener: { onStart: () => void; onEnd: () => void; onCancel: () => void }) {
+function useJoinedEdits(listener: EditListener) {
   const latestListener = useLatest(listener);
   const [edits] = useState(() => {
+    const finishes = new Set<() => void>();
     let running = 0;
     let isMounted = true;
+    const finishAll = () => {
+      for (const finish of finishes) finish();
+    };
     return {
-      start() {
+      start(finish: () => void) {
         if (!isMounted) return;
-        if (running === 0) latestListener.current.onStart();
+        finishes.add(finish);
+        if (running === 0) latestListener.current.onStart(finishAll);
         running += 1;
       },
       end() {

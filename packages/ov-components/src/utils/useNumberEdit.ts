@@ -4,7 +4,8 @@ import { useHeldValue } from "ov-components/utils/useHeldValue";
 export interface NumberEditProps {
   /** Called with each number that the user chooses, within the limits, also when that didn't change. */
   onValue?: (value: number) => void;
-  onChangesStarted?: () => void;
+  /** Gets what ends the edit without the wait. */
+  onChangesStarted?: (finish: () => void) => void;
   /** The user has left the number alone for `changeBufferMs` milliseconds. */
   onChangesEnded?: () => void;
   changeBufferMs?: number;
@@ -26,7 +27,7 @@ export function useNumberEdit(props: NumberEditProps, { min, max, step, ...given
   const [value, setValue] = useHeldValue(props, given.value);
   const cycle = useChangeCycle({
     quietTime: changeBufferMs,
-    onStart: onChangesStarted,
+    onStart: () => onChangesStarted?.(cycle.finish),
     onEnd: onChangesEnded,
   });
 

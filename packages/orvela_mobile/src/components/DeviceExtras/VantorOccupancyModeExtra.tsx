@@ -20,7 +20,7 @@ const TIMED_OVERRIDE = 1;
 export function VantorOccupancyModeExtra({ model }: ExtraProps) {
   const { occupied, unoccupied } = useTexts(texts);
   if (!model.hasFeature(VantorOccupancyMode)) return null;
-  const isOccupied = model.get("vantorOccupancyMode")?.value?.toLowerCase() === "occupied";
+  const isOccupied = String(model.get("vantorOccupancyMode")?.value).toLowerCase() === "occupied";
   const isOverridden =
     Boolean(model.get("override_enabled")) && model.get("override_mode") === TIMED_OVERRIDE;
   const Icon = isOccupied ? IconVantorOccupied : IconVantorUnoccupied;

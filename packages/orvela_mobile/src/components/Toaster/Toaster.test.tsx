@@ -31,6 +31,16 @@ test("short messages leave by themselves, long ones and those of silent devices 
   await expect.poll(texts).toEqual(["DEVICE DID NOT RESPOND."]);
 });
 
+test("a message that is said again and again is shown once", async () => {
+  draw(<Toaster />);
+  for (const message of ["Busy.", LONG, "Busy.", LONG, "Busy.", "Saved."]) addMessage(message);
+  await expect.poll(texts).toEqual([LONG, "Busy.", "Saved."]);
+  pass(3000);
+  addMessage("Busy.");
+  pass(500);
+  await expect.poll(texts).toEqual([LONG, "Busy."]);
+});
+
 test("a toast is a sentence, and whoever forgot that is reported", async () => {
   draw(<Toaster />);
   ErrorReporter.reset();

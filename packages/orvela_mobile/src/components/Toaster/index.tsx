@@ -20,7 +20,11 @@ export function Toaster() {
       receiveMessages((message) => {
         if (typeof message !== "string" || message === "") return;
         const toast = { id: nextId.current++, message, persistent: PERSISTENT_MESSAGE.test(message) };
-        setToasts((shown) => [...shown, toast]);
+        setToasts((shown) => {
+          // Said twice, a message would only cover more of the screen. A short one begins its time anew.
+          const others = shown.filter((other) => other.message !== message);
+          return toast.persistent && others.length < shown.length ? shown : [...others, toast];
+        });
       }),
     [],
   );

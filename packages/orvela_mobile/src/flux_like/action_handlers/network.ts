@@ -2,15 +2,31 @@ import { EventStream } from "orvela_mobile/event_stream";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { http } from "orvela_mobile/http/client";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { flux_like as texts } from "ov-components/Locales/sections/orvela_mobile/utils/flux_like";
 import { populateAfterFailure } from "./populateAfterFailure";
 
+/** Whether the server may know something else than the screen says, since a change or its answer was lost. */
+let hasLostChange = false;
+
+http.addHooks({
+  failure(request) {
+    if (!request.isLost() || request.options.quiet) return;
+    hasLostChange ||= request.method !== "GET";
+    // The next ping may be ten seconds off: too long for somebody whose tap has just failed.
+    Dispatch("CHECK_NETWORK_STATUS");
+  },
+});
+
 Dispatch.on("NETWORK_CONNECTION_UP", () => {
+  const mayBeOutdated = hasLostChange || Store.isNetworkConnected === false;
+  hasLostChange = false;
   setValueAtPath("isNetworkConnected", true);
   EventStream.checkForReconnect();
   populateAfterFailure();
+  if (mayBeOutdated) Dispatch("LOCATION_POLL_TIMER");
 });
 
 Dispatch.on("NETWORK_CONNECTION_DOWN", () => setValueAtPath("isNetworkConnected", false));

@@ -15,6 +15,29 @@ test("a poll brings in what has changed on the server", async () => {
   await expect.poll(() => run.getLocation().get("name")).toBe("Renamed elsewhere");
 });
 
+test("a building that can't be read is told once until it can be read again", async () => {
+  const poll = async () => {
+    run.takeRequests();
+    Dispatch("LOCATION_POLL_TIMER");
+    await expect.poll(run.takeRequests).toEqual(["GET /mobile/houses/1"]);
+    await sleep(50);
+  };
+  const message = "The building can't be reached at the moment.";
+  for (const count of [1, 2]) {
+    run.server.misbehave("GET /mobile/houses/1", { error: 500, message }, 2);
+    for (const _poll of ["told", "known", "better"]) await poll();
+    expect(run.toasts).toEqual(Array(count).fill(message));
+  }
+});
+
+test("a building that somebody else has deleted leads to those that are left", async () => {
+  const [, other] = run.server.account.buildings;
+  run.server.account.buildings.shift();
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => run.getLocation().get("name")).toBe(other.name);
+  expect(run.toasts).toEqual(["This building is no longer there."]);
+});
+
 /** Polls, and gives what of the building has raised "change" meanwhile. */
 async function poll(): Promise<unknown[]> {
   const location = run.getLocation();

@@ -5,6 +5,7 @@ import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { checkReply } from "orvela_mobile/framework/unreadable_reply";
 import { history } from "orvela_mobile/history";
+import type { RequestHandle } from "orvela_mobile/http/request";
 import { createCarrier } from "orvela_mobile/models/base_model";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Location } from "orvela_mobile/models/location";
@@ -20,6 +21,8 @@ let timer: NodeJS.Timeout | undefined;
 let pollInFlight: PromiseWithAbort<unknown> | undefined;
 /** How many holds there have been: a reply asked for before the latest one is older than the user's change. */
 let holds = 0;
+/** The building that can't be read, as the user has been told: each poll would say it again. */
+let unreadableLocation: Location | undefined;
 
 Dispatch.on("SETUP_LOCATION_POLLING", enqueueNextPoll);
 Dispatch.on("TEARDOWN_LOCATION_POLLING", () => clearTimeout(timer));
@@ -76,12 +79,15 @@ async function poll(location: Location) {
 
   // The reply is read by a carrier and applied only if nobody has changed anything since.
   const request = createCarrier(location.url()).fetch({
+    quiet: unreadableLocation === location || undefined,
     success: (_: unknown, reply: unknown) => checkReply(reply),
   });
   pollInFlight = request;
+  request.catch((failure: RequestHandle) => noteFailure(location, failure));
   const reply = (await request.finally(() => {
     if (pollInFlight === request) pollInFlight = undefined;
   })) as ServerReply;
+  unreadableLocation = undefined;
   if (isPollingDisabled() || holds !== holdsAtStart || Store.session !== session) return;
 
   showPollMessage(`Poll finish. Took ${Date.now() - startedAt} ms.`);
@@ -91,6 +97,14 @@ async function poll(location: Location) {
   await new Promise<void>((resolve) => location.once("change:hasParsedChildCollections", () => resolve()));
   await location.populatePendingRequestsRecursively().catch(() => {});
   Dispatch("LOCATION_POLL_FINISHED");
+}
+
+function noteFailure(location: Location, { status, statusText }: RequestHandle) {
+  const isToldAlready = unreadableLocation === location;
+  if (isToldAlready || statusText === "abort" || Store.isNetworkConnected === false) return;
+  unreadableLocation = location;
+  // Somebody has deleted the building: the account knows which ones are left.
+  if (status === 404) Dispatch("POPULATE_SESSION");
 }
 
 function showPollMessage(message: string) {

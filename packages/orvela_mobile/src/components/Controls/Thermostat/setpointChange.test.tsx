@@ -86,6 +86,25 @@ test("a change made just before leaving the thermostat's page is sent", async ()
   await expectRest();
 });
 
+test.each([
+  ["a tile", async () => beginEdit()],
+  [
+    "the thermostat's page",
+    async () => {
+      await open("Sales Floor");
+      await tap(() => upOf(slider("Heat To")));
+    },
+  ],
+])("a change on %s is sent at once when the phone is put away", async (_, changeTo71) => {
+  await changeTo71();
+  expect(sentChanges()).toEqual([]);
+  Dispatch("APP_PAUSE");
+  expect(sentChanges()).toEqual([{ heat: 71, cool: 75 }]);
+  Dispatch("APP_RESUME");
+  await expectRest();
+  expect(sentChanges()).toHaveLength(1);
+});
+
 test("a change that is under way at log-out is dropped", async () => {
   await beginEdit();
   Dispatch("APP_LOG_OUT");
@@ -97,7 +116,7 @@ test("a change that is under way at log-out is dropped", async () => {
 test.each([
   ["is refused", { error: 422, message: "The thermostat is locked." }, "The thermostat is locked."],
   ["gets no answer", "never", "Request timed out."],
-  ["is lost on the way", "drop", "Unknown Error."],
+  ["is lost on the way", "drop", "No connection: your change didn't get through."],
 ] as const)(
   "a change that %s ends in a message, the setpoints from before and a page that works",
   async (_, misbehaviour, message) => {
@@ -113,10 +132,8 @@ test.each([
     await changeTo71();
     if (misbehaviour === "never") advance(30_000);
     await expect.element(page.getByText(message).first()).toBeInTheDocument();
-    await expectRest();
-    // The next poll tells what the thermostat has.
-    Dispatch("LOCATION_POLL_TIMER");
     await expect.poll(() => slider("Heat To")?.textContent).toContain("70°");
+    await expectRest();
 
     recover();
     server.requests.length = 0;

@@ -2,6 +2,7 @@ import type { BusyCallbacks } from "orvela_mobile/components/Controls/ControlPro
 import { runBusy } from "orvela_mobile/components/Controls/runBusy";
 import { usePendingValue } from "orvela_mobile/components/Controls/usePendingValue";
 import { stopAtEndOfRun } from "orvela_mobile/endRun";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import type { Thermostat } from "orvela_mobile/models/mixins/device_features";
@@ -20,7 +21,7 @@ interface SetpointEditOptions extends BusyCallbacks {
 /** Somebody who hears the screen needs longer between two taps. */
 const SCREEN_READER_BUFFER = 6000;
 
-/** What sends the latest change on a thermostat's tile at once, if that is still to come. */
+/** What sends the latest change of a thermostat at once, if that is still to come. */
 const finishEdit = new WeakMap<object, () => void>();
 
 /**
@@ -51,9 +52,9 @@ export function useSetpointEdit({ model, describe, ...callbacks }: SetpointEditO
     setpointDelta: model.get("setpoint_delta") ?? undefined,
     setpointIncrement: model.get("setpoint_increment") || undefined,
     changeBufferMs: hasScreenReader ? SCREEN_READER_BUFFER : undefined,
-    onChangesStarted(_: SetpointPair, finish?: () => void) {
-      if (finish) finishEdit.set(model, finish);
-      edit.current = beginEdit();
+    onChangesStarted(_: SetpointPair, finish: () => void) {
+      finishEdit.set(model, finish);
+      edit.current = beginEdit(finish);
       setIsEditing(true);
     },
     /** May come after the editor has gone: a change made just before leaving the page counts. */
@@ -66,8 +67,13 @@ export function useSetpointEdit({ model, describe, ...callbacks }: SetpointEditO
   return { isEditing, editorProps };
 }
 
-/** A log-out ends the edit as well: its request would go out without credentials. */
-function beginEdit() {
+/**
+ * Whoever puts the phone away right after a change means it. A log-out ends the edit as well: its request would go out
+ * without credentials.
+ */
+function beginEdit(finish: () => void) {
+  const owner = {};
+  Dispatch.on("APP_PAUSE", finish, owner);
   let isStillSignedIn = true;
   const forget = stopAtEndOfRun(() => {
     isStillSignedIn = false;
@@ -75,6 +81,7 @@ function beginEdit() {
   const releasePolling = holdPolling();
   return {
     end() {
+      Dispatch.off(null, null, owner);
       forget();
       releasePolling();
       return isStillSignedIn;

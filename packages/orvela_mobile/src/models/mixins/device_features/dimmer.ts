@@ -10,9 +10,10 @@ export const Dimmer = defineFeature("dimmer", {
   }),
   operations: (_device, feature) => ({
     setDimmerLevel: (level: number) =>
-      feature.perform(
+      feature.performLatest(
         "set_level",
         { value: level },
+        { dimmer_level: level },
         { otherwise: "Attempted to set level on a dimmer with no set level action" },
       ),
   }),

@@ -1,6 +1,7 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Device, DeviceActionOptions } from "orvela_mobile/models/device";
 import type { FeatureRecord } from "./defineFeature";
+import { LatestChange } from "./latest_change";
 
 interface PerformOptions extends DeviceActionOptions {
   /** What the person is told has failed when the server offers no such action. */
@@ -14,10 +15,12 @@ export class FeatureState<Fields extends object = object> {
   record: FeatureRecord<Fields>;
 
   readonly #device: Device;
+  readonly #latestChange: LatestChange;
   #listener: ((record: FeatureRecord<Fields>) => void) | undefined;
 
   constructor(device: Device, name: string) {
     this.#device = device;
+    this.#latestChange = new LatestChange(device);
     this.record = { name, actions: {} } as FeatureRecord<Fields>;
   }
 
@@ -36,6 +39,21 @@ export class FeatureState<Fields extends object = object> {
     const result = await this.#device.executeDeviceAction(link, data, options);
     if (demoEvent) Dispatch("DEMO_MODE_EVENT", this.#device, demoEvent);
     return result;
+  }
+
+  /**
+   * As `perform`, for an action that sets what a finger changes quickly. The device shows the new `attributes` at once,
+   * and of several changes the latest wins.
+   */
+  performLatest(
+    action: string,
+    data: object,
+    attributes: Record<string, unknown>,
+    options: PerformOptions = {},
+  ): Promise<unknown> {
+    const send = (latest: object) => this.perform(action, latest, options);
+    const takesReply = options.updateModelWithResponse !== false;
+    return this.#latestChange.make({ data, attributes, send, takesReply });
   }
 
   /** Runs for each record of the feature that a reply brings, before the device's attributes change. */

@@ -27,7 +27,7 @@ export const Speaker = defineFeature("speaker", {
     canSeekNext: () => feature.hasAction("seek_next"),
     seekPrevious: () => feature.perform("seek_previous"),
     seekNext: () => feature.perform("seek_next"),
-    setVolume: (volume: number) => feature.perform("set_volume", { volume }),
+    setVolume: (volume: number) => feature.performLatest("set_volume", { volume }, { volume }),
     playFavorite: (title: string) => feature.perform("play_favorite", { title }),
   }),
 });

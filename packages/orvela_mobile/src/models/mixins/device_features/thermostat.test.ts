@@ -41,10 +41,22 @@ test("a new setpoint shows at once and outlasts a refresh that had begun before"
   Dispatch.off(null, null, events);
 });
 
-test("the later of two changes wins", async () => {
+test("of several quick changes the latest wins: the server gets it last, and none of those between", async () => {
+  const sent: string[] = [];
+  http.clearIntercept(answer);
+  answer = http.intercept({
+    ...POST_ANSWER,
+    reply({ data }) {
+      sent.push(String(data));
+      return '{"result":{}}';
+    },
+  });
   const device = makeThermostat();
-  await Promise.all([device.setSetpoints({ heat: 72 }), device.setSetpoints({ heat: 73 })]);
-  expect(device.get("setpoint_heat")).toBe(73);
+  const changes = [{ heat: 71 }, { heat: 72 }, { cool: 78 }, { heat: 73 }].map(device.setSetpoints);
+  expect(device.attributes).toMatchObject({ setpoint_heat: 73, setpoint_cool: 78 });
+  await Promise.all(changes);
+  expect(sent).toEqual(['{"heat":71}', '{"heat":73,"cool":78}']);
+  expect(device.attributes).toMatchObject({ setpoint_heat: 73, setpoint_cool: 78 });
 });
 
 test.each([

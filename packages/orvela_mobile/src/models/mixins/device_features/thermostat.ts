@@ -49,46 +49,37 @@ export const Thermostat = defineFeature("thermostat", {
     };
   },
 
-  operations(device, feature) {
-    let latestCall = 0;
-
-    return {
-      /** Shows the new setpoints at once and sends them; they stay until a refresh brings others. */
-      async setSetpoints(requested: Setpoints) {
-        const given = {
-          ...(requested.heat && { setpoint_heat: requested.heat }),
-          ...(requested.cool && { setpoint_cool: requested.cool }),
-        };
-        if (Object.keys(given).length === 0) {
-          throw new Error(
-            "Attempted to set setpoints, but neither a heat setpoint nor a cool setpoint was provided",
-          );
-        }
-        const action = ["set_setpoints", "set_heat_setpoint", "set_cool_setpoint"].find((name) =>
-          feature.hasAction(name),
+  operations: (device, feature) => ({
+    /** Shows the new setpoints at once and sends them; they stay until a refresh brings others. */
+    async setSetpoints(requested: Setpoints) {
+      const given = {
+        ...(requested.heat && { setpoint_heat: requested.heat }),
+        ...(requested.cool && { setpoint_cool: requested.cool }),
+      };
+      if (Object.keys(given).length === 0) {
+        throw new Error(
+          "Attempted to set setpoints, but neither a heat setpoint nor a cool setpoint was provided",
         );
-        if (!action) {
-          throw new Error(
-            "Cannot set setpoints on a thermostat with neither a heat action nor a cool action",
-          );
-        }
+      }
+      const action = ["set_setpoints", "set_heat_setpoint", "set_cool_setpoint"].find((name) =>
+        feature.hasAction(name),
+      );
+      if (!action) {
+        throw new Error("Cannot set setpoints on a thermostat with neither a heat action nor a cool action");
+      }
 
-        const call = ++latestCall;
-        const earlier = { heat: device.get("setpoint_heat"), cool: device.get("setpoint_cool") };
-        device.set(given);
-        const result = await feature.perform(action, requested, { updateModelWithResponse: false });
+      const earlier = { heat: device.get("setpoint_heat"), cool: device.get("setpoint_cool") };
+      const options = { updateModelWithResponse: false };
+      const result = await feature.performLatest(action, requested, given, options);
 
-        // A refresh that began before the request may have put the old values back.
-        if (call === latestCall) device.set(given);
-        const unit = device.get("setpoint_increment") === 0.5 ? "C" : "F";
-        if (requested.heat && requested.heat !== earlier.heat) {
-          Dispatch("DEMO_MODE_EVENT", device, `Heat setpoint set to ${requested.heat}°${unit}`);
-        }
-        if (requested.cool && requested.cool !== earlier.cool) {
-          Dispatch("DEMO_MODE_EVENT", device, `Cool setpoint set to ${requested.cool}°${unit}`);
-        }
-        return result;
-      },
-    };
-  },
+      const unit = device.get("setpoint_increment") === 0.5 ? "C" : "F";
+      if (requested.heat && requested.heat !== earlier.heat) {
+        Dispatch("DEMO_MODE_EVENT", device, `Heat setpoint set to ${requested.heat}°${unit}`);
+      }
+      if (requested.cool && requested.cool !== earlier.cool) {
+        Dispatch("DEMO_MODE_EVENT", device, `Cool setpoint set to ${requested.cool}°${unit}`);
+      }
+      return result;
+    },
+  }),
 });

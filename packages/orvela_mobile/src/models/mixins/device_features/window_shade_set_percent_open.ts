@@ -3,6 +3,7 @@ import { defineFeature } from "./defineFeature";
 export const WindowShadeSetPercentOpen = defineFeature("window_shade_set_percent_open", {
   attributes: (record: { percent_open?: number }) => ({ percent_open: record.percent_open }),
   operations: (_device, feature) => ({
-    setPercentOpen: (percent: number) => feature.perform("set_percent_open", { percent_open: percent }),
+    setPercentOpen: (percent_open: number) =>
+      feature.performLatest("set_percent_open", { percent_open }, { percent_open }),
   }),
 });
