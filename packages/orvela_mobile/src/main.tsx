@@ -2,6 +2,7 @@ import "orvela_mobile/polyfills";
 import "orvela_mobile/error_report_config";
 import "orvela_mobile/flux_like/action_handlers/all";
 import { App } from "orvela_mobile/components/App";
+import { CreatePinEntryPage, ValidatePinEntryPage } from "orvela_mobile/components/Routing/routes/appLock";
 import { WelcomePage } from "orvela_mobile/components/Routing/routes/welcome";
 import { Environment } from "orvela_mobile/environment";
 import { attachFastClick } from "orvela_mobile/fastClick";
@@ -29,9 +30,15 @@ enqueueIn(() => PlatformInterface.initScriptInterface(launch), 0);
 async function launch() {
   LocalSettings.ensureBackwardsCompatibility();
   // The start page's spinner turns until there is a page to take its place.
-  if (!LocalSettings.isActivated()) await Promise.race([WelcomePage.preload(), sleep(FIRST_PAGE_PATIENCE)]);
+  await Promise.race([loadFirstPage(), sleep(FIRST_PAGE_PATIENCE)]);
   Dispatch("APP_LAUNCH");
   if (Environment.isCommercial()) openLaunchLink();
+}
+
+async function loadFirstPage() {
+  if (!LocalSettings.isActivated()) await WelcomePage.preload();
+  else if (LocalSettings.needsPin()) await CreatePinEntryPage.preload();
+  else if (LocalSettings.lockRequired()) await ValidatePinEntryPage.preload();
 }
 
 function preparePage() {

@@ -2,6 +2,11 @@ import type { Section } from "ov-components/Locales/Text";
 
 /** Texts that several sections show word for word. A section names the key and takes the text from here. */
 export const commonTexts = {
+  appSettings: {
+    en_us: "App Settings",
+    fr_ca: "Paramètres de l'application",
+    es_mx: "Configuración de la aplicación",
+  },
   apply: { en_us: "Apply", fr_ca: "Appliquer", es_mx: "Aplicar" },
   cancel: { en_us: "Cancel", fr_ca: "Annuler", es_mx: "Cancelar" },
   delete: { en_us: "Delete", fr_ca: "Supprimer", es_mx: "Eliminar" },
@@ -38,6 +43,7 @@ export const commonTexts = {
     fr_ca: "La demande a expiré.",
     es_mx: "Tiempo de solicitud agotado.",
   },
+  resetPin: { en_us: "Reset PIN", fr_ca: "Réinitialiser le NIP", es_mx: "Restablecer PIN" },
   save: { en_us: "Save", fr_ca: "Enregistrer", es_mx: "Guardar" },
   thermostats: { en_us: "Thermostats", fr_ca: "Thermostats", es_mx: "Termostatos" },
   unoccupied: { en_us: "Unoccupied", fr_ca: "Inoccupé", es_mx: "Desocupado" },

@@ -37,7 +37,7 @@ interface VantorPinEntryWrapperProps {
 
 /** The pad for activation codes and for the PIN of the app lock. */
 export function VantorPinEntryWrapper(props: VantorPinEntryWrapperProps) {
-  const { ref, prompt, length, password, disabled, canChangeLength, lengthChoices = [] } = props;
+  const { ref, prompt, length, password, disabled, canChangeLength, lengthChoices } = props;
   const { showForgotPin, onForgotPin, onNewLengthRequested, showEULA } = props;
   const { forgotPin, licence } = useTexts(texts);
   const { value, addDigit, removeDigit, reset } = usePinValue(props);
@@ -53,7 +53,12 @@ export function VantorPinEntryWrapper(props: VantorPinEntryWrapperProps) {
       <LockScreenBrandLogo />
       <div style={styles.prompt}>{prompt}</div>
       <Digits length={length} value={value} password={password} />
-      {canChangeLength && <PinLengthChoice length={length} choices={lengthChoices} onChosen={chooseLength} />}
+      {lengthChoices && (
+        // It keeps its place, so that the keys stay under the fingers.
+        <div style={{ visibility: canChangeLength ? "visible" : "hidden" }}>
+          <PinLengthChoice length={length} choices={lengthChoices} onChosen={chooseLength} />
+        </div>
+      )}
       <Keyboard disabled={disabled} onDigit={addDigit} onBackspace={removeDigit} />
       {showForgotPin && (
         <Button theme="minimal" onTap={onForgotPin ?? (() => {})}>

@@ -11,7 +11,10 @@ interface PinValueOptions {
   onDone?: (value: string) => void;
 }
 
-/** The digits entered so far. A complete value is handed over once, and not when it has changed again since. */
+/**
+ * The digits entered so far. A complete value is handed over once, and not when it has changed again since. Who types
+ * on before that starts the next value, where the owner asks for one.
+ */
 export function usePinValue(options: PinValueOptions) {
   const latest = useLatest(options);
   const [value, setValue] = useState("");
@@ -21,7 +24,7 @@ export function usePinValue(options: PinValueOptions) {
     let done: EnqueueRef;
 
     function set(newValue: string) {
-      cancelEnqueued(done);
+      cancelHandOver();
       current = newValue;
       setValue(newValue);
     }
@@ -29,20 +32,32 @@ export function usePinValue(options: PinValueOptions) {
     function change(newValue: string) {
       set(newValue);
       if (newValue.length === latest.current.length) {
-        done = enqueueIn(() => latest.current.onDone?.(newValue), DONE_DELAY);
+        done = enqueueIn(handOver, DONE_DELAY);
       }
       latest.current.onChangeValue?.(newValue);
     }
 
+    function handOver() {
+      if (done === undefined) return;
+      cancelHandOver();
+      latest.current.onDone?.(current);
+    }
+
+    function cancelHandOver() {
+      cancelEnqueued(done);
+      done = undefined;
+    }
+
     return {
       addDigit(digit: string) {
+        handOver();
         if (current.length < latest.current.length) change(current + digit);
       },
       removeDigit() {
         if (current) change(current.slice(0, -1));
       },
       reset: () => set(""),
-      dispose: () => cancelEnqueued(done),
+      dispose: cancelHandOver,
     };
   });
   useEffect(() => operations.dispose, [operations]);

@@ -1,11 +1,14 @@
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { CreatePinEntryPage } from "./appLock";
 import { SignInPage } from "./signIn";
 
 export const WelcomePage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/WelcomePage").then((module) => {
     // Where most people go from here.
     SignInPage.preload();
+    if (LocalSettings.needsPin()) CreatePinEntryPage.preload();
     return module.WelcomePage;
   }),
 );
