@@ -6,9 +6,10 @@ import { ResourceMap } from "orvela_mobile/framework/resource";
 import { checkRecord } from "orvela_mobile/framework/unreadable_reply";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import type { BaseModel } from "orvela_mobile/models/base_model";
+import { getTextLocale } from "ov-components/Locales/locale";
 import { sleep } from "ov-components/utils/sleep";
 
-/** What the server said last of a resource, and how often the resource had changed by then. */
+/** What the server said last of a resource, and how often the resource had changed when that was read. */
 const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount: number }>();
 
 /**
@@ -77,7 +78,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     const unchanged = this.findUnchanged(record);
     if (unchanged) return unchanged;
     // Taken first: reading a record completes the links in it.
-    const text = JSON.stringify(record);
+    const text = describeReading(record);
     const live = this.findLive(record);
     const member = live ?? new this.model(record as object, { parse: true, collection: this });
     live?.set(live.parse(record));
@@ -95,6 +96,9 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     const live = this.findLive(record);
     const last = live && lastReadings.get(live);
     if (!last || last.changeCount !== live.countChanges()) return undefined;
-    return last.text === JSON.stringify(record) ? live : undefined;
+    return last.text === describeReading(record) ? live : undefined;
   }
 }
+
+/** Some of what the app makes of a record is text in the user's language. */
+const describeReading = (record: unknown) => getTextLocale() + JSON.stringify(record);
