@@ -62,6 +62,7 @@ export interface RouteToLocationStateMappings {
   "/app/phones/details": { phone: Phone };
   "/app/phones/edit": { editSchema: Schema };
   "/app/settings": undefined;
+  "/app/settings/home-settings": undefined;
   "/app/support": undefined;
   "/app/videos": { filterHref: string } | undefined;
 

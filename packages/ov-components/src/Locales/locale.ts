@@ -11,6 +11,7 @@ export interface LocaleSource {
 }
 
 const DEFAULT_LOCALE: Locale = "en_us";
+const PHONE_LOCALE = "auto|";
 
 let source: LocaleSource = { getChosenLocale: () => undefined, getPhoneLocale: () => undefined };
 const listeners = new Set<() => void>();
@@ -43,12 +44,17 @@ export function getLanguageTag(locale?: string): string {
   return getTextLocale(locale).replace("_", "-");
 }
 
+/** What is stored for people who want the phone's own language. */
+export const getPhoneLocaleChoice = () => PHONE_LOCALE + resolveLocale(PHONE_LOCALE);
+
+export const isPhoneLocaleChosen = () => Boolean(source.getChosenLocale()?.startsWith(PHONE_LOCALE));
+
 function announceChange() {
   for (const onChange of listeners) onChange();
 }
 
 function resolveLocale(locale: string): string {
-  if (!locale.startsWith("auto|")) return locale;
+  if (!locale.startsWith(PHONE_LOCALE)) return locale;
   return source.getPhoneLocale()?.toLowerCase().replace("-", "_") || DEFAULT_LOCALE;
 }
 

@@ -4,9 +4,11 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { Store } from "orvela_mobile/flux_like/store";
 import { AppContainer } from "ov-components/AppContainer";
-import { useState } from "react";
+import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+import { useEffect, useState } from "react";
 import { Redirect } from "./Redirect";
 import { defineRoute } from "./route";
+import { preloadOfflinePages } from "./routes/settings";
 import { appRoutes } from "./routeTable";
 import { SwitchWith404 } from "./SwitchWith404";
 
@@ -15,11 +17,18 @@ const routes = [
   ...appRoutes,
 ];
 
+/** The building comes first. */
+const PRELOAD_DELAY = 3000;
+
 /** The frame of the signed-in app: the main menu in its drawer and, beside it, the page. */
 export function AppRoutes() {
   const [isDrawerRequested, setIsDrawerRequested] = useState(false);
   const isPlayingVideo = useStore("isPlayingVideo");
   const closeDrawer = () => setIsDrawerRequested(false);
+  useEffect(() => {
+    const preloading = enqueueIn(preloadOfflinePages, PRELOAD_DELAY);
+    return () => cancelEnqueued(preloading);
+  }, []);
 
   return (
     <DrawerRevealerProvider onDrawerRevealerTap={() => setIsDrawerRequested((isRequested) => !isRequested)}>

@@ -12,11 +12,7 @@ export const MainMenuWithoutColor = {
     es_mx: "Configuración del edificio",
   },
   exitDemoLabel: { en_us: "Exit Demo", fr_ca: "Quitter la démo", es_mx: "Salir de la demostración" },
-  appSettingsLabel: {
-    en_us: "App Settings",
-    fr_ca: "Paramètres de l'application",
-    es_mx: "Configuración de la aplicación",
-  },
+  appSettingsLabel: commonTexts.appSettings,
   supportAndFeedbackLabel: {
     en_us: "Support & Feedback",
     fr_ca: "Assistance et commentaires",

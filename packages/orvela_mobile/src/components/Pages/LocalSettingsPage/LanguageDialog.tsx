@@ -1,0 +1,66 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { Dialog } from "ov-components/Dialog";
+import { BooleanField } from "ov-components/Form/fields/BooleanField";
+import { Divider } from "ov-components/ItemList";
+import { getPhoneLocaleChoice, getTextLocale, isPhoneLocaleChosen } from "ov-components/Locales/locale";
+import { LocalSettingsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/LocalSettingsPage";
+import type { Locale } from "ov-components/Locales/Text";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { Theme } from "ov-components/Theme";
+import { ThemedRadio } from "ov-components/ThemedComponents";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+
+/** Each in its own language, for people who can't read the one that is shown. */
+export const LANGUAGES: Record<Locale, string> = {
+  en_us: "English",
+  fr_ca: "Français (Canada)",
+  es_mx: "Español (México)",
+};
+
+interface LanguageDialogProps {
+  open: boolean;
+  onClose: () => void;
+  /** Gets what is to be stored. */
+  onChange: (locale: string) => void;
+}
+
+export function LanguageDialog({ open, onClose, onChange }: LanguageDialogProps) {
+  const { usePhoneLanguage } = useTexts(texts).LanguageItem;
+  const { TEXT } = useColors();
+  const current = getTextLocale();
+
+  function change(locale: string) {
+    onClose();
+    onChange(locale);
+  }
+
+  return (
+    <Dialog open={open} onTapBackground={onClose} onRequestClose={onClose}>
+      <div style={styles.list}>
+        {Object.entries(LANGUAGES).map(([locale, name]) => (
+          <div key={locale} style={styles.row}>
+            <NoStyleButton onTap={() => change(locale)} style={{ ...styles.name, color: TEXT }}>
+              {name}
+            </NoStyleButton>
+            <ThemedRadio aria-label={name} checked={locale === current} onClick={() => change(locale)} />
+          </div>
+        ))}
+        <Divider />
+        <BooleanField
+          name="device_language"
+          label={usePhoneLanguage}
+          labelHasLink={false}
+          value={isPhoneLocaleChosen()}
+          onChange={(isOn) => change(isOn ? getPhoneLocaleChoice() : current)}
+        />
+      </div>
+    </Dialog>
+  );
+}
+
+const styles = prefixStyles({
+  list: { minWidth: "16em", maxWidth: "80vw" },
+  row: { ...Theme.Styles.flexLayout, paddingRight: Theme.Padding.CONTENT },
+  name: { ...Theme.Styles.flexStretch, padding: Theme.Padding.CONTENT, textAlign: "left" },
+});

@@ -1,0 +1,78 @@
+import { buildSettings } from "orvela_mobile/build_settings";
+import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { clearHistoryAndPush } from "orvela_mobile/history";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+
+const tapText = (text: string) => tap(page.getByText(text, { exact: true }));
+const listTiles = () => [...document.querySelectorAll(".tile-title")].map((title) => title.textContent);
+
+async function openSettings() {
+  await open();
+  clearHistoryAndPush("/app/settings");
+}
+
+test("another language shows at once, also in what the app says of the devices", async () => {
+  await openSettings();
+  await tapText("Language");
+  await tapText("Français (Canada)");
+  await expect.element(page.getByText("Se déconnecter")).toBeVisible();
+  expect(document.documentElement.lang).toBe("fr-ca");
+  const getLocaleRequest = () => server.requests.find(({ path }) => path.endsWith("/locale"));
+  await expect.poll(getLocaleRequest).toMatchObject({ method: "POST", body: { locale: "fr_ca" } });
+
+  clearHistoryAndPush("/app/home");
+  await expect.element(page.getByText("Niveau\u00a0: 60%")).toBeVisible();
+});
+
+test("a language that the server doesn't take is there all the same", async () => {
+  server.misbehave("/locale", { error: 500, message: "Not now." });
+  await openSettings();
+  await tapText("Language");
+  await tap(page.getByRole("radio", { name: "Español (México)" }));
+  await expect.element(page.getByText("Not now.").first()).toBeInTheDocument();
+  await expect.element(page.getByText("Cerrar sesión")).toBeVisible();
+});
+
+test("another order holds on the dashboard and within groups", async () => {
+  await openSettings();
+  await tapText("Device Ordering");
+  await tapText("By name");
+  await tapText("Main Street Store");
+  await expect.poll(() => listTiles().slice(0, 2)).toEqual(["Break Room", "Ceiling Fan"]);
+  await tapText("Offices");
+  await expect.poll(listTiles).toEqual(["Back Office", "Front Office"]);
+});
+
+test("without a network the order is kept for later, and a refresh says what is missing", async () => {
+  await openSettings();
+  setValueAtPath("isNetworkConnected", false);
+  await tapText("Device Ordering");
+  await tapText("Groups first");
+  await expect.element(page.getByRole("button", { name: "Device Ordering: Groups first" })).toBeVisible();
+  await tapText("Refresh Devices");
+  await expect.element(page.getByText("Your network is unavailable.").first()).toBeInTheDocument();
+  expect([LocalSettings.getDeviceSortOrder(), Store.spinnerShown]).toEqual(["groups-first", false]);
+});
+
+test("a support code flips its setting, and an empty one of the build fits nothing", async () => {
+  const { supportCodes } = buildSettings;
+  buildSettings.supportCodes = { ...supportCodes, showPolling: "2468" };
+  await openSettings();
+  const enterCode = async (code: string) => {
+    await tapText("Support Code");
+    await userEvent.fill(page.getByRole("textbox", { name: "Support Code" }), code);
+    await tapText("Apply");
+  };
+  await enterCode("2468");
+  await expect.element(page.getByText("Reporting of polls is now on.").first()).toBeInTheDocument();
+  await enterCode(" ");
+  await expect.element(page.getByText("Invalid support code.").first()).toBeInTheDocument();
+  expect(LocalSettings.getShowPolling()).toBe(true);
+  buildSettings.supportCodes = supportCodes;
+});

@@ -1,0 +1,57 @@
+import { upperFirst } from "es-toolkit";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { AUTH_TYPES, LocalSettings } from "orvela_mobile/models/local_settings";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { LocalSettingsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/LocalSettingsPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { SettingSelectField } from "ov-components/SettingList";
+import { useEffect, useState } from "react";
+
+/** How the app lock is passed, if there is one. */
+export function UnlockMethodItem() {
+  const { unlockMethodLabel, pin, none } = useTexts(texts).UnlockMethodItem;
+  const isFingerprintAvailable = useIsFingerprintAvailable();
+  const current = LocalSettings.getCurrentAuth();
+
+  const options = [{ value: AUTH_TYPES.PIN as string, label: pin }];
+  // The row also shows what was chosen while the phone could still read a finger.
+  if (isFingerprintAvailable || current === AUTH_TYPES.FINGERPRINT) {
+    options.push({
+      value: AUTH_TYPES.FINGERPRINT,
+      label: upperFirst(PlatformInterface.getBiometricString()),
+    });
+  }
+  options.push({ value: AUTH_TYPES.NONE, label: none });
+
+  return (
+    <SettingSelectField
+      id="unlock-method"
+      label={unlockMethodLabel}
+      value={current}
+      options={options}
+      isVantor
+      onChange={(_, method) => changeMethod(method as string)}
+    />
+  );
+}
+
+function changeMethod(method: string) {
+  if (method === AUTH_TYPES.NONE) return LocalSettings.setAuthToNone();
+  if (method === AUTH_TYPES.FINGERPRINT) LocalSettings.setAuthToFingerprint();
+  else LocalSettings.setAuthToPin();
+  if (!LocalSettings.hasPin()) Dispatch("PIN_RESET");
+}
+
+/** People add a finger in the phone's own settings, and then come back. */
+function useIsFingerprintAvailable(): boolean {
+  const [isAvailable, setIsAvailable] = useState(false);
+  useEffect(() => {
+    const ask = () => {
+      PlatformInterface.isFingerprintAuthAvailable().then(setIsAvailable, () => setIsAvailable(false));
+    };
+    ask();
+    PlatformInterface.on(PlatformInterface.Event.APP_RESUME, ask);
+    return () => void PlatformInterface.off(PlatformInterface.Event.APP_RESUME, ask);
+  }, []);
+  return isAvailable;
+}

@@ -1,0 +1,46 @@
+import { type BuildSettings, buildSettings } from "orvela_mobile/build_settings";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { LocalSettingsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/LocalSettingsPage";
+import { template } from "ov-components/Locales/template";
+
+type SwitchName = keyof BuildSettings["supportCodes"];
+
+/** Each flips a developer setting and tells whether it is on now. */
+const switches: Record<SwitchName, () => boolean> = {
+  fastPolling: () => flip(LocalSettings.getFastPolling(), (isOn) => LocalSettings.setFastPolling(isOn)),
+  showPolling: () => flip(LocalSettings.getShowPolling(), (isOn) => LocalSettings.setShowPolling(isOn)),
+  eventStreaming: () =>
+    flip(LocalSettings.getEventStreamingEnabled(), (isOn) => LocalSettings.setEventStreamingEnabled(isOn)),
+  debugStreaming: () =>
+    flip(LocalSettings.getDebugStreaming(), (isOn) => LocalSettings.setDebugStreaming(isOn)),
+  drawUpdates: () => flip(LocalSettings.getDrawUpdates(), (isOn) => LocalSettings.setDrawUpdates(isOn)),
+  debugVideo: () => flip(LocalSettings.getDebugVideo(), (isOn) => LocalSettings.setDebugVideo(isOn)),
+  multiVideo: () =>
+    flip(LocalSettings.getMultiVideoEnabled(), (isOn) => LocalSettings.setMultiVideoEnabled(isOn)),
+  remoteDebugging: () => {
+    PlatformInterface.enableRemoteDebugging();
+    return true;
+  },
+};
+
+/** Does what a code of this build stands for. Gives what to tell the user. */
+export function applySupportCode(code: string): string {
+  const { names, invalidCode, switchedOn, switchedOff } = getTexts(texts).SupportCodeItem;
+  const name = findSwitch(code.trim());
+  if (!name) return invalidCode;
+  return template(switches[name]() ? switchedOn : switchedOff, { name: names[name] });
+}
+
+function findSwitch(code: string): SwitchName | undefined {
+  const codes = Object.entries(buildSettings.supportCodes) as [SwitchName, string][];
+  // A build turns a code off by leaving it empty.
+  const name = codes.find(([, known]) => known !== "" && known === code)?.[0];
+  return name === "remoteDebugging" && !PlatformInterface.canEnableRemoteDebugging() ? undefined : name;
+}
+
+function flip(isOn: boolean, store: (isOn: boolean) => void): boolean {
+  store(!isOn);
+  return !isOn;
+}

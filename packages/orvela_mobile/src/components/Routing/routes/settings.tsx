@@ -1,0 +1,28 @@
+import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
+import { defineRoute } from "orvela_mobile/components/Routing/route";
+import { getPendingPromiseForRefreshSessionAndReturnToDashboard } from "orvela_mobile/flux_like/action_handlers/session";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { WelcomePage } from "./welcome";
+
+const LocalSettingsPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/LocalSettingsPage").then((module) => module.LocalSettingsPage),
+);
+
+/** These open without a network, so their code has to be there before the network goes. */
+export function preloadOfflinePages() {
+  LocalSettingsPage.preload();
+  // Where a log-out leads.
+  WelcomePage.preload();
+}
+
+function returnToDashboard() {
+  Dispatch("REFRESH_SESSION_AND_RETURN_TO_DASHBOARD");
+  return getPendingPromiseForRefreshSessionAndReturnToDashboard();
+}
+
+export const routes = [
+  defineRoute({
+    path: "/app/settings",
+    render: () => <LocalSettingsPage refreshLocation={returnToDashboard} />,
+  }),
+];
