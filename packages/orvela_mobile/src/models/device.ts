@@ -68,9 +68,8 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     const record: DeviceRecord = super.onParse(reply);
     if (!record.features && !record.type) return record;
     this.features ??= new FeatureSet(this);
-    // The features have become attributes of their own: kept as well, they would be compared twice at each poll.
-    const { features, ...attributes } = record;
-    return { ...this.features.parse(listFeatures(record)), ...attributes };
+    // Some features tell more than attributes, such as the humidity: kept as they came, they show that it has changed.
+    return { ...this.features.parse(listFeatures(record)), ...record };
   }
 
   override parseLinksImage([link]: Link[]): unknown {

@@ -1,6 +1,6 @@
 import type { Device } from "./device";
 import { DeviceSorter } from "./device_sorter";
-import { LiveCollection } from "./live_collection";
+import { LiveCollection, type LiveReplyOptions } from "./live_collection";
 
 /** As many as the first screen of a phone shows, and some more. */
 const FIRST_DEVICES = 12;
@@ -20,7 +20,7 @@ export class DeviceList extends LiveCollection<Device> {
     return DeviceSorter.sort(super.parse(reply));
   }
 
-  override async _parseModelsAsync(reply: unknown, options: { asyncParseDelay: number }): Promise<Device[]> {
+  override async _parseModelsAsync(reply: unknown, options: LiveReplyOptions): Promise<Device[]> {
     return DeviceSorter.sort(await super._parseModelsAsync(reply, options));
   }
 

@@ -12,33 +12,39 @@ import { sleep } from "ov-components/utils/sleep";
 /** What the server said last of a resource, and how often the resource had changed when that was read. */
 const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount: number }>();
 
+/** How often each member of a list had changed at some time. */
+export type ChangeCounts = ReadonlyMap<object, number>;
+
+export interface LiveReplyOptions {
+  asyncParseDelay: number;
+  /** From when the reply was asked for. */
+  countsAtRequest?: ChangeCounts;
+}
+
 /**
  * A list whose members are the live instances of their addresses: what screens hold changes in place. Each poll
  * brings every member again, so one of which the server says nothing new isn't read, and costs no turn.
  */
 export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<M> {
-  /** How often each member had changed when the reply that is read next was asked for. */
-  declare private countsAtRequest?: Map<M, number>;
   declare private isRunOver: () => boolean;
 
   override initialize(): void {
     this.isRunOver = watchForEndOfRun();
   }
 
-  /** For whoever asks for more than the list: what changes from now on is newer than the reply, and stays. */
-  expectReply(): void {
-    this.countsAtRequest = this.countMemberChanges();
+  /** For whoever asks for the list: handed in with the reply, it keeps what has changed since then, which is newer. */
+  countMemberChanges(): ChangeCounts {
+    return new Map(this.map((member) => [member, member.countChanges()]));
   }
 
   override parse(reply: unknown): M[] {
     return this._performParseSideEffects(reply)?.flatMap((record) => this.take(record)) ?? [...this];
   }
 
-  override async _parseModelsAsync(reply: unknown, options: { asyncParseDelay: number }): Promise<M[]> {
+  override async _parseModelsAsync(reply: unknown, options: LiveReplyOptions): Promise<M[]> {
     const records = this._performParseSideEffects(reply);
     if (!records) return [...this];
-    const earlierCounts = this.countsAtRequest ?? this.countMemberChanges();
-    this.countsAtRequest = undefined;
+    const earlierCounts = options.countsAtRequest ?? this.countMemberChanges();
     const members: M[] = [];
     for (const record of records) {
       const unchanged = this.findUnchanged(record);
@@ -55,10 +61,6 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
       members.push(...(isNewer ? [live] : this.take(record)));
     }
     return members;
-  }
-
-  private countMemberChanges(): Map<M, number> {
-    return new Map(this.map((member) => [member, member.countChanges()]));
   }
 
   /** A record that the app can't read must not cost the user the list, nor a device that was there before. */

@@ -9,6 +9,7 @@ import { AutomationCollection } from "orvela_mobile/models/automation_collection
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { DeviceCollection } from "orvela_mobile/models/device_collection";
 import { EventCollection } from "orvela_mobile/models/event_collection";
+import type { ChangeCounts, LiveReplyOptions } from "orvela_mobile/models/live_collection";
 import { editable } from "orvela_mobile/models/mixins/editable";
 import { ModeCollection } from "orvela_mobile/models/mode_collection";
 import { OperationCollection } from "orvela_mobile/models/operation_collection";
@@ -34,6 +35,8 @@ interface LocationAttributes {
   recordedVideos: RecordedVideoCollection;
 }
 
+type ReplyOptions = Pick<LiveReplyOptions, "countsAtRequest">;
+
 /** A home or a building, with all that is in it. */
 export class Location extends editable(BaseModel)<LocationAttributes> {
   static override nestedCollections = {
@@ -46,6 +49,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   };
 
   declare private applyingLists?: Promise<PromiseSettledResult<unknown>[]>;
+  declare private countsAtRequest?: ChangeCounts;
   declare private isListed?: boolean;
   declare private isFromEarlierStart?: boolean;
 
@@ -61,7 +65,8 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
    * Long lists fill bit by bit after this has returned. A reply that was kept from an earlier start says
    * nothing new about the home, so voice control hears only of others.
    */
-  override onParse(reply: unknown): Partial<LocationAttributes> {
+  override onParse(reply: unknown, { countsAtRequest }: ReplyOptions = {}): Partial<LocationAttributes> {
+    this.countsAtRequest = countsAtRequest;
     const isFromCache = unwrapReply(reply).cached === true;
     this.isFromEarlierStart = isFromCache && !this.get("hasParsedChildCollections");
     const earlierLists = this.applyingLists;
@@ -75,8 +80,12 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   }
 
   override fetch(options?: SyncOptions<this>): Pending<unknown> {
-    this.get("devices").expectReply();
-    return super.fetch(options);
+    return super.fetch({ ...options, countsAtRequest: this.get("devices").countMemberChanges() });
+  }
+
+  /** What its record calls details is a form. */
+  override fetchWithDetails(options?: SyncOptions<this>): Pending<unknown> {
+    return this.fetch(options);
   }
 
   override parseLinksChild(links: Link[]): Partial<LocationAttributes> {
@@ -153,8 +162,9 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
 
   /** Reply after reply: a long list that came first would else end last and bring its members back. */
   private async fillInSteps(collection: AutomationCollection | DeviceCollection, link: Link): Promise<void> {
+    const { countsAtRequest } = this;
     await this.whenListsApplied();
-    await collection.set(link.getData(), { parse: true, asyncParseDelay: 1 });
+    await collection.set(link.getData(), { parse: true, asyncParseDelay: 1, countsAtRequest });
   }
 
   private async finishLists(isFromCache: boolean): Promise<void> {

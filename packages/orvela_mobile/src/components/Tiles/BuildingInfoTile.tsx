@@ -1,6 +1,7 @@
 import { createTileControlsForBuilding } from "orvela_mobile/components/Controls/createControlsForModel";
 import { IconGroup } from "orvela_mobile/components/IconGroup";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useListChanges } from "orvela_mobile/flux_like/hooks";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Location } from "orvela_mobile/models/location";
 import { IconBuilding } from "ov-components/Icons";
@@ -49,6 +50,7 @@ export function BuildingInfoTile({ model, tileStyles }: TileProps<Location>) {
 
 /** The building's devices, once there is one among them that is worth a look from here. */
 function BuildingIcons({ building }: { building: Location }) {
+  useListChanges(building.get("devices"));
   if (!createTileControlsForBuilding(building)) return <IconBuilding style={{ fontSize: "2.5em" }} />;
   const icons = [...building.get("devices")].flatMap(listDeviceIcons);
   return (

@@ -1,7 +1,9 @@
+import { type Fields, findFeature } from "local_server/devices/device";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
-import { Group } from "orvela_mobile/models/mixins/device_features";
+import { Alarm, Group, Sensor } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith, Feature } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { Session } from "orvela_mobile/models/session";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { sleep } from "ov-components/utils/sleep";
@@ -68,6 +70,45 @@ test("a poll tells only of the device that has changed, and leaves it what its d
     name: "Renamed elsewhere",
     status_secondary: "Filter is clean",
   });
+});
+
+test("what only a feature tells is news too: the humidity, and an alarm that was switched off at the wall", async () => {
+  const find = <F extends Feature>(feature: F) => {
+    const device = [...run.getLocation().get("devices")].find((each) => each.hasFeature(feature));
+    const id = Number(device?.url()?.split("/").pop());
+    const { fields } = findFeature(run.server.findDevice(id), feature.name) as { fields: Fields };
+    return [device as DeviceWith<F>, fields] as const;
+  };
+  const [thermostat, humidity] = find(Sensor);
+  const [alarm, siren] = find(Alarm);
+  await poll();
+  await alarm.toggleAlarm();
+  expect(alarm.isOn()).toBe(true);
+
+  humidity.value = 61;
+  siren.status = "off";
+  expect(await poll()).toEqual([thermostat, alarm]);
+  expect(thermostat.getSensorValue(Sensor.Type.RELATIVE_HUMIDITY)).toBe(61);
+  expect(alarm.isOn()).toBe(false);
+});
+
+test("what the server pushes while a poll is on its way is newer than the poll's reply", async () => {
+  const [device, other] = run.getLocation().get("devices");
+  run.server.misbehave("GET /mobile/houses/1", { late: 100 });
+  run.server.account.buildings[0].devices[1].name = "From the poll";
+  const polling = poll();
+  device.set("name", "Pushed");
+  await polling;
+  expect([device.get("name"), other.get("name")]).toEqual(["Pushed", "From the poll"]);
+});
+
+test("who is in no building sees what is new in those that have been read", async () => {
+  const [device] = run.getLocation().get("devices");
+  Store.appState?.resetCurrentLocation();
+  run.server.account.buildings[0].devices[0].name = "Renamed elsewhere";
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => device.get("name")).toBe("Renamed elsewhere");
+  expect(run.takeRequests()).toEqual(["GET /mobile/houses/1"]);
 });
 
 test("what the server never took is gone after a poll, although the server only repeats itself", async () => {

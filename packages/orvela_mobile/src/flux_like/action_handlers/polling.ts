@@ -1,4 +1,4 @@
-/** Reads the current building again and again, unless somebody is changing it. */
+/** Reads what is on the screen again and again, unless somebody is changing it. */
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
@@ -21,8 +21,8 @@ let timer: NodeJS.Timeout | undefined;
 let pollInFlight: PromiseWithAbort<unknown> | undefined;
 /** How many holds there have been: a reply asked for before the latest one is older than the user's change. */
 let holds = 0;
-/** The building that can't be read, as the user has been told: each poll would say it again. */
-let unreadableLocation: Location | undefined;
+/** The buildings that can't be read, as the user has been told: each poll would say it again. */
+const unreadableLocations = new WeakSet<Location>();
 
 Dispatch.on("SETUP_LOCATION_POLLING", enqueueNextPoll);
 Dispatch.on("TEARDOWN_LOCATION_POLLING", () => clearTimeout(timer));
@@ -37,14 +37,25 @@ Dispatch.on("ENABLE_LOCATION_POLLING", () => {
   setValueAtPath("locationPolling.disableStack", Math.max(Store.locationPolling.disableStack - 1, 0));
 });
 
-Dispatch.on("LOCATION_POLL_TIMER", () => {
-  const location = Store.appState?.currentLocation;
-  if (!location || isPollingDisabled()) return;
+Dispatch.on("LOCATION_POLL_TIMER", async () => {
+  if (isPollingDisabled()) return;
   const phones = Store.session?.get("phones");
   if (phones?.hasUrl() && history?.location.pathname.startsWith("/app/phones")) phones.fetch();
-  // The next tick is the next try.
-  poll(location).catch(ErrorReporter.captureMistake);
+  for (const location of listShownLocations()) {
+    // The next tick is the next try.
+    await poll(location).catch(ErrorReporter.captureMistake);
+    if (isPollingDisabled() || !listShownLocations().includes(location)) return;
+  }
 });
+
+/** Who is in no building sees them all, and of those that have been read what is in them. */
+function listShownLocations(): Location[] {
+  const { appState, session } = Store;
+  if (appState?.currentLocation) return [appState.currentLocation];
+  return (
+    session?.get("locations").filter((location) => location.get("hasParsedChildCollections") === true) ?? []
+  );
+}
 
 function enqueueNextPoll() {
   clearTimeout(timer);
@@ -75,11 +86,12 @@ async function poll(location: Location) {
   const { session } = Store;
   const holdsAtStart = holds;
   const startedAt = Date.now();
+  const countsAtRequest = location.get("devices").countMemberChanges();
   showPollMessage("Poll start.");
 
   // The reply is read by a carrier and applied only if nobody has changed anything since.
   const request = createCarrier(location.url()).fetch({
-    quiet: unreadableLocation === location || undefined,
+    quiet: unreadableLocations.has(location) || undefined,
     success: (_: unknown, reply: unknown) => checkReply(reply),
   });
   pollInFlight = request;
@@ -87,12 +99,13 @@ async function poll(location: Location) {
   const reply = (await request.finally(() => {
     if (pollInFlight === request) pollInFlight = undefined;
   })) as ServerReply;
-  unreadableLocation = undefined;
+  unreadableLocations.delete(location);
   if (isPollingDisabled() || holds !== holdsAtStart || Store.session !== session) return;
 
   showPollMessage(`Poll finish. Took ${Date.now() - startedAt} ms.`);
-  PlatformInterface.addToSessionCache(reply);
-  location.set(location.parse(reply));
+  // The next start leads into the building that was open last.
+  if (Store.appState?.currentLocation === location) PlatformInterface.addToSessionCache(reply);
+  location.set(location.parse(reply, { countsAtRequest }));
   if (location.get("hasParsedChildCollections")) return;
   await new Promise<void>((resolve) => location.once("change:hasParsedChildCollections", () => resolve()));
   await location.populatePendingRequestsRecursively().catch(() => {});
@@ -100,9 +113,9 @@ async function poll(location: Location) {
 }
 
 function noteFailure(location: Location, { status, statusText }: RequestHandle) {
-  const isToldAlready = unreadableLocation === location;
-  if (isToldAlready || statusText === "abort" || Store.isNetworkConnected === false) return;
-  unreadableLocation = location;
+  if (unreadableLocations.has(location) || statusText === "abort" || Store.isNetworkConnected === false)
+    return;
+  unreadableLocations.add(location);
   // Somebody has deleted the building: the account knows which ones are left.
   if (status === 404) Dispatch("POPULATE_SESSION");
 }
