@@ -11,6 +11,7 @@ import {
 } from "orvela_mobile/models/mixins/device_features";
 import { beforeEach, expect, test } from "vitest";
 import { Device } from "./device";
+import { DeviceCollection } from "./device_collection";
 
 const self = (href: string) => ({ _links: { self: { href } } });
 
@@ -108,7 +109,9 @@ test("members of a group know it and stay the same devices", () => {
     ...self("group/1"),
     features: [{ name: "group", members: ids.map((id) => ({ ...member, ...self(`devices/${id}`) })) }],
   });
-  const group = makeDevice(makeGroup(1, 2));
+  const devices = new DeviceCollection();
+  devices.set([makeGroup(1, 2)], { parse: true });
+  const group = devices.first() as Device;
   if (!group.hasFeature(Group)) throw new Error("no group");
   const members = group.getGroupMembers();
   const second = members.at(1);
@@ -118,6 +121,9 @@ test("members of a group know it and stay the same devices", () => {
   group.set(group.parse(makeGroup(2)));
   expect([...group.getGroupMembers()]).toEqual([second]);
   expect(group.getGroupMembers()).toBe(members);
+
+  devices.set([], { parse: true });
+  expect(second?.parentGroup).toBeUndefined();
 });
 
 test.each([

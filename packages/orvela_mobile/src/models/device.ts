@@ -1,9 +1,12 @@
 import type { Link, LinkRecord } from "orvela_mobile/framework/link";
 import { unwrapReply } from "orvela_mobile/framework/resource";
+import { RequestHandle } from "orvela_mobile/http/request";
+import type { PromiseWithAbort } from "orvela_mobile/PromiseWithAbort";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { device as texts } from "ov-components/Locales/sections/orvela_mobile/models/device";
 import { BaseCollection } from "./base_collection";
 import { BaseModel } from "./base_model";
+import type { DeviceList } from "./device_list";
 import { omitWrongKinds } from "./field_kinds";
 import { type FollowLinkOptions, followLink } from "./followLink";
 import { automatable } from "./mixins/automatable";
@@ -58,9 +61,28 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
   static override nestedCollections = { settings: { collection: BaseCollection, model: Setting } };
   static override validations = { name: { required: true, label: () => getTexts(texts).name } };
 
-  /** The group that holds this device. No attribute, or each would contain the other when serialised. */
-  declare parentGroup?: Device;
   declare private features?: FeatureSet;
+
+  /** The group that holds this device. */
+  get parentGroup(): Device | undefined {
+    const groups = [...this.holders].map((list) => (list as DeviceList).group);
+    return groups.find((group) => group && !group.isGone());
+  }
+
+  /** Whether it was in a building and no longer is. Screens may still hold it. */
+  isGone(): boolean {
+    return this.collection !== undefined && this.holders.size === 0;
+  }
+
+  /** A device that the server no longer knows leaves its lists. */
+  override fetchWithDetails(options?: object): PromiseWithAbort<unknown> {
+    const reply = super.fetchWithDetails(options);
+    reply.catch((failure) => {
+      if (!(failure instanceof RequestHandle) || failure.status !== 404) return;
+      if (failure.options.url === this.url()) for (const list of this.holders) list.remove(this);
+    });
+    return reply;
+  }
 
   override onParse(reply: unknown): Partial<DeviceAttributes> {
     // Some actions answer with a message only, which says nothing about the device.

@@ -16,6 +16,9 @@ interface DeviceOutline {
  * devices import, hand it in.
  */
 export class DeviceList extends LiveCollection<Device> {
+  /** The group whose members these are. */
+  declare group?: Device;
+
   override parse(reply: unknown): Device[] {
     return DeviceSorter.sort(super.parse(reply));
   }

@@ -1,3 +1,4 @@
+import { DeviceGonePage } from "orvela_mobile/components/Pages/DeviceGonePage";
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { useChanges } from "orvela_mobile/flux_like/hooks";
 import type { Device } from "orvela_mobile/models/device";
@@ -27,7 +28,8 @@ export const preloadDeviceDetails = () => VantorDeviceDetailsPage.preload();
  */
 export function DeviceDetails(props: DevicePageProps) {
   const { model } = props;
-  useChanges(model, "change");
+  useChanges(model, "change", "add", "remove");
+  if (model.isGone()) return <DeviceGonePage name={model.get("name")} />;
   const DetailsPage = chooseDetailsPage(model);
   // From one device to another the route stays the same, while the page begins its work when it is mounted.
   return <DetailsPage key={model.cid} {...props} />;

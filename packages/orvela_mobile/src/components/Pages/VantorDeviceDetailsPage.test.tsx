@@ -99,6 +99,20 @@ test("Escape gives a new name up and stays on the page", async () => {
   expect(server.findDevice(11).name).toBe("Shop");
 });
 
+test.each([
+  ["between two polls", "Front Door"],
+  ["while its page reads it alone", "Garden Sprinkler"],
+])("a device that somebody has removed %s says so", async (_, name) => {
+  await open(name);
+  await expect.poll(() => document.querySelector("main")?.dataset.pageFullyLoaded).toBe("true");
+  const [building] = server.account.buildings;
+  building.devices = building.devices.filter((device) => device.name !== name);
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.element(page.getByText("This device has been removed.")).toBeVisible();
+  await press("Back");
+  await expect.element(page.getByText("Sales Floor")).toBeVisible();
+});
+
 test("a thermostat out of reach says so until it is back", async () => {
   await open("Offices", "Back Office");
   const notice = page.getByText("The thermostat is not currently connected.");

@@ -7,9 +7,9 @@ import type { FeatureState } from "./feature_state";
 export const Group = defineFeature("group", {
   operations(device, feature: FeatureState<{ members?: object[] }>) {
     const members = new DeviceList([], { model: device.constructor as typeof Device });
+    members.group = device;
     feature.onRecord(({ members: records = [] }) => {
       members.set(records, { parse: true });
-      for (const member of members) member.parentGroup = device;
     });
     return { getGroupMembers: () => members };
   },

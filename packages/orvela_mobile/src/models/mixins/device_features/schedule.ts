@@ -90,7 +90,8 @@ export const Schedule = defineFeature("schedule", {
         }
         try {
           await device.executeDeviceActionThenFetch(link, link.data);
-          await device.parentGroup?.fetch();
+          // The thermostat follows its schedule, whatever becomes of the group that shows it.
+          await device.parentGroup?.fetch({ quiet: true }).catch(() => {});
         } catch {
           return undefined;
         }
