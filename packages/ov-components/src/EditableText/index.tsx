@@ -11,8 +11,8 @@ interface EditableTextProps {
   disabled?: boolean;
   /** In characters. */
   inputSize?: number;
-  /** Of the text while it isn't edited, in pixels. */
-  maxWidth?: number;
+  /** Of the text while it isn't edited. */
+  maxWidth?: number | string;
   maxTextLength?: number;
   onChange?: (text: string) => void;
   onEditStart?: () => void;

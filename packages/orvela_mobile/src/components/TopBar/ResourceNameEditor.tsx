@@ -37,7 +37,7 @@ export function ResourceNameEditor({ initialValue, resourceHref, onEditEnd }: Re
       value={name}
       inputSize={16}
       maxTextLength={32}
-      maxWidth={275}
+      maxWidth="100%"
       onChange={(text) => setDraft({ name: text, startedFrom: initialValue })}
       onEditEnd={finish}
       onEditCancel={reset}

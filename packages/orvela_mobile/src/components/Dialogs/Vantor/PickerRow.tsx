@@ -51,6 +51,7 @@ const styles = prefixStyles({
   boxes: { position: "relative", flex: "none" },
   // Shows through the empty box in front of it.
   partialMark: { position: "absolute", top: 0, left: 0, zIndex: -1 },
-  label: { ...Theme.Styles.textEllipsis, padding: "0 8px" },
+  // Whole: many names differ at their end only.
+  label: { padding: "0 8px", overflowWrap: "anywhere" },
   disabledLabel: { color: "#dbdbdb" },
 });
