@@ -38,6 +38,8 @@ export interface DeviceAttributes {
   temperature_scale?: "c" | "f";
   generic_input_sensors?: GenericInputSensor[];
   battery_level?: number;
+  /** A fraction of full speed. */
+  compressor_speed?: number;
   sensor_type?: string;
   standby_mode?: boolean;
   name_editable?: boolean;

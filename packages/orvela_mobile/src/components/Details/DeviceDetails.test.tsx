@@ -110,7 +110,7 @@ test.each([
   ["residential", "71°IdleCompressor Speed:\u00a070%"],
 ] as const)("the header of a thermostat suits the %s edition", async (edition, header) => {
   buildSettings.edition = edition;
-  const device = makeDevice(thermostat(), { name: "thermostat_compressor_speed", compressor_speed: 0.7 });
+  const device = new Device({ ...makeRecord(thermostat()), compressor_speed: 0.7 }, { parse: true });
   clearHistoryAndPush("/app/devices/details", { device });
   await expect
     .poll(() => document.querySelector('[data-component-name="ThermostatDetailsHeader"]')?.textContent)

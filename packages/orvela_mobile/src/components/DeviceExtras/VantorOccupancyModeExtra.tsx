@@ -1,5 +1,8 @@
+import type { BusyCallbacks } from "orvela_mobile/components/Controls/ControlProps";
+import { operate } from "orvela_mobile/components/Controls/operate";
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
 import { VantorOccupancyMode } from "orvela_mobile/models/mixins/device_features";
+import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { Button } from "ov-components/Button";
 import {
@@ -17,12 +20,14 @@ import { formatRemainingTime } from "./remainingTime";
 const TIMED_OVERRIDE = 1;
 
 /** Whether the rooms count as occupied, and for how long when somebody has set that by hand. */
-export function VantorOccupancyModeExtra({ model }: ExtraProps) {
+export function VantorOccupancyModeExtra({ model, ...callbacks }: ExtraProps) {
   const { occupied, unoccupied } = useTexts(texts);
   if (!model.hasFeature(VantorOccupancyMode)) return null;
   const isOccupied = String(model.get("vantorOccupancyMode")?.value).toLowerCase() === "occupied";
   const isOverridden =
-    Boolean(model.get("override_enabled")) && model.get("override_mode") === TIMED_OVERRIDE;
+    !isOutOfReach(model) &&
+    Boolean(model.get("override_enabled")) &&
+    model.get("override_mode") === TIMED_OVERRIDE;
   const Icon = isOccupied ? IconVantorOccupied : IconVantorUnoccupied;
   return (
     <DetailsSection>
@@ -31,14 +36,17 @@ export function VantorOccupancyModeExtra({ model }: ExtraProps) {
           <Icon style={styles.icon} />
           {isOccupied ? occupied : unoccupied}
         </div>
-        {isOverridden && <Override model={model} />}
+        {isOverridden && <Override model={model} {...callbacks} />}
       </div>
     </DetailsSection>
   );
 }
 
-function Override({ model }: { model: DeviceWith<typeof VantorOccupancyMode> }) {
-  const { occupiedTimeRemaining, restartOverride, endOverride } = useTexts(texts);
+function Override(props: BusyCallbacks & { model: DeviceWith<typeof VantorOccupancyMode> }) {
+  const { model } = props;
+  const { occupiedTimeRemaining, restartOverride, endOverride, changingOccupancy } = useTexts(texts);
+  const change = (value: "reset" | "cancel") =>
+    operate(props, changingOccupancy, () => model.setOccupancyOverride(value));
   const remainingTime = formatRemainingTime({
     start: model.get("occupancy_override_start_time"),
     now: model.get("current_time"),
@@ -53,7 +61,7 @@ function Override({ model }: { model: DeviceWith<typeof VantorOccupancyMode> }) 
           theme="important"
           aria-label={restartOverride}
           style={styles.button}
-          onTap={() => model.setOccupancyOverride("reset")}
+          onTap={() => change("reset")}
         >
           <IconVantorRefresh color="white" />
         </Button>
@@ -61,7 +69,7 @@ function Override({ model }: { model: DeviceWith<typeof VantorOccupancyMode> }) 
           theme="important"
           aria-label={endOverride}
           style={styles.button}
-          onTap={() => model.setOccupancyOverride("cancel")}
+          onTap={() => change("cancel")}
         >
           <IconVantorRemove color="white" />
         </Button>

@@ -2,7 +2,7 @@ import { DetailsHeaderWrapper } from "orvela_mobile/components/Details/DetailsHe
 import { DevicePageFrame, type DevicePageProps } from "orvela_mobile/components/Details/DevicePageFrame";
 import { GroupMembers } from "orvela_mobile/components/Details/GroupMembers";
 import type { Device } from "orvela_mobile/models/device";
-import { Group, Sensor, ThermostatCompressorSpeed } from "orvela_mobile/models/mixins/device_features";
+import { Group, Sensor } from "orvela_mobile/models/mixins/device_features";
 import { addColon } from "ov-components/Locales/addColon";
 import type { TextsIn } from "ov-components/Locales/getTexts";
 import { ThermostatDetailsHeader as texts } from "ov-components/Locales/sections/ov_components/ThermostatDetailsHeader";
@@ -39,7 +39,7 @@ export function MultiZoneThermostatDetailsPage(props: DevicePageProps) {
 
 function listReadings(device: Device, words: TextsIn<typeof texts>) {
   const readSensor = (type: string) => device.hasFeature(Sensor) && device.getSensorDisplayValue(type);
-  const speed = device.hasFeature(ThermostatCompressorSpeed) && device.get("compressor_speed");
+  const speed = device.get("compressor_speed");
   return [
     { label: words.outside, value: readSensor(Sensor.Type.OUTDOOR_TEMPERATURE) },
     { label: words.humidity, value: readSensor(Sensor.Type.RELATIVE_HUMIDITY) },

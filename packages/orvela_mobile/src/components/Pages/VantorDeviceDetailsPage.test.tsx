@@ -1,7 +1,7 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
-import { pressKey } from "ov-components/testing/realInput";
+import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
@@ -74,11 +74,17 @@ test("the time that rooms stay occupied is started anew, or ended", async () => 
   });
   await open("Sales Floor");
   await expect.element(page.getByText("00: 45", { exact: true })).toBeVisible();
+  server.misbehave("set_occupancy_override", { late: 300 }, 1);
+  const place = centerOf(page.getByRole("button", { name: "Restart the time" }).element());
   await press("Restart the time");
+  // Impatient.
+  await finger.tap(place);
   await expect.element(page.getByText("02: 00", { exact: true })).toBeVisible();
   await press("End now");
   await expect.element(page.getByText("Unoccupied", { exact: true })).toBeVisible();
   expect(page.getByText("Occupied Time Remaining").query()).toBeNull();
+  const commands = server.requests.filter(({ path }) => path.endsWith("/set_occupancy_override"));
+  expect(commands.map(({ body }) => body)).toEqual([{ value: "reset" }, { value: "cancel" }]);
 });
 
 test("Escape gives a new name up and stays on the page", async () => {
@@ -117,6 +123,7 @@ test("a thermostat out of reach says so until it is back", async () => {
   await open("Offices", "Back Office");
   const notice = page.getByText("The thermostat is not currently connected.");
   await expect.element(notice).toBeVisible();
+  expect(systemMode()).toBeUndefined();
   getFeature(15, "connection").is_connected = true;
   Dispatch("LOCATION_POLL_TIMER");
   await expect.element(notice).not.toBeInTheDocument();

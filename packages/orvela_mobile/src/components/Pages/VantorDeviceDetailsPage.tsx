@@ -5,11 +5,13 @@ import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection"
 import { DevicePageFrame, type DevicePageProps } from "orvela_mobile/components/Details/DevicePageFrame";
 import { createExtrasForDevice } from "orvela_mobile/components/DeviceExtras/createExtrasForDevice";
 import { ThermostatFanMode, ThermostatMode } from "orvela_mobile/models/mixins/device_features";
+import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
 import { Theme } from "ov-components/Theme";
 
 /** The details of any single device in the commercial edition. */
 export function VantorDeviceDetailsPage({ model, isDashboard }: DevicePageProps) {
   const hasModes = model.hasFeature(ThermostatMode) || model.hasFeature(ThermostatFanMode);
+  const takesModes = hasModes && !isOutOfReach(model);
   return (
     <DevicePageFrame name="VantorDeviceDetailsPage" model={model} isDashboard={isDashboard} hasDemoBanner>
       {(callbacks) => (
@@ -17,7 +19,7 @@ export function VantorDeviceDetailsPage({ model, isDashboard }: DevicePageProps)
           <DetailsHeaderContainer model={model} />
           <div style={{ maxWidth: Theme.COLUMN_WIDTH, margin: "0 auto" }}>
             {createDetailedControlsForDevice(model, callbacks)}
-            {hasModes && (
+            {takesModes && (
               <DetailsSection>
                 <ThermostatModesControl model={model} {...callbacks} />
               </DetailsSection>
