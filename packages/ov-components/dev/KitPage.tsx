@@ -14,14 +14,14 @@ import { setColorSet, useColors } from "ov-components/ColorsProvider";
 import { IconHamburgerMenu } from "ov-components/Icons";
 import { ItemList } from "ov-components/ItemList";
 import { ScrollableDiv } from "ov-components/ScrollableDiv";
-import { useLayoutEffect, useState } from "react";
+import { useLayoutEffect, useState, useSyncExternalStore } from "react";
 import { sampleSections } from "./sampleSections";
 
 /** The kit in the app's own frame: one section at a time, both colour sets, light and dark. */
 export function KitPage() {
   const [isMenuOpen, setIsMenuOpen] = useState(false);
-  const [sectionId, setSectionId] = useState(location.hash.slice(1) || sampleSections[0].id);
-  const section = sampleSections.find(({ id }) => id === sectionId) ?? sampleSections[0];
+  const address = useSyncExternalStore(listenToAddress, () => location.hash);
+  const section = sampleSections.find(({ id }) => address === `#${id}`) ?? sampleSections[0];
 
   const menu = (
     <div style={{ padding: "0.5em 0 0.5em 1em" }}>
@@ -34,7 +34,6 @@ export function KitPage() {
           selected: id === section.id,
           onTap: () => {
             location.hash = id;
-            setSectionId(id);
             setIsMenuOpen(false);
           },
         }))}
@@ -58,6 +57,13 @@ export function KitPage() {
   );
 }
 
+function listenToAddress(redraw: () => void) {
+  window.addEventListener("hashchange", redraw);
+  return () => window.removeEventListener("hashchange", redraw);
+}
+
+const INVERTED = "invert(100%) hue-rotate(180deg)";
+
 function KitBar({ title, onMenuTap }: { title: string; onMenuTap: () => void }) {
   const isLarge = useIsLargeAppLayout();
   const { colorSetName } = useColors();
@@ -65,7 +71,10 @@ function KitBar({ title, onMenuTap }: { title: string; onMenuTap: () => void }) 
   const otherSet = colorSetName === "vantor" ? "orvela" : "vantor";
 
   useLayoutEffect(() => {
-    document.body.style.filter = isDark ? "invert(100%) hue-rotate(180deg)" : "";
+    const { style } = document.body;
+    style.filter = isDark ? INVERTED : "";
+    style.setProperty("--dimming", isDark ? "white" : "black");
+    style.setProperty("--true-colors", isDark ? INVERTED : "none");
   }, [isDark]);
 
   return (

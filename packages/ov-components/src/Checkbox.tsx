@@ -1,6 +1,7 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { GlobalStyleSheet } from "ov-components/GlobalStyleSheet";
 import { useTappable } from "ov-components/Tappable";
+import { TouchArea } from "ov-components/TouchArea";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import type { ComponentPropsWithoutRef } from "react";
 
@@ -73,6 +74,7 @@ export function Checkbox(props: CheckboxProps) {
       ref={tapTargetRefHandler}
       style={{ ...styles.box, ...(checked && styles.bounce), ...style }}
     >
+      {onTap && <TouchArea beside="-6px" />}
       <div style={{ ...styles.border, border: checked ? `0.5em solid ${fill}` : `2px solid ${outline}` }}>
         {checked && !indeterminate && <div data-component-section="checkmark" style={styles.tick} />}
       </div>

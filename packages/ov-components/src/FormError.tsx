@@ -30,10 +30,15 @@ export function FormError({ error, textId, children }: FormErrorProps) {
         <ScreenReaderOnlyLiveRegion>{template(errorTemplate, { message: error })}</ScreenReaderOnlyLiveRegion>
       )}
       {/* A sudden change of height would move the caret of a focused field on iOS. */}
-      <div data-component-section="error" style={{ ...styles.error, maxHeight: error ? "5em" : "0em" }}>
-        <p id={textId} style={{ ...styles.text, color: RED }}>
-          {error || NO_BREAK_SPACE}
-        </p>
+      <div
+        data-component-section="error"
+        style={{ ...styles.error, gridTemplateRows: error ? "1fr" : "0fr" }}
+      >
+        <div style={styles.frame}>
+          <p id={textId} style={{ ...styles.text, color: RED }}>
+            {error || NO_BREAK_SPACE}
+          </p>
+        </div>
       </div>
       <div style={{ border: error ? `1px solid ${RED}` : "none" }}>{children}</div>
     </>
@@ -41,6 +46,7 @@ export function FormError({ error, textId, children }: FormErrorProps) {
 }
 
 const styles = prefixStyles({
-  error: { overflow: "hidden", transition: `max-height ${FORM_ERROR_ANIMATION_DELAY}ms` },
-  text: { margin: 0, padding: "0.625em", fontSize: "0.8em" },
+  error: { display: "grid", transition: `grid-template-rows ${FORM_ERROR_ANIMATION_DELAY}ms` },
+  frame: { overflow: "hidden", minHeight: 0 },
+  text: { margin: 0, padding: "0.625em", fontSize: "0.8em", overflowWrap: "anywhere" },
 });

@@ -1,6 +1,6 @@
 import { Gifv } from "ov-components/Gifv";
 import { draw } from "ov-components/testing/draw";
-import { sleep } from "ov-components/utils/sleep";
+import { recordClip } from "ov-components/testing/recordClip";
 import { expect, test, vi } from "vitest";
 
 test("a clip runs by itself while it is shown, and from the start each time", async () => {
@@ -31,21 +31,3 @@ test.each([
   for (let time = 0; time < 8; time++) video.dispatchEvent(new Event("error"));
   expect(reload).toHaveBeenCalledTimes(retries);
 });
-
-/** Half a second of a blinking square. */
-async function recordClip() {
-  const canvas = document.createElement("canvas");
-  const context = canvas.getContext("2d") as CanvasRenderingContext2D;
-  const recorder = new MediaRecorder(canvas.captureStream(30));
-  const clip = new Promise<Blob>((resolve) => {
-    recorder.ondataavailable = ({ data }) => resolve(data);
-  });
-  recorder.start();
-  for (let frame = 0; frame < 15; frame++) {
-    context.fillStyle = frame % 2 ? "navy" : "white";
-    context.fillRect(0, 0, 100, 100);
-    await sleep(33);
-  }
-  recorder.stop();
-  return URL.createObjectURL(await clip);
-}

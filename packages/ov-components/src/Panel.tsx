@@ -6,6 +6,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
+import { OVERFLOW_CLIP } from "ov-components/utils/overflowClip";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
@@ -49,7 +50,7 @@ export function Panel(props: PanelProps) {
           ...styles.card,
           color: colors.TEXT,
           padding: noPadding ? "0em" : "0.5em",
-          ...(expand && { marginBottom: 0, overflowY: "hidden", maxHeight: expanded ? "none" : "8em" }),
+          ...(expand && { marginBottom: 0, overflow: OVERFLOW_CLIP, maxHeight: expanded ? "none" : "8em" }),
           ...style,
         }}
       >

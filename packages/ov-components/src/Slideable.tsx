@@ -12,6 +12,9 @@ export const ACTION_WRAPPER_WIDTH = 140;
 /** A gesture must go farther than this to open or close the row. */
 export const THRESHOLD = ACTION_WRAPPER_WIDTH / 2.5;
 
+/** A wide screen would leave no room for the buttons. */
+const PADDING = "min(3vw, 12px)";
+
 interface SlideableProps {
   icon: ReactElement;
   primaryText: string;
@@ -110,7 +113,7 @@ export function Slideable(props: SlideableProps) {
 }
 
 const styles = prefixStyles({
-  row: { display: "flex", justifyContent: "space-between", paddingLeft: "3vw", paddingRight: "3vw" },
+  row: { display: "flex", justifyContent: "space-between", paddingLeft: PADDING, paddingRight: PADDING },
   content: { flex: "0 0 100%", display: "flex", alignItems: "center", gap: "0.5em" },
   icon: { fontSize: "1.5em", lineHeight: 0 },
   primaryText: { whiteSpace: "pre-wrap", overflowWrap: "anywhere" },
@@ -119,7 +122,7 @@ const styles = prefixStyles({
     flex: "none",
     width: ACTION_WRAPPER_WIDTH,
     // Lies in the padding of the row.
-    paddingLeft: "3vw",
+    paddingLeft: PADDING,
     display: "flex",
     fontSize: "0.75em",
   },

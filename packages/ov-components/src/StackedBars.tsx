@@ -42,10 +42,12 @@ export function StackedBars({ data, label, showLegend = true }: StackedBarsProps
         style={prefixStyles({
           ...styles.legendFold,
           marginTop: showLegend ? "0.5em" : 0,
-          maxHeight: showLegend ? "2em" : 0,
+          gridTemplateRows: showLegend ? "1fr" : "0fr",
         })}
       >
-        <LegendWithValues data={data} />
+        <div style={styles.legendFrame}>
+          <LegendWithValues data={data} />
+        </div>
       </div>
     </div>
   );
@@ -73,7 +75,8 @@ const styles = prefixStyles({
   bar: { display: "flex", alignItems: "center", width: "100%", fontSize: "0.8em" },
   segment: { flexShrink: 0, flexBasis: 0, minWidth: 6, height: "1em" },
   barLabel: { whiteSpace: "nowrap", paddingLeft: "0.4em" },
-  legendFold: { overflow: "hidden", transition: "margin-top 300ms, max-height 300ms" },
+  legendFold: { display: "grid", transition: "margin-top 300ms, grid-template-rows 300ms" },
+  legendFrame: { overflow: "hidden", minHeight: 0 },
   legend: { display: "flex", width: "100%", fontSize: "0.8em", lineHeight: 1.2 },
   legendItem: { flex: "1 1 0", minWidth: 0, display: "flex", alignItems: "baseline", gap: "0.3em" },
   block: { flex: "none", width: "0.8em", height: "0.8em", borderRadius: "25%" },

@@ -51,7 +51,7 @@ export function ToolbarItem({ icon, label, onTap, disabled }: ToolbarItemProps) 
     >
       <div style={styles.itemContent}>
         {icon}
-        <div style={{ fontSize: "0.65em", fontWeight }}>{label}</div>
+        <div style={{ ...styles.label, fontWeight }}>{label}</div>
       </div>
     </NoStyleButton>
   );
@@ -68,7 +68,8 @@ const styles = prefixStyles({
     marginRight: `calc(-1 * ${SAFE_AREA_RIGHT})`,
     paddingRight: SAFE_AREA_RIGHT,
   },
-  item: { ...Theme.Styles.flexStretchEqual, minWidth: 0 },
+  // A longer word takes more of the bar, so that all of them fit on small phones too.
+  item: { ...Theme.Styles.flexStretch, minWidth: 0, padding: "0 0.1em" },
   itemContent: {
     display: "flex",
     flexDirection: "column",
@@ -76,4 +77,5 @@ const styles = prefixStyles({
     justifyContent: "center",
     height: "100%",
   },
+  label: { ...Theme.Styles.textEllipsis, maxWidth: "100%", fontSize: "min(0.65em, 3.6vw)" },
 });

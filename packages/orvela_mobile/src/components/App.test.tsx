@@ -7,6 +7,7 @@ import { launchApp } from "orvela_mobile/testing/launchApp";
 import { finger, pressKey } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 
 vi.mock("orvela_mobile/components/Routing/routeTable", () => import("orvela_mobile/testing/sampleRoutes"));
 
@@ -107,6 +108,13 @@ test("the dashboard is found where it was left, unless the menu led away from it
   clearHistoryAndPush("/app/support");
   clearHistoryAndPush("/app/settings");
   expect(scroller().scrollTop).toBe(0);
+});
+
+test("the keyboard scrolls a page that has just opened", async () => {
+  await userEvent.keyboard("{End}");
+  await expect.poll(() => scroller().scrollTop).toBeGreaterThan(100);
+  await userEvent.keyboard("{Home}");
+  await expect.poll(() => scroller().scrollTop).toBe(0);
 });
 
 test("scrolling draws the shadow of the top bar and nothing else", async () => {

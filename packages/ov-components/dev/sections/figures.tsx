@@ -1,14 +1,16 @@
 import { Button } from "ov-components/Button";
 import { Chart } from "ov-components/Chart";
+import { Gifv } from "ov-components/Gifv";
 import { MinutesAndSecondsUntil } from "ov-components/MinutesAndSecondsUntil";
 import { StackedBars } from "ov-components/StackedBars";
-import { useState } from "react";
+import { recordClip } from "ov-components/testing/recordClip";
+import { useEffect, useState } from "react";
 import { Sample, Samples as SampleRow } from "../Sample";
 
 export const title = "Figures";
 
 const STORAGE = [
-  { id: "protected", label: "Protected", value: "1.2 GB", relativeSize: 1.2, color: "#184c8e" },
+  { id: "protected", label: "Protected recordings", value: "1.2 GB", relativeSize: 1.2, color: "#184c8e" },
   { id: "used", label: "Used", value: "2.4 GB", relativeSize: 2.4, color: "#9f2d26" },
   { id: "free", label: "Free", value: "1.4 GB", relativeSize: 1.4, color: "#bdbdbd" },
 ];
@@ -36,6 +38,9 @@ const inFiveMinutes = Date.now() + 5 * 60_000;
 
 export function Samples() {
   const [isLegendShown, setIsLegendShown] = useState(true);
+  const [clip, setClip] = useState<string>();
+  useEffect(() => void recordClip().then(setClip), []);
+
   return (
     <SampleRow>
       <Sample name="StackedBars" wide>
@@ -47,6 +52,7 @@ export function Samples() {
       <Sample name="A countdown">
         <MinutesAndSecondsUntil when={inFiveMinutes} style={{ fontSize: "2em" }} />
       </Sample>
+      <Sample name="A clip that loops">{clip && <Gifv src={clip} style={{ width: 80 }} />}</Sample>
       <Sample name="Chart" wide>
         <Chart config={RUNTIME} containerStyle={{ height: "60vh" }} />
       </Sample>

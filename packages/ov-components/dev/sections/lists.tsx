@@ -3,6 +3,7 @@ import { useColors } from "ov-components/ColorsProvider";
 import { IconChevronRight, IconThermostat, IconWarning } from "ov-components/Icons";
 import { ItemList } from "ov-components/ItemList";
 import { RichLabel } from "ov-components/RichLabel";
+import { CollapsableList } from "ov-components/Vantor/CollapsibleList";
 import { useState } from "react";
 import { Sample, Samples as SampleRow } from "../Sample";
 
@@ -36,8 +37,17 @@ export function Samples() {
           items={[
             { id: "model", label: "Model", children: "XV-203" },
             { id: "wifi", label: "Network", children: "Marlek Guests" },
+            {
+              id: "place",
+              label: "Where it hangs",
+              children: "Second floor, beside the door of the large conference room",
+            },
+            { id: "serial", label: "Serial number", children: "MarlekKl608c-11-0029384756-AF20-99C1-7731" },
           ]}
         />
+      </Sample>
+      <Sample name="A list that folds away" wide>
+        <CollapsableList open header="Floors" items={ROOMS.join(", ")} />
       </Sample>
       <Sample name="Badge with a count">
         <span style={{ position: "relative", fontSize: "2em" }}>

@@ -48,6 +48,14 @@ export function Samples() {
         </Sample>
       </SampleRow>
       <SampleRow title="Toolbar">
+        <Sample name="Four items with long words" wide>
+          <Toolbar>
+            <ToolbarItem icon={<IconClimate />} label="Temperaturas" onTap={doNothing} />
+            <ToolbarItem icon={<IconSunny />} label="Eventos" onTap={doNothing} />
+            <ToolbarItem icon={<IconSunny />} label="Historial" onTap={doNothing} />
+            <ToolbarItem icon={<IconSettings />} label="Configuración" onTap={doNothing} />
+          </Toolbar>
+        </Sample>
         <Sample name="Three items" wide>
           <Toolbar>
             <ToolbarItem icon={<IconClimate />} label="Setpoints" onTap={doNothing} />

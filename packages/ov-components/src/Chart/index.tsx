@@ -1,6 +1,8 @@
 import type { Options } from "highcharts";
-import type { StylesObject } from "ov-components/utils/prefixStyles";
+import { Spinner } from "ov-components/Spinner";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { useElementSize } from "ov-components/utils/useElementSize";
+import { useIsPast } from "ov-components/utils/useIsPast";
 import { lazy, Suspense } from "react";
 
 /** The charting library is larger than all pages together, and few people ever open a chart. */
@@ -27,9 +29,20 @@ export function Chart({ config, containerStyle, shouldUseTapForLegend }: ChartPr
       data-chart-title={config.title?.text ?? ""}
       style={{ position: "relative", height: "100%", minHeight: 400, ...containerStyle }}
     >
-      <Suspense>
+      <Suspense fallback={<ChartSpinner />}>
         {size && <ChartDrawing config={config} size={size} shouldUseTapForLegend={shouldUseTapForLegend} />}
       </Suspense>
     </div>
   );
 }
+
+/** Without a line the code comes once that is back. */
+function ChartSpinner() {
+  // Most waits are over at once.
+  const isSlow = useIsPast(200);
+  return <div style={styles.center}>{isSlow && <Spinner diameter={96} />}</div>;
+}
+
+const styles = prefixStyles({
+  center: { position: "absolute", inset: 0, display: "flex", alignItems: "center", justifyContent: "center" },
+});

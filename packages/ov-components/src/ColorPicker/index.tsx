@@ -4,6 +4,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Slider } from "ov-components/Slider";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useHeldValue } from "ov-components/utils/useHeldValue";
+import { useId } from "react";
 import { calcPreviewColor, calcPreviewColorBulb, type LampColor } from "./utils";
 
 /** The preview's diameter in em. */
@@ -29,6 +30,7 @@ interface ColorPickerProps extends Partial<LampColor> {
 export function ColorPicker(props: ColorPickerProps) {
   const { bulb, showWarmCool, showRGB, isHorizontal, onDragStart, onDragEnd } = props;
   const [color, setColor] = useHeldValue(props, readChannels(props));
+  const id = useId();
   const calcPreview = bulb ? calcPreviewColorBulb : calcPreviewColor;
 
   function endDrag(channel: Channel, value: number, isAborted = false) {
@@ -41,13 +43,14 @@ export function ColorPicker(props: ColorPickerProps) {
     <Item
       key={channel}
       id={channel}
-      label={<ChannelName channel={channel} />}
+      label={<ChannelName id={`${id}-${channel}`} channel={channel} />}
       childWrapperStyle={styles.slider}
     >
       <Slider
         min={0}
         max={255}
         value={color[channel]}
+        aria-labelledby={`${id}-${channel}`}
         onDragStart={onDragStart}
         onDragEnd={(value, isAborted) => endDrag(channel, value, isAborted)}
         style={{ marginTop: SLIDER_MARGIN, marginBottom: SLIDER_MARGIN }}
@@ -78,9 +81,13 @@ export function ColorPicker(props: ColorPickerProps) {
   );
 }
 
-function ChannelName({ channel }: { channel: Channel }) {
+function ChannelName({ id, channel }: { id: string; channel: Channel }) {
   const words = useTexts(texts);
-  return <div style={{ width: "4em" }}>{words[channel]}</div>;
+  return (
+    <div id={id} style={{ width: "4em" }}>
+      {words[channel]}
+    </div>
+  );
 }
 
 function readChannels({ warm = 0, cool = 0, red = 0, green = 0, blue = 0 }: Partial<LampColor>): LampColor {
@@ -116,5 +123,5 @@ const styles = prefixStyles({
     borderRadius: "50%",
     border: "solid lightgray 1px",
   },
-  slider: { flex: "1 1 100%" },
+  slider: { flex: "1 1 100%", maxWidth: "none" },
 });

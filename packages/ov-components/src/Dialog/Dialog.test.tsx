@@ -1,5 +1,7 @@
 import { BackButtonListener, BackButtonResponder } from "ov-components/BackButtonResponder";
 import { Dialog } from "ov-components/Dialog";
+import { DialogButton } from "ov-components/Dialog/DialogButton";
+import { DialogMessage } from "ov-components/Dialog/DialogMessage";
 import { draw } from "ov-components/testing/draw";
 import { finger, pressKey } from "ov-components/testing/realInput";
 import { afterTap, tap } from "ov-components/testing/tap";
@@ -35,6 +37,19 @@ test("a tap beside the box or on the close button asks to close, one in the box 
   await finger.tap({ x: 20, y: 20 });
   await afterTap();
   expect(onTapBackground).toHaveBeenCalledTimes(2);
+});
+
+test("the buttons under a message stay on the screen, however long that is", () => {
+  draw(
+    <Dialog open>
+      <DialogMessage message={"The thermostat takes its new settings. ".repeat(100)}>
+        <DialogButton onTap={() => {}}>OK</DialogButton>
+      </DialogMessage>
+    </Dialog>,
+  );
+  const { top, bottom } = find('[data-component-name="Button"]').getBoundingClientRect();
+  expect(top).toBeGreaterThan(0);
+  expect(bottom).toBeLessThan(innerHeight);
 });
 
 test("Escape closes the newest dialog, and passes through one that can't be closed", async () => {

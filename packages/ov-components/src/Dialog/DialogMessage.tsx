@@ -1,3 +1,4 @@
+import { ScrollableDiv } from "ov-components/ScrollableDiv";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
@@ -12,7 +13,7 @@ interface DialogMessageProps {
 export function DialogMessage({ message, keepLineBreaks = false, children }: DialogMessageProps) {
   return (
     <div style={{ ...styles.box, whiteSpace: keepLineBreaks ? "pre-line" : "normal" }}>
-      {message}
+      <ScrollableDiv style={styles.message}>{message}</ScrollableDiv>
       <div style={styles.buttons}>{children}</div>
     </div>
   );
@@ -26,5 +27,7 @@ const styles = prefixStyles({
     overflow: "hidden",
     overflowWrap: "break-word",
   },
+  // The buttons below stay on the smallest screen.
+  message: { maxHeight: "calc(100vh - 9em)" },
   buttons: { display: "flex", justifyContent: "center", flexWrap: "wrap", gap: "0.5em", marginTop: "1em" },
 });

@@ -46,7 +46,8 @@ export interface HeadingRecord {
 
 /** What a form hands to each of its fields besides the keys of the record. */
 export interface FieldCallbacks {
-  onChange: (value: unknown) => void;
+  /** A default is what the field starts with by itself; nobody has entered it. */
+  onChange: (value: unknown, isDefault?: true) => void;
   /** Enter was released in a text input. */
   onEnterPressed?: () => void;
   autoFocus: boolean;

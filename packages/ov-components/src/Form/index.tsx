@@ -7,7 +7,7 @@ export type { FieldRecord, HeadingRecord };
 
 interface FormProps {
   fields?: readonly (FieldRecord | HeadingRecord)[];
-  onChange?: (name: string, value: unknown) => void;
+  onChange?: (name: string, value: unknown, isDefault?: true) => void;
   onSubmit?: (event: SubmitEvent<HTMLFormElement>) => void;
   onBlur?: (event: FocusEvent<HTMLFormElement>) => void;
   /** Enter was released in a text input. With it, the browser's own submit at Enter stays away. */
@@ -44,7 +44,9 @@ export function Form(props: FormProps) {
           <FormField
             {...field}
             shouldScrollIntoView={shouldScrollIntoView}
-            onChange={(value) => field.name !== undefined && onChange?.(field.name, value)}
+            onChange={(value, isDefault) =>
+              field.name !== undefined && onChange?.(field.name, value, isDefault)
+            }
             onEnterPressed={onEnterPressed}
             autoFocus={field.name !== undefined && field.name === autoFocusField}
           />

@@ -43,6 +43,7 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
     pointermove: handleMove,
     pointerup: handleUp,
     pointercancel: handleUp,
+    selectstart: keepUnselected,
   });
 
   // Without it the browser takes every finger for itself after the first few pixels.
@@ -109,6 +110,12 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
     stopListening();
     element.removeEventListener("pointerdown", handleDown);
   };
+}
+
+/** A mouse that drags would select the texts on its way. */
+function keepUnselected(event: Event) {
+  const isTyped = event.target instanceof Element && event.target.matches("input, textarea");
+  if (!isTyped) event.preventDefault();
 }
 
 function beginGesture(pointers: ReadonlyMap<number, PointerEvent>, startedAt: number) {

@@ -82,7 +82,10 @@ const ItemRow = memo(function ItemRow({ item, latestItem }: ItemRowProps) {
           {label}
         </div>
       )}
-      <div data-component-section="children" style={{ ...styles.children, ...childWrapperStyle }}>
+      <div
+        data-component-section="children"
+        style={{ ...styles.children, ...(label && styles.besideLabel), ...childWrapperStyle }}
+      >
         {children}
       </div>
     </>
@@ -114,11 +117,17 @@ const ItemRow = memo(function ItemRow({ item, latestItem }: ItemRowProps) {
 
 const styles = prefixStyles({
   button: { display: "block", width: "100%", textAlign: "left" },
-  row: { ...Theme.Styles.flexLayout, whiteSpace: "normal", transition: "color 0.1s" },
+  row: {
+    ...Theme.Styles.flexLayout,
+    whiteSpace: "normal",
+    overflowWrap: "anywhere",
+    transition: "color 0.1s",
+  },
   label: {
     ...Theme.Styles.flexStretch,
     minWidth: 0,
     padding: `${Theme.Padding.CONTENT}px ${Theme.Padding.CONTENT}px ${Theme.Padding.CONTENT}px 0`,
   },
   children: { ...Theme.Styles.flexFixed, whiteSpace: "normal", height: "100%", minWidth: 0 },
+  besideLabel: { maxWidth: "60%", padding: "4px 0" },
 });

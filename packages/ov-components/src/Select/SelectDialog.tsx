@@ -56,11 +56,19 @@ export function SelectDialog(props: SelectDialogProps) {
 
   return (
     <Dialog open={open} onTapBackground={onBackgroundTapped} onRequestClose={onRequestClose}>
-      <ScrollableDiv style={{ minWidth: "10em", maxWidth: "90vw", maxHeight: "75vh" }}>
+      <ScrollableDiv
+        captureRef={showChosen}
+        style={{ minWidth: "10em", maxWidth: "90vw", maxHeight: "75vh" }}
+      >
         <ItemList id="select-options" items={items} />
       </ScrollableDiv>
     </Dialog>
   );
+}
+
+/** A long list opens where its current choice is. */
+function showChosen(list: HTMLElement | null) {
+  list?.querySelector("[aria-current]")?.scrollIntoView({ block: "center" });
 }
 
 function getRowStyle({ header, info }: Option, hasHeaders: boolean, value?: valueType): StylesObject {

@@ -1,4 +1,5 @@
 import { BooleanItem } from "ov-components/internal/BooleanItem";
+import { useLatest } from "ov-components/utils/useLatest";
 import { useReducer } from "react";
 import { findSwitchOption, isOnValue, type Setting } from "./setting";
 
@@ -11,13 +12,16 @@ export function SettingBooleanField({ setting, onChange }: SettingBooleanFieldPr
   // Drawn again with its old value, the toggle goes back.
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
+  const latestOnChange = useLatest(onChange);
+
   function change(isOn: boolean) {
     const option = findSwitchOption(setting, isOn);
     if (!option) return;
     if (!option.dialogMessage || !setting.showConfirmationDialog) return onChange(isOn);
     setting.showConfirmationDialog({
       message: option.dialogMessage,
-      onConfirm: () => onChange(isOn),
+      // Until the answer the list may have been drawn anew, with other records.
+      onConfirm: () => latestOnChange.current(isOn),
       onCancel: redraw,
       cancelByDefault: option.cancelByDefault,
     });

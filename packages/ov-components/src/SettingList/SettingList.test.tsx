@@ -60,6 +60,32 @@ test("a setting with a question waits for the answer, and a refusal puts the tog
   expect(reports).toEqual([["heating", false]]);
 });
 
+test("an answer counts for the list as it has been drawn meanwhile", async () => {
+  const reports: string[] = [];
+  let confirm = () => {};
+  const drawList = (version: string) => (
+    <SettingList
+      settings={[
+        {
+          id: "heating",
+          label: version,
+          value: "ON",
+          options: onOff,
+          showConfirmationDialog: ({ onConfirm }) => {
+            confirm = onConfirm;
+          },
+        },
+      ]}
+      onChange={({ label }) => reports.push(label)}
+    />
+  );
+  const { redraw } = draw(drawList("old"));
+  await tapText("old");
+  redraw(drawList("new"));
+  confirm();
+  expect(reports).toEqual(["new"]);
+});
+
 test("a choice comes back as the option's own value, not as the text of it", async () => {
   const reports = drawSetting({ id: "stages", label: "Stages", value: "1", options: stages });
   await tapText("Select A Value");
@@ -68,4 +94,12 @@ test("a choice comes back as the option's own value, not as the text of it", asy
   await expect.element(page.getByRole("button", { name: "Stages: Two stages" })).toBeVisible();
   expect(page.getByText("One stage").elements()).toEqual([]);
   expect(reports).toEqual([["stages", 2]]);
+});
+
+test("a long list of choices opens at the current one", async () => {
+  const hours = Array.from({ length: 48 }, (_, index) => ({ value: index, label: `${index} hours` }));
+  drawSetting({ id: "pause", label: "Pause", value: 40, options: hours });
+  await tapText("40 hours");
+  await expect.element(page.getByText("40 hours").last()).toBeInViewport();
+  await expect.element(page.getByText("0 hours", { exact: true })).not.toBeInViewport();
 });

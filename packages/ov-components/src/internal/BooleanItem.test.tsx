@@ -1,6 +1,7 @@
 import { BooleanItem } from "ov-components/internal/BooleanItem";
 import { draw } from "ov-components/testing/draw";
-import { tap } from "ov-components/testing/tap";
+import { centerOf, finger } from "ov-components/testing/realInput";
+import { afterTap, tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
 
@@ -21,4 +22,24 @@ test("a label with a link runs nothing, names the control, and only the control 
   await tap(page.getByRole("checkbox", { name: "I accept the terms" }));
   expect(reports).toEqual([true]);
   expect(window).not.toHaveProperty("hasRun");
+});
+
+test.each(["toggle", "checkbox"] as const)("a finger needn't hit the %s itself", async (appearance) => {
+  let changes = 0;
+  const { element } = draw(
+    <div style={{ width: 300, padding: 20 }}>
+      <BooleanItem label="Alerts" appearance={appearance} onChange={() => changes++} />
+    </div>,
+  );
+  const { x, y } = centerOf(element.querySelector("[role=checkbox]") as Element);
+  const places = [
+    { x, y: y - 17 },
+    { x, y: y + 17 },
+    { x: x - 60, y },
+  ];
+  for (const [index, place] of places.entries()) {
+    await finger.tap(place);
+    await afterTap();
+    expect(changes).toBe(index + 1);
+  }
 });

@@ -4,6 +4,7 @@ import { NoStyleButton } from "ov-components/NoStyleButton";
 import { ServerHtml } from "ov-components/ServerHtml";
 import { useTappable } from "ov-components/Tappable";
 import { Toggle } from "ov-components/Toggle";
+import { TouchArea } from "ov-components/TouchArea";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 
 export interface BooleanItemProps {
@@ -49,6 +50,7 @@ export function BooleanItem(props: BooleanItemProps) {
             aria-describedby={props["aria-describedby"]}
           >
             {label}
+            <TouchArea beside="-8px 0" />
           </NoStyleButton>
         )}
       </div>
@@ -61,8 +63,15 @@ export function BooleanItem(props: BooleanItemProps) {
 const readText = (html: string) => new DOMParser().parseFromString(html, "text/html").body.textContent ?? "";
 
 const styles = prefixStyles({
-  row: { display: "flex", alignItems: "flex-start", justifyContent: "space-between", textAlign: "left" },
+  row: {
+    // The label takes taps as far as the control.
+    position: "relative",
+    display: "flex",
+    alignItems: "flex-start",
+    justifyContent: "space-between",
+    textAlign: "left",
+  },
   label: { flexGrow: 1, flexShrink: 0, maxWidth: "66%" },
-  rightLabel: { paddingLeft: "1em", maxWidth: "90%", fontSize: "0.9em" },
+  rightLabel: { position: "relative", paddingLeft: "1em", maxWidth: "90%", fontSize: "0.9em" },
   text: { display: "block", width: "100%", textAlign: "left" },
 });

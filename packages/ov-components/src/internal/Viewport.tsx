@@ -1,3 +1,4 @@
+import { OVERFLOW_CLIP } from "ov-components/utils/overflowClip";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { sleep } from "ov-components/utils/sleep";
 import { useMergedRefs } from "ov-components/utils/useMergedRefs";
@@ -31,9 +32,6 @@ interface ViewportProps extends Omit<ComponentPropsWithoutRef<"div">, "style"> {
   innerDivStyle?: StylesObject;
   innerDivRef?: Ref<HTMLDivElement>;
 }
-
-/** Focusing what lies outside would scroll a hidden overflow, and nothing would ever scroll it back. */
-const OVERFLOW = globalThis.CSS?.supports("overflow", "clip") ? "clip" : "hidden";
 
 /** A window onto larger content, with a camera that moves without a redraw. */
 export function Viewport({
@@ -85,7 +83,7 @@ export function Viewport({
       data-component-section="outer"
       {...attributes}
       ref={outerDivRef}
-      style={prefixStyles({ overflow: OVERFLOW, ...outerDivStyle })}
+      style={prefixStyles({ overflow: OVERFLOW_CLIP, ...outerDivStyle })}
     >
       <div
         data-component-section="inner"

@@ -23,7 +23,7 @@ export function getShownFields({ schema, fieldValues }: FormState): FieldRecord[
 }
 
 /** What the new value hides loses what was entered there. What the server refused in this field is history. */
-export function enterValue(state: FormState, name: string, value: unknown): FormState {
+export function enterValue(state: FormState, name: string, value: unknown, isDefault = false): FormState {
   const fieldValues = { ...state.fieldValues, [name]: value };
   const fields = getFields(state.schema);
   const hiddenFields = fields.filter((field) => isOrphanedField(field, fields, fieldValues));
@@ -33,7 +33,7 @@ export function enterValue(state: FormState, name: string, value: unknown): Form
       fieldValues,
       hiddenFields.map((field) => field.name),
     ),
-    serverErrors: withoutKeys(state.serverErrors, [name]),
+    serverErrors: isDefault ? state.serverErrors : withoutKeys(state.serverErrors, [name]),
   };
 }
 

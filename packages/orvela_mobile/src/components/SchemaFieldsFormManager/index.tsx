@@ -96,7 +96,9 @@ export function SchemaFieldsFormManager(props: SchemaFieldsFormManagerProps) {
       title={title}
       controllableThermostatsLabel={controllableThermostatsLabel}
       schema={schema}
-      onChange={(name, value) => setState((current) => enterValue(current, name, value))}
+      onChange={(name, value, isDefault) =>
+        setState((current) => enterValue(current, name, value, isDefault))
+      }
       onSubmit={requestSubmit}
       onEnterPressed={requestSubmit}
     />

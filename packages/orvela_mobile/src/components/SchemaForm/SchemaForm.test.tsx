@@ -28,7 +28,7 @@ test("what is typed is in the schema at once, and each field's refusal goes with
       fields: [
         { name: "name", type: "text", label: "Name", required: true, value: "Lobby" },
         { name: "code", type: "text", label: "Code", required: true },
-        { name: "day", type: "date", label: "Day", value: "2026-05-01" },
+        { name: "day", type: "date", label: "Day" },
       ],
       serverErrors: { name: "Name is taken", day: ["Too late"], plan: "No plan" },
     },

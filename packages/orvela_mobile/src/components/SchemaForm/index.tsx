@@ -57,9 +57,10 @@ export function SchemaForm({ ref, schema, onEnterPressed, isDirty }: SchemaFormP
     };
   }, [schema]);
 
-  function change(name: string, value: unknown) {
+  function change(name: string, value: unknown, isDefault?: true) {
     schema.set({ [name]: value });
-    setEdits((current) => ({ ...current, changedFields: new Set(current.changedFields).add(name) }));
+    const added = isDefault ? [] : [name];
+    setEdits((current) => ({ ...current, changedFields: new Set([...current.changedFields, ...added]) }));
   }
 
   const errors = { ...findBrokenRules(schema), ...findRefusals(schema, changedFields) };

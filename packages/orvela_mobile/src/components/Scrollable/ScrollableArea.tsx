@@ -2,6 +2,7 @@ import { ScrollableDiv } from "ov-components/ScrollableDiv";
 import type { StylesObject } from "ov-components/utils/prefixStyles";
 import { type ComponentProps, useCallback, useState } from "react";
 import { AppBarShadow } from "./ScrollShadow";
+import { useScrollKeys } from "./useScrollKeys";
 
 export interface ScrollableAreaProps extends ComponentProps<typeof ScrollableDiv> {
   style?: StylesObject;
@@ -23,10 +24,15 @@ export function ScrollableArea({ style, captureRef, ignoreShadowSafeArea, ...pro
     },
     [captureRef],
   );
+  useScrollKeys(element);
   return (
     <>
       <AppBarShadow target={element} ignoreSafeArea={ignoreShadowSafeArea} />
-      <ScrollableDiv {...props} captureRef={capture} style={{ flex: "1 1 auto", ...style }} />
+      <ScrollableDiv
+        {...props}
+        captureRef={capture}
+        style={{ flex: "1 1 auto", outline: "none", ...style }}
+      />
     </>
   );
 }

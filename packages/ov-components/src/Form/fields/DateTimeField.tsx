@@ -11,7 +11,7 @@ interface DateTimeFieldProps
   type: "date" | "time";
   /** "2026-05-01" or "09:05". Without one the field starts with the present and tells the form so. */
   value?: string | number | null;
-  onChange?: (text: string) => void;
+  onChange?: (text: string, isDefault?: true) => void;
 }
 
 /** A date or a time, chosen with the phone's own picker. */
@@ -22,7 +22,7 @@ export function DateTimeField(props: DateTimeFieldProps) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each value that isn't what the field shows
   useLayoutEffect(() => {
-    if (value == null || value === EMPTY) onChange?.(text);
+    if (value == null || value === EMPTY) onChange?.(text, true);
   }, [value]);
 
   useLayoutEffect(() => {

@@ -103,7 +103,8 @@ export function InputField(props: InputFieldProps) {
             style={{
               ...styles.input,
               outlineColor: PRIMARY,
-              fontFamily: shownType === "password" ? "sans-serif" : "inherit",
+              // The dots look alike everywhere, the placeholder like those of other fields.
+              fontFamily: shownType === "password" && value !== "" ? "sans-serif" : "inherit",
               paddingRight: CONTENT + iconCount * ICON_WIDTH,
               textAlign: hasLeftLabel && !alignInputLeft ? "right" : undefined,
             }}

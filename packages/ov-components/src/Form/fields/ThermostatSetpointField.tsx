@@ -17,7 +17,7 @@ interface ThermostatSetpointFieldProps {
   /** Kept between heat and cool. */
   delta: number;
   step: number;
-  onChange?: (setpoints: Setpoints) => void;
+  onChange?: (setpoints: Setpoints, isDefault?: true) => void;
 }
 
 /** The temperatures between which a thermostat leaves a room alone. */
@@ -28,7 +28,7 @@ export function ThermostatSetpointField(props: ThermostatSetpointFieldProps) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the pair that the field started with is completed
   useLayoutEffect(() => {
-    if (value?.heat == null || value?.cool == null) onChange?.({ heat, cool });
+    if (value?.heat == null || value?.cool == null) onChange?.({ heat, cool }, true);
   }, []);
 
   return (

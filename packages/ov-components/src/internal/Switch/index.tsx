@@ -1,6 +1,7 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { killScroll, reviveScroll } from "ov-components/ScrollableDiv";
 import { useTappable } from "ov-components/Tappable";
+import { TouchArea } from "ov-components/TouchArea";
 import { mix } from "ov-components/utils/colors";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useHeldValue } from "ov-components/utils/useHeldValue";
@@ -99,7 +100,9 @@ export function Switch(props: SwitchProps) {
     if (performance.now() - lastRequest.current > CLICK_OF_SAME_INPUT) requestChange();
   }
 
-  const share = (position - offPosition) / (onPosition - offPosition);
+  const distance = onPosition - offPosition;
+  // In a hidden place the track has no length.
+  const share = distance > 0 ? (position - offPosition) / distance : 0;
   const handleTop = Math.max(0, (height - diameter) / 2);
   const backgroundText = { ...styles.backgroundText, lineHeight: `${height}px` };
 
@@ -122,6 +125,7 @@ export function Switch(props: SwitchProps) {
           transition: isDragging ? "none" : "background 0.25s",
         })}
       >
+        {canTapTrack && <TouchArea beside="-8px" />}
         {props.offBackgroundText && (
           <div
             data-component-section="off-background-text-wrapper"

@@ -1,4 +1,3 @@
-import { Button } from "ov-components/Button";
 import { Dialog } from "ov-components/Dialog";
 import { DialogButton } from "ov-components/Dialog/DialogButton";
 import { DialogMessage } from "ov-components/Dialog/DialogMessage";
@@ -6,6 +5,7 @@ import { IconInfo } from "ov-components/Icons";
 import { FormFieldIcons as texts } from "ov-components/Locales/sections/ov_components/FormFieldIcons";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { useState } from "react";
+import { FieldIconButton } from "./FieldIconButton";
 
 /** A button that opens an explanation of the field. */
 export function InfoIcon({ dialogText }: { dialogText?: string }) {
@@ -15,13 +15,9 @@ export function InfoIcon({ dialogText }: { dialogText?: string }) {
 
   return (
     <>
-      <Button
-        aria-label={fieldInfo}
-        onTap={toggle}
-        style={{ padding: 0, borderRadius: "50%", backgroundColor: "transparent", color: "inherit" }}
-      >
+      <FieldIconButton aria-label={fieldInfo} onTap={toggle}>
         <IconInfo />
-      </Button>
+      </FieldIconButton>
       <Dialog open={isOpen} onTapBackground={toggle} onRequestClose={toggle}>
         <DialogMessage message={dialogText}>
           <DialogButton onTap={toggle}>{ok}</DialogButton>
