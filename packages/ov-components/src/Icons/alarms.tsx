@@ -28,12 +28,17 @@ export const IconSirenOn = icon("IconSirenOn", () =>
   roundOutline(`${SIREN}M16 11L13 5M11 22L4 19M10 31L3 33M38 11L41 5M43 22L50 19M44 31L51 33`),
 );
 
-/** A mouse trap from the side: its board, then the spring and the cheese on it. */
+/** A mouse trap from the side: a board with the spring. */
 const BOARD = box(3, 44, 48, 6, 1);
-const BAIT = `${BOARD}${circle(9, 40, 4)}M19 44V32L41 18A13 13 0 0 1 50 31V44M19 32H50${circle(27, 38.2, 2.2)}M37 32a3.5 3.5 0 0 0 7 0`;
+const SPRING = circle(9, 40, 4);
+const CHEESE = `M19 44V32L41 18A13 13 0 0 1 50 31V44M19 32H50${circle(27, 38.2, 2.2)}M37 32a3.5 3.5 0 0 0 7 0`;
 
-export const IconMouseTrapArmed = icon("IconMouseTrapArmed", () => roundOutline(`${BAIT}M8 36L4 10`));
-export const IconMouseTrapDisarmed = icon("IconMouseTrapDisarmed", () => roundOutline(`${BAIT}M5 5L49 49`));
+export const IconMouseTrapArmed = icon("IconMouseTrapArmed", () =>
+  roundOutline(`${BOARD}${SPRING}${CHEESE}M8 36L4 10`),
+);
+export const IconMouseTrapDisarmed = icon("IconMouseTrapDisarmed", () =>
+  roundOutline(`${BOARD}${SPRING}M13 39H46V44M19 10L37 28M37 10L19 28`),
+);
 export const IconMouseTrapTripped = icon("IconMouseTrapTripped", () => {
   const mouse = `${outside("M14 44A14 14 0 0 1 38 34L50 44", 33, 31.5, 5)}${circle(33, 31.5, 5)}M39 40v.01M14 44H11A7 7 0 0 1 5 33`;
   return roundOutline(`${BOARD}${mouse}M16 22L13 15M27 19V11M38 22L41 15`);

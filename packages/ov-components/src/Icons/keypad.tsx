@@ -22,8 +22,8 @@ export const IconForgotPassword = icon(
   () => (
     <>
       {roundOutline(circle(38, 38, 11))}
-      {outline("M22 42H1V39A13 13 0 0 1 10 26.5L15.5 24A11.5 11.5 0 1 1 27.5 24L30 25.2")}
-      <path d="M22 41H27.4L27.8 43H22z" />
+      {outline("M22 42H1V39A13 13 0 0 1 10 26.5L15.5 24A11.5 11.5 0 1 1 27.5 24L34 27")}
+      <path d="M21 41H27.4L27.8 43H21z" />
       <text transform="matrix(1 0 0 1 34 44)" fontSize="18px" fill="currentColor" stroke="currentColor">
         ?
       </text>

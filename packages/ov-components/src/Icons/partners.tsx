@@ -35,8 +35,8 @@ export const IconNestUnknownIcon = icon(
 /** Devices about a hub. */
 export const IconInsynctive = icon("IconInsynctive", () =>
   solid(
-    band("M27 27L27 9M27 27L42.6 36M27 27L11.4 36", 2) +
-      [circle(27, 27, 7), circle(27, 8, 5), circle(43.5, 36.5, 5), circle(10.5, 36.5, 5)].join(""),
+    band("M27 32L27 14M27 32L42.6 41M27 32L11.4 41", 2) +
+      [circle(27, 32, 7), circle(27, 13, 5), circle(43.5, 41.5, 5), circle(10.5, 41.5, 5)].join(""),
   ),
 );
 
@@ -47,7 +47,7 @@ export const IconRachioLogo = icon(
 );
 
 export const IconZWave = icon("IconZWave", () =>
-  roundOutline("M12 22H33L14 45H35M28 14a15 15 0 0 1 13 13M29 5a24 24 0 0 1 21 21"),
+  roundOutline("M8 24H29L10 47H31M24 16a15 15 0 0 1 13 13M25 7a24 24 0 0 1 21 21"),
 );
 
 /** A roof in a ring, as on the platform's logo. */

@@ -10,7 +10,7 @@ export const IconStar = icon("IconStar", () => solid(band(star(27, 29, 5, 25, 11
 
 export const IconPlane = icon("IconPlane", () => {
   const plane = "M-3-20a3 3 0 0 1 6 0V-8L23 5V10L3 5V16L9 21V25L0 22L-9 25V21L-3 16V5L-23 10V5L-3-8z";
-  return roundOutline(place(plane, 27, 27, 1, 45));
+  return roundOutline(place(plane, 30.5, 23.5, 1, 45));
 });
 
 /** A card with a plus on it, before another card. */

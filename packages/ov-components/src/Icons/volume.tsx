@@ -1,7 +1,7 @@
 import { icon, solid } from "./icon";
 import { band, soften } from "./pen";
 
-const speaker = () => soften("M0 320H147L448 61V963L147 704H0z", 24);
+const speaker = () => soften("M0 320H147L448 29V995L147 704H0z", 24);
 
 const waves = (count: number) =>
   [185, 275, 367].slice(0, count).map((half) => {

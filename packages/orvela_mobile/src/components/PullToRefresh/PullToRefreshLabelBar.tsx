@@ -70,6 +70,8 @@ export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
   return (
     <div
       data-component-name="PullToRefreshLabelBar"
+      // Its text is there all the time, though nobody sees it before a pull.
+      aria-hidden
       style={{
         ...styles.bar,
         backgroundColor: IMPORTANT,

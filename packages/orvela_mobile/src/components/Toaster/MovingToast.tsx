@@ -88,5 +88,5 @@ export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: Moving
 const styles = prefixStyles({
   space: { maxWidth: "100%", overflow: "hidden" },
   // Leaves room for the shadow, which the space around would cut off.
-  touchable: { padding: "0.25em 0.5em", pointerEvents: "auto" },
+  touchable: { padding: "0.35em 0.5em 0.55em", pointerEvents: "auto" },
 });
