@@ -4,6 +4,7 @@ import legacy from "@vitejs/plugin-legacy";
 import { defineConfig, type Plugin } from "vite";
 import { buildSettings } from "./packages/orvela_mobile/src/build_settings";
 import { Environment } from "./packages/orvela_mobile/src/environment";
+import { openSourceLicenses } from "./scripts/open_source_licenses.mjs";
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -75,6 +76,7 @@ export default defineConfig({
   // Phones load the page from `file:`, where module scripts don't run: classic scripts only.
   plugins: [
     legacy({ renderModernChunks: false, targets: ["chrome >= 87", "safari >= 14"], polyfills: false }),
+    openSourceLicenses,
     plainTags,
     withoutOtherEditions,
     withoutSecondReading,

@@ -1,11 +1,13 @@
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
+import { openSourceLicenses } from "./scripts/open_source_licenses.mjs";
 import { findChromium } from "./scripts/prepare.mjs";
 
 process.env.CHROMIUM = findChromium() ?? "";
 
 export default defineConfig({
   resolve: { tsconfigPaths: true },
+  plugins: [openSourceLicenses],
   test: {
     // What is waited for comes when it comes: a busy machine only takes longer.
     testTimeout: 60_000,

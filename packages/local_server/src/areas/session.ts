@@ -1,4 +1,5 @@
 /** The signed-in phone's way to everything else, and the stream on which it hears of changes. */
+import type { Account } from "../account";
 import { defineArea, linksOf } from "../area";
 import { resourceLink } from "../links";
 import { type Call, on } from "../router";
@@ -33,8 +34,9 @@ function streamLink({ address }: Call) {
   };
 }
 
-const describeAccount = () => ({
+const describeAccount = ({ login }: Account) => ({
   first_name: "Robin",
+  login,
   video_storage_quota: 5e9,
   video_storage_used: 1.2e9,
   video_storage_saved: 4e8,
@@ -42,7 +44,9 @@ const describeAccount = () => ({
 });
 
 defineArea({
-  links: { session: () => ({ parent: resourceLink("account", "/mobile/account", describeAccount()) }) },
+  links: {
+    session: (account) => ({ parent: resourceLink("account", "/mobile/account", describeAccount(account)) }),
+  },
 });
 
-on("GET /mobile/account", describeAccount);
+on("GET /mobile/account", ({ account }) => describeAccount(account));

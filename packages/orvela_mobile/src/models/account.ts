@@ -8,6 +8,8 @@ import { account as texts } from "ov-components/Locales/sections/orvela_mobile/m
 interface AccountAttributes {
   id?: string;
   first_name?: string;
+  /** The name that its owner signs in with. */
+  login?: string;
   /** Bytes, as are the two below. */
   video_storage_quota?: number;
   video_storage_used?: number;

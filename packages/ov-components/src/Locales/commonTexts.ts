@@ -37,6 +37,11 @@ export const commonTexts = {
   no: { en_us: "No", fr_ca: "Non", es_mx: "No" },
   occupied: { en_us: "Occupied", fr_ca: "Occupé", es_mx: "Ocupado" },
   ok: { en_us: "OK", fr_ca: "OK", es_mx: "OK" },
+  openSourceLicenses: {
+    en_us: "Open Source Licenses",
+    fr_ca: "Licences de logiciels libres",
+    es_mx: "Licencias de código abierto",
+  },
   password: { en_us: "Password", fr_ca: "Mot de passe", es_mx: "Contraseña" },
   requestTimedOut: {
     en_us: "Request timed out.",
@@ -45,6 +50,11 @@ export const commonTexts = {
   },
   resetPin: { en_us: "Reset PIN", fr_ca: "Réinitialiser le NIP", es_mx: "Restablecer PIN" },
   save: { en_us: "Save", fr_ca: "Enregistrer", es_mx: "Guardar" },
+  supportAndFeedback: {
+    en_us: "Support & Feedback",
+    fr_ca: "Assistance et commentaires",
+    es_mx: "Soporte y comentarios",
+  },
   thermostats: { en_us: "Thermostats", fr_ca: "Thermostats", es_mx: "Termostatos" },
   unoccupied: { en_us: "Unoccupied", fr_ca: "Inoccupé", es_mx: "Desocupado" },
   yes: { en_us: "Yes", fr_ca: "Oui", es_mx: "Sí" },

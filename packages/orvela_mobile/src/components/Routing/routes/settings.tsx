@@ -7,10 +7,19 @@ import { WelcomePage } from "./welcome";
 const LocalSettingsPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/LocalSettingsPage").then((module) => module.LocalSettingsPage),
 );
+const SupportPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/SupportPage").then((module) => module.SupportPage),
+);
+const OpenSourceLicensePage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/OpenSourceLicensePage").then(
+    (module) => module.OpenSourceLicensePage,
+  ),
+);
 
 /** These open without a network, so their code has to be there before the network goes. */
 export function preloadOfflinePages() {
   LocalSettingsPage.preload();
+  SupportPage.preload();
   // Where a log-out leads.
   WelcomePage.preload();
 }
@@ -25,4 +34,6 @@ export const routes = [
     path: "/app/settings",
     render: () => <LocalSettingsPage refreshLocation={returnToDashboard} />,
   }),
+  defineRoute({ path: "/app/support", render: () => <SupportPage /> }),
+  defineRoute({ path: "/app/open-source-license-info", render: () => <OpenSourceLicensePage /> }),
 ];

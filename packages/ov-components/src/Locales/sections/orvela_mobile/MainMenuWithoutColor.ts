@@ -13,11 +13,7 @@ export const MainMenuWithoutColor = {
   },
   exitDemoLabel: { en_us: "Exit Demo", fr_ca: "Quitter la démo", es_mx: "Salir de la demostración" },
   appSettingsLabel: commonTexts.appSettings,
-  supportAndFeedbackLabel: {
-    en_us: "Support & Feedback",
-    fr_ca: "Assistance et commentaires",
-    es_mx: "Soporte y comentarios",
-  },
+  supportAndFeedbackLabel: commonTexts.supportAndFeedback,
   note: { en_us: "Note", fr_ca: "Remarque", es_mx: "Nota" },
   selectBuldingToEnable: {
     en_us: "Please select a building to enable Group creation and Device enrollment.",

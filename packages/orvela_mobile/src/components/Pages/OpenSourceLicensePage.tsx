@@ -1,0 +1,47 @@
+import { PageFrame } from "orvela_mobile/components/PageFrame";
+import {
+  type OpenSourceLicense,
+  openSourceLicenses,
+} from "orvela_mobile/models/fixtures/open_source_licenses";
+import { Divider, Item } from "ov-components/ItemList";
+import { OpenSourceLicensePage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/OpenSourceLicensePage";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { RichLabel } from "ov-components/RichLabel";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useState } from "react";
+
+/** The packages of others in the app, each with the terms that it comes under. */
+export function OpenSourceLicensePage() {
+  const { title } = useTexts(texts);
+  return (
+    <PageFrame name="OpenSourceLicensePage" title={title} buttons={null} trackingKey="OpenSourceLicensePage">
+      <div style={styles.body}>
+        {openSourceLicenses.map((license) => (
+          <LicensedPackage key={license.name} {...license} />
+        ))}
+      </div>
+    </PageFrame>
+  );
+}
+
+function LicensedPackage({ name, version, license, text }: OpenSourceLicense) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <Item
+        id={name}
+        label={<RichLabel label={`${name} ${version}`} description={license} />}
+        aria-expanded={isOpen}
+        onTap={() => setIsOpen(!isOpen)}
+      />
+      {isOpen && <div style={styles.text}>{text}</div>}
+      <Divider />
+    </>
+  );
+}
+
+const styles = prefixStyles({
+  body: { padding: `0 ${Theme.Padding.CONTENT}px ${Theme.Padding.SAFE_AREA_BOTTOM}` },
+  text: { paddingBottom: "1em", fontSize: "0.7em", whiteSpace: "pre-line", overflowWrap: "break-word" },
+});

@@ -1,0 +1,42 @@
+import { buildSettings } from "orvela_mobile/build_settings";
+import { setValueAtPath } from "orvela_mobile/flux_like/store";
+import { clearHistoryAndPush } from "orvela_mobile/history";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+
+const listRows = () =>
+  [...document.querySelectorAll("[data-component-prop-id=support] button")].map((row) => row.textContent);
+
+test("support is offered in the ways that the build knows, and a transfer to owners who are online", async () => {
+  const href = `${server.address}/mobile/account/transfer`;
+  const account = { login: "robin", _links: { operation: [{ title: "transfer account", href }] } };
+  server.misbehave("GET /mobile/account", { body: JSON.stringify({ success: true, result: account }) });
+  buildSettings.support = { email: "help@orvela.example" };
+  await open();
+  clearHistoryAndPush("/app/support");
+  await expect.element(page.getByText("Account: robin")).toBeVisible();
+  expect(listRows()).toEqual(["Email Support", "Open Source Licenses", "Transfer Account"]);
+  buildSettings.support = {};
+
+  await tap(page.getByText("Transfer Account"));
+  await userEvent.fill(page.getByRole("textbox", { name: "Password" }), "orchard-17");
+  server.misbehave("/account/transfer", { body: JSON.stringify({ success: true, result: {} }) });
+  await tap(page.getByText("OK", { exact: true }));
+  await expect
+    .poll(() => server.requests.at(-1))
+    .toMatchObject({ path: "/mobile/account/transfer", body: { current_password: "orchard-17" } });
+
+  setValueAtPath("isNetworkConnected", false);
+  await expect.poll(listRows).toEqual(["Open Source Licenses"]);
+});
+
+test("each package in the app shows its licence", async () => {
+  await open();
+  clearHistoryAndPush("/app/open-source-license-info");
+  await tap(page.getByText(/^react-dom/));
+  await expect.element(page.getByText(/Permission is hereby granted/)).toBeVisible();
+});

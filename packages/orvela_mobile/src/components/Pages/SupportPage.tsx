@@ -1,0 +1,116 @@
+import { buildSettings } from "orvela_mobile/build_settings";
+import { showLoginConfirmationDialog } from "orvela_mobile/components/Dialogs/LoginConfirmationDialog";
+import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { useChanges, useListChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { history } from "orvela_mobile/history";
+import { safelyOpen } from "orvela_mobile/safelyOpen";
+import { fullVersion } from "orvela_mobile/version";
+import {
+  IconEnvelope,
+  IconInfo,
+  IconPhone,
+  IconQuestionCommercial,
+  IconTransferAccount,
+} from "ov-components/Icons";
+import { ItemList } from "ov-components/ItemList";
+import { addColon } from "ov-components/Locales/addColon";
+import { SupportPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/SupportPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { RichLabel } from "ov-components/RichLabel";
+import { Theme } from "ov-components/Theme";
+import { UserAgent } from "ov-components/UserAgent";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+
+interface SupportRow {
+  id: string;
+  icon: ReactNode;
+  label: string;
+  /** Outside of the app. */
+  href?: string;
+  onTap?: () => void;
+}
+
+/** Ways to get help, and what support asks for first. */
+export function SupportPage() {
+  const words = useTexts(texts);
+  const account = useAccount();
+  const isNetworkConnected = useStore("isNetworkConnected");
+  const login = account?.get("login");
+  const operations = account?.get("operations");
+  const transferHref = operations?.findWhere({ title: "transfer account" })?.get("href");
+
+  const { telephone, email, helpUrl, termsUrl } = buildSettings.support;
+  const rows: SupportRow[] = [
+    { id: "call", icon: <IconPhone />, label: words.call, href: telephone && `tel:${telephone}` },
+    { id: "email", icon: <IconEnvelope />, label: words.email, href: email && `mailto:${email}` },
+    { id: "help", icon: <IconQuestionCommercial />, label: words.help, href: helpUrl },
+    { id: "terms", icon: <IconInfo />, label: words.terms, href: termsUrl },
+    {
+      id: "licenses",
+      icon: <IconInfo />,
+      label: words.openSourceLicenses,
+      onTap: () => history.push("/app/open-source-license-info"),
+    },
+    {
+      id: "transfer",
+      icon: <IconTransferAccount />,
+      label: words.transferAccount,
+      onTap:
+        transferHref && isNetworkConnected !== false
+          ? () => showLoginConfirmationDialog({ targetUrl: transferHref, message: words.transferPrompt })
+          : undefined,
+    },
+  ];
+
+  const facts = [
+    login && `${addColon(words.account)} ${login}`,
+    `${addColon(words.version)} ${fullVersion}`,
+    UserAgent.webViewDescription(),
+  ].filter(Boolean);
+
+  return (
+    <PageFrame
+      name="SupportPage"
+      title={words.title}
+      buttons={null}
+      trackingKey="SupportPage"
+      fullyLoaded={Boolean(login && operations?.length)}
+    >
+      <div style={styles.body}>
+        <ItemList
+          id="support"
+          showDividers
+          items={rows
+            .filter(({ href, onTap }) => href || onTap)
+            .map(({ id, icon, label, href, onTap }) => ({
+              id,
+              label: <RichLabel icon={icon} label={label} />,
+              onTap: href ? () => safelyOpen(href) : onTap,
+              // Later, the web view would take what opens for a pop-up.
+              needsTrustedTap: href !== undefined,
+            }))}
+        />
+        <div style={styles.facts}>
+          {facts.map((fact) => (
+            <div key={fact}>{fact}</div>
+          ))}
+        </div>
+      </div>
+    </PageFrame>
+  );
+}
+
+function useAccount() {
+  const session = useStore("session");
+  useChanges(session, "change:account");
+  const account = session?.get("account");
+  useChanges(account, "change");
+  useListChanges(account?.get("operations"));
+  return account;
+}
+
+const styles = prefixStyles({
+  body: { padding: `0 ${Theme.Padding.CONTENT}px ${Theme.Padding.SAFE_AREA_BOTTOM}` },
+  facts: { margin: "1.5em 0", fontSize: "0.75em", overflowWrap: "break-word", lineHeight: 1.6 },
+});

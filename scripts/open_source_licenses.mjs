@@ -1,0 +1,61 @@
+// Puts the licences of all packages in the bundle into it, for the page that shows them.
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import { root } from "./prepare.mjs";
+
+const PLACEHOLDER = /\b__OPEN_SOURCE_LICENSES__\b/;
+const LICENSE_FILE = /^(licen[cs]e|notice|copying)/i;
+/** Within a paragraph. Phones are narrower than the lines of most licences. */
+const LINE_BREAK = /(?<=[^\n])\n[ \t]*(?=\S)/g;
+
+/** Loads the chunks. It gets into the page past the bundle. */
+const LOADER = "systemjs";
+
+let isBuild = false;
+
+/** @type {import("vite").Plugin} */
+export const openSourceLicenses = {
+  name: "open-source-licenses",
+  configResolved({ command }) {
+    isBuild = command === "build";
+  },
+  // Nothing is bundled while developing: what the app asks for is close to it.
+  transform: {
+    filter: { code: PLACEHOLDER },
+    handler: (code) =>
+      isBuild ? undefined : code.replace(PLACEHOLDER, () => describePackages(listDependencies())),
+  },
+  renderChunk(code, _chunk, _options, { chunks }) {
+    if (!PLACEHOLDER.test(code)) return undefined;
+    const modules = Object.values(chunks).flatMap(({ moduleIds }) => moduleIds);
+    return code.replace(PLACEHOLDER, () => describePackages(modules.flatMap(findPackage)));
+  },
+};
+
+function describePackages(names) {
+  return JSON.stringify([...new Set([...names, LOADER])].sort().map(readLicense));
+}
+
+/** "react-dom" for ".../node_modules/react-dom/client.js"; nothing for the app's own modules. */
+function findPackage(module) {
+  return module.match(/.*\/node_modules\/((?:@[^/]+\/)?[^/]+)\//)?.[1] ?? [];
+}
+
+function listDependencies() {
+  const manifests = ["orvela_mobile", "ov-components"].map((name) =>
+    readManifest(join(root, "packages", name)),
+  );
+  return manifests.flatMap(({ dependencies }) => Object.keys(dependencies));
+}
+
+function readLicense(name) {
+  const folder = join(root, "node_modules", name);
+  const { version, license } = readManifest(folder);
+  const files = readdirSync(folder).filter((file) => LICENSE_FILE.test(file));
+  const texts = files.map((file) => readFileSync(join(folder, file), "utf8").replaceAll("\r", "").trim());
+  return { name, version, license, text: texts.join("\n\n").replace(LINE_BREAK, " ") };
+}
+
+function readManifest(folder) {
+  return JSON.parse(readFileSync(join(folder, "package.json"), "utf8"));
+}
