@@ -5,7 +5,7 @@ import { http } from "orvela_mobile/http/client";
 import { Schema } from "orvela_mobile/models/schema";
 import { draw } from "ov-components/testing/draw";
 import { pressKey } from "ov-components/testing/realInput";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { EditPageFrame } from "./EditPageFrame";
 import { SchemaFieldsFormManager } from "./SchemaFieldsFormManager";
@@ -58,8 +58,12 @@ test.each([
 
   await userEvent.fill(name, "Hall");
   (save.element() as HTMLElement).focus();
+  // The answer waits for the second press, however long that takes.
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
   await pressKey("Enter");
   await pressKey("Enter");
+  vi.advanceTimersByTime(http.answerDelay);
+  vi.useRealTimers();
   await expect.poll(() => commits).toBe(1);
   expect(sent).toEqual(["Lobby", "Hall"]);
 });
