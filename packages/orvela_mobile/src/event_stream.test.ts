@@ -1,4 +1,4 @@
-import type { AddressInfo } from "node:net";
+import { type AddressInfo, createServer } from "node:net";
 import { startTestServer } from "orvela_mobile/testing/startTestServer";
 import { setImplementation } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
@@ -8,6 +8,7 @@ import { ErrorReporter } from "./error_reporter";
 import { EventStream } from "./event_stream";
 import { Emitter } from "./framework/emitter";
 import { ResourceMap } from "./framework/resource";
+import { http } from "./http/client";
 import { BaseModel } from "./models/base_model";
 import { LocalSettings } from "./models/local_settings";
 
@@ -106,6 +107,58 @@ test("after a hundred lost connections there is one, which brings the latest sta
   await sleep(50);
   expect([connections, mostAtOnce, pushes.clients.size, server.requests.length]).toEqual([101, 1, 1, 100]);
   expect(listen).not.toHaveBeenCalled();
+});
+
+test("a service that ends each stream at once is given time before it is asked again", async () => {
+  let goOn: (() => void) | undefined;
+  setImplementation({
+    enqueue(func, ms) {
+      if (ms === 2000 && !goOn) goOn = func;
+      else setTimeout(func, 5);
+    },
+    cancel: () => {},
+  });
+  pushes.on("connection", (socket) => socket.close());
+  await EventStream.start(link);
+  await expect.poll(() => goOn).toBeDefined();
+  expect(server.requests).toEqual([]);
+  goOn?.();
+  await expect.poll(() => server.requests.length).toBeGreaterThan(0);
+});
+
+test.each([
+  ["a pause", () => EventStream.pause()],
+  ["a log-out", () => EventStream.end()],
+])("%s holds against a reservation that is under way", async (_what, stop) => {
+  const connected = nextConnection();
+  await EventStream.start(link);
+  const reply = JSON.stringify({ result: link });
+  const id = http.intercept({ url: link.data.reconnect_href, reply });
+  http.answerDelay = 20;
+  (await connected).socket.terminate();
+  await expect.poll(() => EventStream.connected, { interval: 1 }).toBe(false);
+  const reconnecting = EventStream.checkForReconnect();
+  await sleep(10);
+  stop();
+  await reconnecting.catch(() => {});
+  await sleep(20);
+  http.clearIntercept(id);
+  expect(pushes.clients.size).toBe(0);
+});
+
+test("a network that swallows the handshake is tried again", async () => {
+  setImplementation({
+    enqueue: (func) => setTimeout(func, 5),
+    cancel: (timer) => clearTimeout(timer as never),
+  });
+  const attempts = vi.fn();
+  const silent = createServer(attempts).listen(0);
+  const { port } = silent.address() as AddressInfo;
+  const starting = EventStream.start({ href: `ws://127.0.0.1:${port}` });
+  await expect.poll(() => attempts.mock.calls.length).toBeGreaterThan(1);
+  await EventStream.end();
+  await starting;
+  silent.close();
 });
 
 test("a server that refuses is tried 15 times", async () => {

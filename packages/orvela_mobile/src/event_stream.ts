@@ -1,4 +1,6 @@
 import { http } from "orvela_mobile/http/client";
+import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+import { sleep } from "ov-components/utils/sleep";
 import { ErrorReporter } from "./error_reporter";
 import { Dispatch } from "./flux_like/dispatch";
 import type { LinkRecord } from "./framework/link";
@@ -11,6 +13,10 @@ import { PromiseRetrier } from "./PromiseRetrier";
 
 const NUM_RETRIES = 15;
 const RETRY_DELAY = 2000;
+/** A stream that ends earlier tells of a service in trouble. */
+const SHORTEST_STREAM = 10_000;
+/** For the answer to one attempt: a silent network would hold it for minutes. */
+const HANDSHAKE_PATIENCE = 10_000;
 
 /** Where to listen, and where to ask for a new place to listen once the connection is lost. */
 export type StreamLink = LinkRecord<{ reconnect_href?: string }>;
@@ -32,6 +38,7 @@ class EventStreamConnection {
   private reserving?: Promise<void>;
   private reconnectHref?: string;
   private isPaused = false;
+  private wasShort = false;
 
   get streamingDisabled(): boolean {
     return !LocalSettings.getEventStreamingEnabled();
@@ -61,9 +68,10 @@ class EventStreamConnection {
     this.checkForReconnect();
   }
 
-  /** Resolves when the connection is closed. */
+  /** Resolves when the connection is closed. The next one is somebody else's. */
   async end(): Promise<void> {
     showDebugMessage("EventStream.end called");
+    this.reconnectHref = undefined;
     this.attempts?.cancel();
     this.opening?.close();
     await this.closeSocket();
@@ -98,13 +106,19 @@ class EventStreamConnection {
     }
     return new Promise((resolve, reject) => {
       const socket = new WebSocket(href);
+      // Closed before it has opened, a socket reports an error.
+      const patience = enqueueIn(() => socket.close(), HANDSHAKE_PATIENCE);
+      let openedAt = 0;
       this.opening = socket;
       showDebugMessage("WebSocket created");
       socket.onerror = (cause) => {
+        cancelEnqueued(patience);
         showDebugMessage("WebSocket Connection Failed");
         reject(new Error("WebSocket Connection Failed", { cause }));
       };
       socket.onopen = () => {
+        cancelEnqueued(patience);
+        openedAt = performance.now();
         showDebugMessage("WebSocket opened");
         socket.onerror = null;
         this.opening = undefined;
@@ -119,6 +133,7 @@ class EventStreamConnection {
         showDebugMessage(`WebSocket closed: ${code} ${reason}`);
         if (this.socket !== socket) return;
         this.socket = undefined;
+        this.wasShort = performance.now() - openedAt < SHORTEST_STREAM;
         this.checkForReconnect();
       };
     });
@@ -136,12 +151,17 @@ class EventStreamConnection {
   }
 
   private async reconnect(): Promise<void> {
-    if (!this.reconnectHref) throw new Error("Attempted to start reconnect but had no reconnect URL");
+    if (this.wasShort) await sleep(RETRY_DELAY);
+    const { reconnectHref } = this;
+    if (this.isPaused) return;
+    if (!reconnectHref) throw new Error("Attempted to start reconnect but had no reconnect URL");
     showDebugMessage("Calling Orvela to reserve EventStream");
-    const reservation = http.send<{ result: StreamLink }>({ url: this.reconnectHref, method: "POST" });
+    const reservation = http.send<{ result: StreamLink }>({ url: reconnectHref, method: "POST" });
     const { result } = await reservation.catch((request: RequestHandle) => {
       throw new Error(`${request.status} - ${request.statusText}`);
     });
+    // A pause or another session has come meanwhile.
+    if (this.isPaused || this.reconnectHref !== reconnectHref) return;
     showDebugMessage("Attempting WebSocket reconnect");
     this.start(result);
   }
