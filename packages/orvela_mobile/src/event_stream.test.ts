@@ -4,6 +4,7 @@ import { setImplementation } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { WebSocket, WebSocketServer } from "ws";
+import { endRun } from "./endRun";
 import { ErrorReporter } from "./error_reporter";
 import { EventStream } from "./event_stream";
 import { Emitter } from "./framework/emitter";
@@ -34,6 +35,7 @@ beforeEach(async () => {
 
 afterEach(async () => {
   await EventStream.end();
+  endRun();
   pushes.close();
   server.close();
   ResourceMap.clearAll();
@@ -113,10 +115,10 @@ test("a service that ends each stream at once is given time before it is asked a
   let goOn: (() => void) | undefined;
   setImplementation({
     enqueue(func, ms) {
-      if (ms === 2000 && !goOn) goOn = func;
-      else setTimeout(func, 5);
+      if (ms !== 2000 || goOn) return setTimeout(func, ms);
+      goOn = func;
     },
-    cancel: () => {},
+    cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
   });
   pushes.on("connection", (socket) => socket.close());
   await EventStream.start(link);
@@ -132,16 +134,15 @@ test.each([
 ])("%s holds against a reservation that is under way", async (_what, stop) => {
   const connected = nextConnection();
   await EventStream.start(link);
-  const reply = JSON.stringify({ result: link });
+  http.answerDelay = 0;
+  const reply = vi.fn(() => {
+    stop();
+    return JSON.stringify({ result: link });
+  });
   const id = http.intercept({ url: link.data.reconnect_href, reply });
-  http.answerDelay = 20;
   (await connected).socket.terminate();
-  await expect.poll(() => EventStream.connected, { interval: 1 }).toBe(false);
-  const reconnecting = EventStream.checkForReconnect();
-  await sleep(10);
-  stop();
-  await reconnecting.catch(() => {});
-  await sleep(20);
+  await expect.poll(() => reply.mock.calls.length).toBe(1);
+  await sleep(50);
   http.clearIntercept(id);
   expect(pushes.clients.size).toBe(0);
 });

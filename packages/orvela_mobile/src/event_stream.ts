@@ -150,18 +150,22 @@ class EventStreamConnection {
     });
   }
 
+  /** A pause or a new session may have come while a reconnection was waiting. */
+  private isTakenCareOf(): boolean {
+    return this.isPaused || this.connected || this.connecting !== undefined;
+  }
+
   private async reconnect(): Promise<void> {
     if (this.wasShort) await sleep(RETRY_DELAY);
     const { reconnectHref } = this;
-    if (this.isPaused) return;
+    if (this.isTakenCareOf()) return;
     if (!reconnectHref) throw new Error("Attempted to start reconnect but had no reconnect URL");
     showDebugMessage("Calling Orvela to reserve EventStream");
     const reservation = http.send<{ result: StreamLink }>({ url: reconnectHref, method: "POST" });
     const { result } = await reservation.catch((request: RequestHandle) => {
       throw new Error(`${request.status} - ${request.statusText}`);
     });
-    // A pause or another session has come meanwhile.
-    if (this.isPaused || this.reconnectHref !== reconnectHref) return;
+    if (this.isTakenCareOf() || this.reconnectHref !== reconnectHref) return;
     showDebugMessage("Attempting WebSocket reconnect");
     this.start(result);
   }

@@ -49,6 +49,7 @@ test.each([
   ["/u/{name}", { name: "a b/{page}", page: 1 }, "/u/a%20b%2F%7Bpage%7D"],
   ["/u?ids={ids}", { ids: [1, 2] }, "/u?ids=1%2C2"],
   ["/u/{id}{?rest}", { other: 1 }, "/u/"],
+  ["/u/{name}", { name: "😀\ud83d" }, "/u/%F0%9F%98%80%EF%BF%BD"],
   ["/u/{price}", { price: "$&" }, "/u/%24%26"],
 ])("%s expands with %o", (template, params, expected) => {
   expect(Url.expandTemplate(template, params)).toBe(expected);

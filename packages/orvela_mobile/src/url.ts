@@ -69,10 +69,15 @@ function getNumber(url: string): number {
 /** Fills each `{name}` with its encoded value; a name without a value disappears. */
 function expandTemplate(template: string, params: Params): string {
   const filled = Object.entries(params).reduce(
-    (text, [name, value]) => text.replace(`{${name}}`, encodeURIComponent(String(value))),
+    (text, [name, value]) => text.replace(`{${name}}`, encode(String(value))),
     String(template),
   );
   return filled.replace(/\{[^}]*\}/g, "");
+}
+
+/** Half an emoji, as a length limit leaves it, has no encoding. */
+function encode(text: string): string {
+  return encodeURIComponent(text.replace(/[\ud800-\udfff]/gu, "\ufffd"));
 }
 
 export const Url = {

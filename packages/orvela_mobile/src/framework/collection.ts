@@ -106,6 +106,7 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     return synchronise(this, "GET", {
       ...settings,
       success: (_, reply, sent) => {
+        this.checkReply(reply);
         if (options.reset) this.reset(reply, settings);
         else this.set(reply, settings);
         options.success?.(this, reply, sent);
@@ -113,9 +114,12 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     });
   }
 
+  /** For subclasses that know what a reply must hold: throws an `UnreadableReply` where it doesn't. */
+  protected checkReply(_reply: unknown) {}
+
   /** Subclasses that read other replies override this and `_parseModelsAsync` together. */
   parse(raw: unknown, _options?: SetOptions): unknown {
-    return Array.isArray(raw) ? raw.map((item) => this.parseMember(item)) : raw;
+    return Array.isArray(raw) ? raw.flatMap((item) => this.readMember(item)) : raw;
   }
 
   async _parseModelsAsync(raw: unknown, { asyncParseDelay }: AsyncOptions): Promise<unknown> {
@@ -124,7 +128,7 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     const members: M[] = [];
     for (const item of raw) {
       await sleep(asyncParseDelay);
-      members.push(this.parseMember(item));
+      members.push(...this.readMember(item));
     }
     return members;
   }
@@ -163,7 +167,12 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     return this.sortAttribute && (attributes as Record<string, unknown>)[this.sortAttribute];
   }
 
-  private parseMember(item: unknown): M {
+  /** Subclasses may leave a member out. */
+  protected readMember(item: unknown): M[] {
+    return [this.parseMember(item)];
+  }
+
+  protected parseMember(item: unknown): M {
     return item instanceof PlainModel
       ? (item as AnyModel as M)
       : new this.model(item as object, { parse: true });

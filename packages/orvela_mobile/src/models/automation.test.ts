@@ -25,19 +25,22 @@ test("the phone remembers which automations the dashboard shows", () => {
   expect(again.get("shownOnDashboard")).toBe(true);
 });
 
-test("a save sends the name and whether the automation is on", async () => {
-  let body: unknown;
+test("a save sends the name and whether the automation is on, and takes back what it has sent", async () => {
+  let body = "";
   http.answerDelay = 0;
   const id = http.intercept({
     url: "automations/5",
     method: "PUT",
     reply: ({ data }) => {
-      body = data;
-      return "{}";
+      body = String(data);
+      return body;
     },
   });
   const [automation] = makeAutomations("automations/5");
-  await automation.save({ name: "Night" });
+  for (const enabled of [false, true]) {
+    await automation.save({ name: "Night", enabled });
+    expect(JSON.parse(body)).toEqual({ name: "Night", enabled: String(enabled) });
+    expect(automation.get("enabled")).toBe(enabled);
+  }
   http.clearIntercept(id);
-  expect(JSON.parse(String(body))).toEqual({ name: "Night", enabled: "true" });
 });

@@ -27,6 +27,12 @@ export class Automation extends editable(BaseModel)<AutomationAttributes> {
     });
   }
 
+  /** What was saved may come back as it was sent. */
+  override onParse(reply: unknown): AutomationAttributes {
+    const record = super.onParse(reply) as AutomationAttributes;
+    return "enabled" in record ? { ...record, enabled: String(record.enabled) === "true" } : record;
+  }
+
   override parseLinksFilterEvents([link]: Link[]): AutomationAttributes {
     return link ? { filterEventsUrl: link.getHref() } : {};
   }

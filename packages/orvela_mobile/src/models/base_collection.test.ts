@@ -31,6 +31,16 @@ test.each([
   }
 });
 
+test("what is no record is left out, and a member that comes broken stays as it was", async () => {
+  const items = [null, 7, "two", record("/1", { name: { first: "New" } }), record("/2", { name: "Two" })];
+  for (const options of [inOneGo, inSteps]) {
+    const collection = new BaseCollection();
+    collection.set([record("/1", { name: "One" })], inOneGo);
+    await collection.set({ items }, options);
+    expect(collection.map((member) => member.attributes)).toMatchObject([{ name: "One" }, { name: "Two" }]);
+  }
+});
+
 test("a known member takes the new data and stays the same object", () => {
   const collection = new BaseCollection();
   collection.set([record("/1", { name: "Old" })], inOneGo);

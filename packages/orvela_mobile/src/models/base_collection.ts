@@ -1,7 +1,10 @@
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Collection } from "orvela_mobile/framework/collection";
+import { getSelfHref } from "orvela_mobile/framework/link";
 import type { ModelClass } from "orvela_mobile/framework/plain_model";
 import { resource, unwrapReply } from "orvela_mobile/framework/resource";
 import type { SyncOptions } from "orvela_mobile/framework/synchronise";
+import { checkRecord, UnreadableReply } from "orvela_mobile/framework/unreadable_reply";
 import type { Pending } from "orvela_mobile/http/client";
 import { BaseModel } from "./base_model";
 import { editable } from "./mixins/editable";
@@ -31,6 +34,28 @@ export class BaseCollection<Member extends BaseModel<object> = BaseModel> extend
   override async _parseModelsAsync(reply: unknown, options: { asyncParseDelay: number }): Promise<Member[]> {
     const records = this._performParseSideEffects(reply);
     return records ? ((await super._parseModelsAsync(records, options)) as Member[]) : [...this];
+  }
+
+  /** A record that the app can't read must not cost the user the list, nor a member that was there before. */
+  protected override readMember(record: unknown): Member[] {
+    try {
+      if (!(record instanceof BaseModel)) checkRecord(record);
+      return super.readMember(record);
+    } catch (error) {
+      ErrorReporter.captureException(error);
+      const known = this.findKnown(record);
+      return known ? [known] : [];
+    }
+  }
+
+  protected findKnown(record: unknown): Member | undefined {
+    return this.get(getSelfHref(record));
+  }
+
+  protected override checkReply(reply: unknown): void {
+    const data = unwrapReply(reply);
+    if (Array.isArray(data) || data.items || data._links) return;
+    throw new UnreadableReply("A list came without members and links");
   }
 
   /** Reads everything but the members and returns their records, if the reply names the members at all. */

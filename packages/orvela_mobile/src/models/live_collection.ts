@@ -1,9 +1,7 @@
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
 import { watchForEndOfRun } from "orvela_mobile/endRun";
-import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { getSelfHref } from "orvela_mobile/framework/link";
 import { ResourceMap } from "orvela_mobile/framework/resource";
-import { checkRecord } from "orvela_mobile/framework/unreadable_reply";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import { getTextLocale } from "ov-components/Locales/locale";
@@ -37,10 +35,6 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     return new Map(this.map((member) => [member, member.countChanges()]));
   }
 
-  override parse(reply: unknown): M[] {
-    return this._performParseSideEffects(reply)?.flatMap((record) => this.take(record)) ?? [...this];
-  }
-
   override async _parseModelsAsync(reply: unknown, options: LiveReplyOptions): Promise<M[]> {
     const records = this._performParseSideEffects(reply);
     if (!records) return [...this];
@@ -56,46 +50,34 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
       await sleep(options.asyncParseDelay);
       // The next user would meet what comes to life now.
       if (this.isRunOver()) return [...this];
-      const live = this.findLive(record);
+      const live = this.findKnown(record);
       const isNewer = live && earlierCounts.has(live) && earlierCounts.get(live) !== live.countChanges();
-      members.push(...(isNewer ? [live] : this.take(record)));
+      members.push(...(isNewer ? [live] : this.readMember(record)));
     }
     return members;
   }
 
-  /** A record that the app can't read must not cost the user the list, nor a device that was there before. */
-  private take(record: unknown): M[] {
-    try {
-      return [this.bringToLife(record)];
-    } catch (error) {
-      ErrorReporter.captureException(error);
-      const live = this.findLive(record);
-      return live ? [live] : [];
-    }
-  }
-
-  private bringToLife(record: unknown): M {
+  protected override parseMember(record: unknown): M {
     if (record instanceof this.model) return record;
-    checkRecord(record);
     const unchanged = this.findUnchanged(record);
     if (unchanged) return unchanged;
     // Taken first: reading a record completes the links in it.
     const text = describeReading(record);
-    const live = this.findLive(record);
+    const live = this.findKnown(record);
     const member = live ?? new this.model(record as object, { parse: true, collection: this });
     live?.set(live.parse(record));
     lastReadings.set(member, { text, changeCount: member.countChanges() });
     return member;
   }
 
-  private findLive(record: unknown): M | undefined {
+  protected override findKnown(record: unknown): M | undefined {
     const live = ResourceMap.findByHref(getSelfHref(record));
     return live instanceof this.model ? live : undefined;
   }
 
   /** The member, if it hasn't changed since the server said the same of it. */
   private findUnchanged(record: unknown): M | undefined {
-    const live = this.findLive(record);
+    const live = this.findKnown(record);
     const last = live && lastReadings.get(live);
     if (!last || last.changeCount !== live.countChanges()) return undefined;
     return last.text === describeReading(record) ? live : undefined;

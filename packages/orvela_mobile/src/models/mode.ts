@@ -13,7 +13,8 @@ interface ModeAttributes {
 export class Mode extends BaseModel<ModeAttributes> {
   override onParse(reply: unknown): ModeAttributes {
     const record = super.onParse(reply) as ModeAttributes & { current_mode?: boolean };
-    const icon = record.icon && Url.getFilename(record.icon).replace(/\.[^.]*$/, "");
+    const address = typeof record.icon === "string" ? record.icon : "";
+    const icon = Url.getFilename(address).replace(/\.[^.]*$/, "") || undefined;
     return { ...record, icon, enabled: Boolean(record.current_mode) };
   }
 }

@@ -1,3 +1,4 @@
+import { omitBy } from "es-toolkit";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { editable } from "orvela_mobile/models/mixins/editable";
 import { type VideoFeed, videoFeed } from "orvela_mobile/models/mixins/video_feed";
@@ -43,13 +44,14 @@ export class RecordedVideo extends editable(BaseModel)<RecordedVideoAttributes> 
 
   override onParse(reply: unknown): RecordedVideoAttributes {
     const record = super.onParse(reply) as RecordedVideoAttributes & VideoRecord;
-    return {
-      ...record,
-      protected: record.write_protected ?? record.protected,
+    const renamed = {
+      protected: record.write_protected,
       mediaType: record.media_type,
       recordedAt: record.created_at,
       aspectRatio: record.aspect_ratio,
     };
+    // The answer to a save may leave them out: they stay as they are.
+    return { ...record, ...omitBy(renamed, (value) => value === undefined) };
   }
 
   getResolution(): string | undefined {

@@ -61,4 +61,6 @@ test("a value given as text finds its label too, one without a label stands for 
   const setting = new Setting(record, { parse: true });
   expect(setting.getDescriptionsForChange("2").past).toBe("Changed Hold to Until noon");
   expect(setting.getDescriptionsForChange(5).presentParticiple).toBe("Changing Hold to 5");
+  const toggle = { ...record, values: [true, false], labels: ["On", "Off"], current_value: "false" };
+  expect(new Setting(toggle, { parse: true }).getValueName()).toBe("Off");
 });

@@ -43,7 +43,7 @@ export class Setting extends BaseModel<SettingAttributes> {
   }
 
   getValueName(value = this.get("value")): string | undefined {
-    const position = this.get("values")?.indexOf(value as SettingValue) ?? -1;
+    const position = this.get("values")?.findIndex((each) => String(each) === String(value)) ?? -1;
     return this.get("labels")?.[position];
   }
 

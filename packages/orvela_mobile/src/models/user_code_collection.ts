@@ -1,3 +1,4 @@
+import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import { LiveCollection } from "orvela_mobile/models/live_collection";
 import { UserCode } from "orvela_mobile/models/user_code";
 import { UserCodeSchema } from "orvela_mobile/models/user_code_schema";
@@ -16,13 +17,14 @@ export class UserCodeCollection extends LiveCollection<UserCode> {
   }
 
   override _performParseSideEffects(reply: unknown): unknown[] | undefined {
-    return super._performParseSideEffects(reply)?.map((record) => this.withAddress(record as UserCodeRecord));
+    return super._performParseSideEffects(reply)?.map((record) => this.withAddress(record));
   }
 
   /** The server leaves the addresses of the codes to the app. */
-  private withAddress(record: UserCodeRecord): object {
-    if (record instanceof UserCode) return record;
-    const href = this.url()?.replace("/user_codes", `/user_codes/${record.id}`);
-    return { ...record, href, _links: { self: { href }, ...record._links } };
+  private withAddress(record: unknown): unknown {
+    if (!isPlainMap(record)) return record;
+    const { id, _links }: UserCodeRecord = record;
+    const href = this.url()?.replace("/user_codes", `/user_codes/${id}`);
+    return { ...record, href, _links: { self: { href }, ..._links } };
   }
 }

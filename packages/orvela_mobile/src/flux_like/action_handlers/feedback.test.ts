@@ -38,6 +38,10 @@ test("a new name shows at once, and the old one comes back when the server refus
   expect(run.toasts).toEqual(["Taken."]);
 });
 
+test("whoever renames a resource that is gone is told at once", () => {
+  expect(() => Dispatch("RESOURCE_CHANGE_NAME_REQUEST", "/gone", "Name")).toThrow("couldn't find resource");
+});
+
 test("a rename shows the spinner only when it takes long, so that the click which ended it gets through", async () => {
   const renameWithin = async (duration: number) => {
     const changes: boolean[] = [];

@@ -6,11 +6,15 @@ import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 /** In milliseconds. */
 const LONGEST_CLICK = 400;
 
-Dispatch.on("RESOURCE_CHANGE_NAME_REQUEST", async (href, name) => {
+Dispatch.on("RESOURCE_CHANGE_NAME_REQUEST", (href, name) => {
   const resource = ResourceMap.findByHref(href) as BaseModel | undefined;
   if (!resource) {
     throw new Error(`RESOURCE_CHANGE_NAME_REQUEST handler couldn't find resource with href ${href}`);
   }
+  rename(resource, name);
+});
+
+async function rename(resource: BaseModel, name: string) {
   const oldName = resource.get("name");
   const saving = resource.save({ name });
   if (!saving) return;
@@ -21,7 +25,7 @@ Dispatch.on("RESOURCE_CHANGE_NAME_REQUEST", async (href, name) => {
     resource.set("name", oldName);
   }
   stopWaiting();
-});
+}
 
 /** A click elsewhere ends the edit with its press, and would be lost on a spinner that came before its release. */
 function showSpinnerWhenSlow() {

@@ -23,6 +23,16 @@ const createPage = (number: number, neighbours: object = {}) => ({
   },
 });
 
+test.each([
+  [1e12, 9999],
+  [-1, 0],
+  ["many", 0],
+])("a count of %s pages makes %s", (page_count, length) => {
+  const news = new News();
+  news.parse({ items: [], _links: { page: { href: "/news?page={page}", data: { page_count } } } });
+  expect(news.getPages()).toHaveLength(length);
+});
+
 test("a list turns its pages, each as one change", async () => {
   const pages: Record<string, { body: unknown }> = {};
   server = await startTestServer(pages);
@@ -51,4 +61,8 @@ test("a list turns its pages, each as one change", async () => {
   expect(news.getPages().map(({ pageNumber }) => pageNumber)).toEqual([1, 2, 3]);
   expect(heard).toEqual(["reset", "reset", "reset"]);
   expect(() => news.fetchPage(4)).toThrow("pageNumber 4 which was higher than the pageCount 3");
+
+  pages["GET /news?page=2"] = { body: {} };
+  await expect(news.fetchPage(2)).rejects.toMatchObject({ statusText: "parsererror" });
+  expect([news.length, news.getPages().length, news.currentPageNumber()]).toEqual([1, 3, 3]);
 });

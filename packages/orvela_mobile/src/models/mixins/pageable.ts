@@ -3,6 +3,9 @@ import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import { Url } from "orvela_mobile/url";
 import { resetFromAddress } from "./resetFromAddress";
 
+/** More than anybody turns, and as many as a list of them can bear. */
+const MAX_PAGES = 9999;
+
 /** A list that the server delivers in pages: `class News extends pageable(BaseCollection)<NewsItem>`. */
 export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
   abstract class Pageable extends Base {
@@ -24,7 +27,7 @@ export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
       const data = link?.getData() as { page_count?: number; current_page?: number } | undefined;
       this.keep({
         _pageTemplateLink: link?.getHref(),
-        _pageCount: data?.page_count,
+        _pageCount: Math.min(Number(data?.page_count), MAX_PAGES) || undefined,
         _currentPageNumber: data?.current_page,
       });
     }

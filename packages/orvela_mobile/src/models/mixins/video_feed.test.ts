@@ -120,3 +120,15 @@ test("what fails is told once, what was aborted is not", async () => {
   await settle();
   expect(events).toEqual([]);
 });
+
+test("a recording keeps what the answer to a save leaves out", () => {
+  const record = { write_protected: true, media_type: "video/mp4", created_at: "2020-05-01T10:00:00Z" };
+  const recording = new RecordedVideo(record, { parse: true });
+  recording.set(recording.parse({ name: "Burglar", write_protected: false }));
+  expect(recording.attributes).toMatchObject({
+    name: "Burglar",
+    protected: false,
+    mediaType: record.media_type,
+    recordedAt: record.created_at,
+  });
+});
