@@ -6,5 +6,6 @@ export async function start(port: number) {
   const server = await startLocalServer({ port });
   server.addLargeBuilding(300);
   const { address, account } = server;
+  account.onMail = ({ to, text, link }) => console.log(`\n  Mail to ${to}: ${text}\n  ${link}\n`);
   return { address, account, hints: listHints(account) };
 }

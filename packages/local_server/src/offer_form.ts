@@ -32,16 +32,20 @@ export function offerForm({ path, commitTo, title, fields, commit }: FormOffer) 
     const commitLink = { href: fillIn(commitPath, call.params), method };
     return { title, fields: fields(call), _links: { self: { href: call.path }, commit: commitLink } };
   });
-  on(commitTo, (call) => {
-    const asked = fields(call);
-    const values = Object.fromEntries(asked.map(({ name }) => [name, call.body[name]]));
-    const missing = asked.filter(({ name, required }) => required && isMissing(values[name]));
-    const serverErrors = Object.fromEntries(
-      missing.map(({ name, label }) => [name, [`${label} is required`]]),
-    );
-    return missing.length > 0 ? { serverErrors } : (commit(values, call) ?? {});
-  });
+  on(commitTo, (call) => takeValues(fields(call), call.body, (values) => commit(values, call)));
   return (params: Record<string, string | number> = {}): LinkRecord => ({ href: fillIn(path, params) });
+}
+
+/** Hands the values on, or answers what is missing. */
+export function takeValues(
+  fields: FormField[],
+  body: Call["body"],
+  accept: (values: Call["body"]) => unknown,
+): unknown {
+  const values = Object.fromEntries(fields.map(({ name }) => [name, body[name]]));
+  const missing = fields.filter(({ name, required }) => required && isMissing(values[name]));
+  const serverErrors = Object.fromEntries(missing.map(({ name, label }) => [name, [`${label} is required`]]));
+  return missing.length > 0 ? { serverErrors } : (accept(values) ?? {});
 }
 
 const fillIn = (path: string, params: Record<string, string | number>) =>
@@ -50,4 +54,6 @@ const fillIn = (path: string, params: Record<string, string | number>) =>
 const isMissing = (value: unknown) =>
   value == null ||
   value === false ||
+  // As a form sends it that isn't JSON.
+  value === "false" ||
   (Array.isArray(value) ? value.length === 0 : String(value).trim() === "");

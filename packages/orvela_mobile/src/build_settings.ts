@@ -14,6 +14,8 @@ export interface BuildSettings {
   publicWebSite: string;
   /** Mobile web sites of the service, each with the API server behind it. */
   webHosts: Record<string, string>;
+  /** What the server chooser offers: the service's own servers, then those on developers' machines. */
+  hostChoices: { label: string; value: string }[];
   /** Typed on the activation pad, opens the server chooser. */
   hostChooserCode: string;
   /** Typed on the activation pad, shows the full version. */
@@ -44,6 +46,10 @@ export interface BuildSettings {
 
 const productionHost = "https://api.orvela.example";
 const qaHost = "https://api.qa.orvela.example";
+const qa2Host = "https://api.qa2.orvela.example";
+const demoHost = "https://api.demo.orvela.example";
+const labHost = "https://api.lab.orvela.example";
+const DEVELOPMENT_PORT = 3000;
 
 /** The settings of this build. Tests may write to it, for example to switch the edition. */
 export const buildSettings: BuildSettings = {
@@ -59,10 +65,22 @@ export const buildSettings: BuildSettings = {
     "mobile.qa.orvela.example": qaHost,
     "mobile.commercial.qa.orvela.example": qaHost,
     "mobile.qa.marlek.example": qaHost,
-    "mobile.qa2.orvela.example": "https://api.qa2.orvela.example",
-    "mobile.demo.orvela.example": "https://api.demo.orvela.example",
-    "mobile.lab.orvela.example": "https://api.lab.orvela.example",
+    "mobile.qa2.orvela.example": qa2Host,
+    "mobile.demo.orvela.example": demoHost,
+    "mobile.lab.orvela.example": labHost,
   },
+  hostChoices: [
+    { label: "Production", value: productionHost },
+    { label: "Demo", value: demoHost },
+    { label: "QA", value: qaHost },
+    { label: "QA2", value: qa2Host },
+    { label: "Lab", value: labHost },
+    { label: `localhost:${DEVELOPMENT_PORT}`, value: `http://localhost:${DEVELOPMENT_PORT}` },
+    { label: "orvela.test", value: "https://orvela.test" },
+    { label: `dev1.orvela.test:${DEVELOPMENT_PORT}`, value: `http://dev1.orvela.test:${DEVELOPMENT_PORT}` },
+    { label: "dev2.orvela.test", value: `http://dev2.orvela.test:${DEVELOPMENT_PORT}` },
+    { label: "dev3.orvela.test", value: "https://dev3.orvela.test" },
+  ],
   hostChooserCode: "6048",
   versionCode: "46152830",
   supportCodes: {

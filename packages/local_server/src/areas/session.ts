@@ -40,7 +40,10 @@ const describeAccount = ({ login }: Account) => ({
   video_storage_quota: 5e9,
   video_storage_used: 1.2e9,
   video_storage_saved: 4e8,
-  _links: { self: { href: "/mobile/account" } },
+  _links: {
+    self: { href: "/mobile/account" },
+    operation: [{ title: "transfer account", href: "/mobile/account/transfer", method: "POST" }],
+  },
 });
 
 defineArea({

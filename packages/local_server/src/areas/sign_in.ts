@@ -1,13 +1,25 @@
 /** How a phone gets into the account: with a password or with an activation code. */
+import type { Account } from "../account";
 import { defineArea } from "../area";
 import { Refusal } from "../reply";
 import { type Call, on } from "../router";
 import { addPhone, type Phone } from "./phones";
 
+/** Somebody who may sign in with a password. All of them share the one account. */
+export interface Owner {
+  login: string;
+  password: string;
+  email: string;
+  /** What the sign-up still asks for. */
+  setupStep: "signup_survey" | "promo_code" | "done";
+  /** The phone that has signed in last. */
+  phoneId?: string;
+}
+
 declare module "../account" {
-  interface Account {
-    login: string;
-    password: string;
+  interface Account extends Owner {
+    /** Signed up since the start. */
+    newOwners: Owner[];
     activationCode: string;
     locale: string;
   }
@@ -17,17 +29,23 @@ defineArea({
   start: () => ({
     login: "owner",
     password: "orchard-17",
+    email: "robin@store.example",
+    setupStep: "done",
+    newOwners: [],
     activationCode: "123456789012",
     locale: "en_us",
   }),
   hint: ({ activationCode }) => `Activation: ${activationCode} brings a phone in without a password`,
 });
 
+export const findOwner = (account: Account, isIt: (owner: Owner) => boolean): Owner | undefined =>
+  [account, ...account.newOwners].find(isIt);
+
 on("GET HEAD POST /rack_pinger", () => ({}));
 
 on("POST /mobile/accounts/sign_in", (call) => {
-  checkPassword(call);
-  return admit(call, addPhone(call.account, { name: call.body.device_name }));
+  const owner = checkPassword(call);
+  return admit(call, addPhone(call.account, { name: call.body.device_name }), owner);
 });
 
 on("POST /mobile/authenticate", (call) => {
@@ -37,7 +55,7 @@ on("POST /mobile/authenticate", (call) => {
 
 on("POST /mobile/activate", (call) => {
   const { account, body } = call;
-  const code = String(body.activation_key ?? body.activation_code ?? body.code).replaceAll(/\D/g, "");
+  const code = String(body.activation_code).replaceAll(/\D/g, "");
   const invited = account.phones.find(({ activation_key }) => activation_key === code);
   if (!invited && code !== account.activationCode) {
     throw new Refusal(401, "This activation code is not valid.");
@@ -47,14 +65,17 @@ on("POST /mobile/activate", (call) => {
   return admit(call, phone);
 });
 
-function checkPassword({ account, body }: Call): void {
-  if (body.login === account.login && body.password === account.password) return;
-  throw new Refusal(401, "Invalid username or password.");
+function checkPassword({ account, body }: Call): Owner {
+  const owner = findOwner(
+    account,
+    ({ login, password }) => body.login === login && body.password === password,
+  );
+  if (!owner) throw new Refusal(401, "Invalid username or password.");
+  return owner;
 }
 
-const admit = ({ account }: Call, { phone_id, api_key }: Phone) => ({
-  mobile_id: phone_id,
-  api_key,
-  setup_step: "complete",
-  locale: account.locale,
-});
+/** What a phone needs from now on. */
+export function admit({ account }: Call, { phone_id, api_key }: Phone, owner: Owner = account) {
+  owner.phoneId = phone_id;
+  return { mobile_id: phone_id, api_key, setup_step: owner.setupStep, locale: account.locale };
+}

@@ -22,7 +22,7 @@ export interface RequestOptions {
 }
 
 const DEFAULT_TIMEOUT = 30_000;
-const FORM_TYPE = "application/x-www-form-urlencoded; charset=UTF-8";
+export const FORM_TYPE = "application/x-www-form-urlencoded; charset=UTF-8";
 
 /** One request, from before it is sent until long after its end. Never thenable: promises reject with it. */
 export class RequestHandle {

@@ -9,6 +9,7 @@ export const commonTexts = {
   },
   apply: { en_us: "Apply", fr_ca: "Appliquer", es_mx: "Aplicar" },
   cancel: { en_us: "Cancel", fr_ca: "Annuler", es_mx: "Cancelar" },
+  continue: { en_us: "Continue", fr_ca: "Continuer", es_mx: "Continuar" },
   delete: { en_us: "Delete", fr_ca: "Supprimer", es_mx: "Eliminar" },
   enrollNewDevice: {
     en_us: "Enroll New Device",
@@ -48,8 +49,14 @@ export const commonTexts = {
     fr_ca: "La demande a expiré.",
     es_mx: "Tiempo de solicitud agotado.",
   },
+  resetPassword: {
+    en_us: "Reset Password",
+    fr_ca: "Réinitialiser le mot de passe",
+    es_mx: "Restablecer contraseña",
+  },
   resetPin: { en_us: "Reset PIN", fr_ca: "Réinitialiser le NIP", es_mx: "Restablecer PIN" },
   save: { en_us: "Save", fr_ca: "Enregistrer", es_mx: "Guardar" },
+  submit: { en_us: "Submit", fr_ca: "Envoyer", es_mx: "Enviar" },
   supportAndFeedback: {
     en_us: "Support & Feedback",
     fr_ca: "Assistance et commentaires",
@@ -57,5 +64,6 @@ export const commonTexts = {
   },
   thermostats: { en_us: "Thermostats", fr_ca: "Thermostats", es_mx: "Termostatos" },
   unoccupied: { en_us: "Unoccupied", fr_ca: "Inoccupé", es_mx: "Desocupado" },
+  username: { en_us: "Username", fr_ca: "Nom d'utilisateur", es_mx: "Nombre de usuario" },
   yes: { en_us: "Yes", fr_ca: "Oui", es_mx: "Sí" },
 } satisfies Section;

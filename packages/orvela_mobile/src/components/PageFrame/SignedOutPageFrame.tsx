@@ -3,10 +3,15 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { PageFrame, type PageFrameProps } from "./index";
 import { signedOutBackground } from "./signedOutBackground";
 
+interface SignedOutPageFrameProps extends PageFrameProps {
+  /** Without the picture, for long forms. */
+  isPlain?: boolean;
+}
+
 /** A form for people who are not signed in: a narrow column over the brand's picture. */
-export function SignedOutPageFrame({ children, ...page }: PageFrameProps) {
+export function SignedOutPageFrame({ isPlain = false, children, ...page }: SignedOutPageFrameProps) {
   return (
-    <PageFrame backgroundImageStyles={signedOutBackground} {...page}>
+    <PageFrame backgroundImageStyles={isPlain ? undefined : signedOutBackground} {...page}>
       <div style={styles.column}>{children}</div>
     </PageFrame>
   );

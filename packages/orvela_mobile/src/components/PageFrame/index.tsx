@@ -23,6 +23,8 @@ export interface PageFrameProps extends Partial<PageProps> {
   /** The text buttons of the bar. Null keeps its right side empty in the residential edition too. */
   buttons?: AppBarButtonsProps | null;
 
+  /** Between the bar and the body, at its natural height. */
+  header?: ReactNode;
   /** With a key, the body opens where the user left it. It names the page, and the resource if there are many. */
   trackingKey?: string;
   /** Lets the user pull the body down for a refresh. */
@@ -58,6 +60,7 @@ export function PageFrame({
   renames,
   iconLeft,
   buttons,
+  header,
   trackingKey,
   onRefresh,
   childrenAbove,
@@ -83,6 +86,7 @@ export function PageFrame({
             iconRight={buttons && <AppBarButtons {...buttons} />}
           />
         </AppBarWrapper>
+        {header && <StaticSizedArea>{header}</StaticSizedArea>}
         {(progressShown || (isDashboard && isLoadingInBackground)) && <OverlayLinearProgress indeterminate />}
         {onRefresh ? (
           <ScrollableAreaWithPullToRefresh

@@ -60,14 +60,13 @@ test("by keyboard alone: Enter names the empty fields, then signs in with one re
   expect(attempts()).toHaveLength(1);
 });
 
-test("somebody who never finished the sign-up gets in", async () => {
+test("somebody who never finished the sign-up is asked for the rest first", async () => {
+  server.account.setupStep = "promo_code";
   await openSignIn();
-  const result = { ...server.admitPhone(), setup_step: "promo_code" };
-  server.misbehave("/mobile/accounts/sign_in", { body: JSON.stringify({ success: true, result }) });
   await fillIn();
   await tap(submit);
-  await expect.element(page.getByText("Sales Floor")).toBeVisible();
-  expect(route()).toBe("/app/home");
+  await tap(page.getByRole("button", { name: "I do not have a promotion code" }));
+  await expect.poll(route).toBe("/app/home");
 });
 
 test("a silent server ends in a message and a form that can be sent again", async () => {

@@ -1,6 +1,5 @@
 import { useInternetRequired } from "orvela_mobile/components/Dialogs/useInternetRequired";
 import { SignedOutPageFrame } from "orvela_mobile/components/PageFrame/SignedOutPageFrame";
-import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import {
   SchemaFieldsFormManager,
   type SubmitHandlerArgument,
@@ -110,9 +109,7 @@ async function signIn(schema: Schema, credentials: Record<string, unknown>, unmo
   if (unmountSignal.aborted) return;
 
   const { mobile_id, api_key, setup_step, locale } = reply?.result ?? {};
-  // What an unfinished sign-up still asks for can wait; without a page for it nobody would get in.
-  const nextStep = hasPage("/signup/survey") ? setup_step : undefined;
-  if (mobile_id && api_key) Dispatch("APP_LOG_IN", mobile_id, api_key, nextStep, locale);
+  if (mobile_id && api_key) Dispatch("APP_LOG_IN", mobile_id, api_key, setup_step, locale);
   else Dispatch("SERVERSIDE_ERROR_OCCURRED", schema.onParseError(reply));
 }
 

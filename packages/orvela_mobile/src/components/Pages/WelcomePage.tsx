@@ -4,7 +4,6 @@ import { WelcomePageBrandLogo } from "orvela_mobile/components/BrandLogo/Welcome
 import { useInternetRequired } from "orvela_mobile/components/Dialogs/useInternetRequired";
 import { Page } from "orvela_mobile/components/Page";
 import { signedOutBackground } from "orvela_mobile/components/PageFrame/signedOutBackground";
-import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
@@ -35,10 +34,8 @@ export function WelcomePage() {
       onTap: () => history.push("/signin"),
     },
     { label: exploreDemo, color: colors.PRIMARY, onTap: () => Dispatch("APP_ENTER_DEMO_MODE") },
+    { label: signUpNow, color: colors.PRIMARY_GRADIENT_DARK, onTap: signUp },
   ];
-  if (hasPage("/signup")) {
-    buttons.push({ label: signUpNow, color: colors.PRIMARY_GRADIENT_DARK, onTap: signUp });
-  }
 
   return (
     <Page name="WelcomePage" fullyLoaded backgroundImageStyles={signedOutBackground}>

@@ -1,7 +1,13 @@
 import { buildSettings } from "orvela_mobile/build_settings";
+import { showHostChooser } from "orvela_mobile/components/Dialogs/HostChooser";
 import { fullVersion } from "orvela_mobile/version";
+import { enqueueIn } from "ov-components/utils/enqueueIn";
+
+/** The end of the tap on the last digit would close a dialog that is there already. */
+const TAP_END = 50;
 
 /** What developers type on the activation pad. The codes are shorter than those that activate a phone. */
 export function answerDeveloperCode(typed: string) {
-  if (typed === buildSettings.versionCode) globalThis.alert(fullVersion);
+  if (typed === buildSettings.hostChooserCode) enqueueIn(showHostChooser, TAP_END);
+  else if (typed === buildSettings.versionCode) globalThis.alert(fullVersion);
 }

@@ -4,7 +4,8 @@ import { leaveDrawingToEffect } from "ov-components/utils/batchViewUpdates";
 import { useLayoutEffect } from "react";
 
 /** Paths that are opened without arguments. */
-type Target = "/" | "/app" | "/app/home" | "/welcome" | "/pin-entry/create" | "/pin-entry/validate";
+type Target =
+  "/" | "/app" | "/app/home" | "/welcome" | "/pin-entry/create" | "/pin-entry/validate" | "/signup/user-info";
 
 interface RedirectProps {
   /** Asked once for each time that the page is opened, so it may start what the next page needs. */

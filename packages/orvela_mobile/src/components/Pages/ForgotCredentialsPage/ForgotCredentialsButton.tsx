@@ -1,4 +1,3 @@
-import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import { Environment } from "orvela_mobile/environment";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { history } from "orvela_mobile/history";
@@ -26,7 +25,6 @@ export function ForgotCredentialsButton({ onClickWithoutNetwork }: ForgotCredent
       else history.push("/signin/forgot-credentials");
     },
   });
-  if (!hasPage("/signin/forgot-credentials")) return null;
 
   return (
     <NoStyleButton

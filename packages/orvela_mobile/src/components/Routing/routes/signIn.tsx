@@ -7,6 +7,11 @@ export const SignInPage = makeLoaderComponent(() =>
 const ActivatePhonePage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/ActivatePhonePage").then((module) => module.ActivatePhonePage),
 );
+const ForgotCredentialsPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/ForgotCredentialsPage").then(
+    (module) => module.ForgotCredentialsPage,
+  ),
+);
 const ReauthenticateUserPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/ReauthenticateUserPage").then(
     (module) => module.ReauthenticateUserPage,
@@ -16,6 +21,11 @@ const ReauthenticateUserPage = makeLoaderComponent(() =>
 export const routes = [
   defineRoute({ path: "/signin", render: () => <SignInPage /> }),
   defineRoute({ path: "/signin/activate-phone", render: () => <ActivatePhonePage /> }),
+  defineRoute({
+    path: "/signin/forgot-credentials",
+    needsInternet: true,
+    render: () => <ForgotCredentialsPage />,
+  }),
   defineRoute({
     path: "/reauth",
     needsInternet: true,

@@ -3,12 +3,14 @@ import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { CreatePinEntryPage } from "./appLock";
 import { SignInPage } from "./signIn";
+import { SignUpPage } from "./signUp";
 
 export const WelcomePage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/WelcomePage").then((module) => {
-    // Where most people go from here.
+    // Where people go from here.
     SignInPage.preload();
     if (LocalSettings.needsPin()) CreatePinEntryPage.preload();
+    SignUpPage.preload();
     return module.WelcomePage;
   }),
 );

@@ -3,9 +3,9 @@ import type { Section } from "ov-components/Locales/Text";
 
 export const SignInPage = {
   title: { en_us: "Sign In", fr_ca: "Connexion", es_mx: "Iniciar sesión" },
-  usernameLabel: { en_us: "Username", fr_ca: "Nom d'utilisateur", es_mx: "Nombre de usuario" },
+  usernameLabel: commonTexts.username,
   passwordLabel: commonTexts.password,
-  submit: { en_us: "Submit", fr_ca: "Envoyer", es_mx: "Enviar" },
+  submit: commonTexts.submit,
   pin: {
     en_us: "Use 12-Digit Code",
     fr_ca: "Utiliser un code à 12 chiffres",

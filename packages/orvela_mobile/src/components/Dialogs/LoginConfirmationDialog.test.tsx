@@ -1,0 +1,32 @@
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { pressKey } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
+import { expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { showLoginConfirmationDialog } from "./LoginConfirmationDialog";
+
+const { server, open } = startSignedInApp();
+
+test("the right password has the operation done once, a wrong one can be mended", async () => {
+  await open();
+  const onCancel = vi.fn();
+  const targetUrl = `${server.address}/mobile/account/transfer`;
+  showLoginConfirmationDialog({ targetUrl, message: "Give the account away?", onCancel });
+  const password = page.getByRole("textbox", { name: "Password", exact: true });
+  const attempts = () => server.requests.filter(({ path }) => path === "/mobile/account/transfer");
+
+  await tap(page.getByRole("button", { name: "OK" }));
+  await expect.element(password).toHaveAccessibleDescription("Password is required");
+  await password.fill("wrong");
+  await tap(page.getByRole("button", { name: "OK" }));
+  await expect.element(page.getByText("This is not your password.").first()).toBeInTheDocument();
+
+  await password.fill(server.account.password);
+  (password.element() as HTMLElement).focus();
+  await pressKey("Enter");
+  await pressKey("Enter");
+  await expect.element(page.getByText("We have sent the new owner an e-mail.").first()).toBeInTheDocument();
+  await expect.element(password).not.toBeInTheDocument();
+  expect(attempts().map(({ body }) => body.current_password)).toEqual(["wrong", server.account.password]);
+  expect(onCancel).not.toHaveBeenCalled();
+});

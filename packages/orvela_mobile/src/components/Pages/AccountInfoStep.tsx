@@ -1,0 +1,34 @@
+import type { StepOutcome } from "orvela_mobile/components/ServerStep/ServerStepForm";
+import { ServerStepLoader } from "orvela_mobile/components/ServerStep/ServerStepLoader";
+import type { Schema } from "orvela_mobile/models/schema";
+import type { FieldValues } from "orvela_mobile/validateFields";
+import { SignUpSchemaPage } from "./SignUpSchemaPage";
+
+export interface AccountInfoPageProps {
+  /** What was sent before somebody came back to this step. */
+  initialChanges: FieldValues;
+  onNext: (outcome: StepOutcome) => void;
+}
+
+interface AccountInfoStepProps extends AccountInfoPageProps {
+  load: () => Promise<Schema>;
+  loadingMessage: string;
+  submitButtonText: string;
+  isTransferAccount?: boolean;
+}
+
+/** The first step of a new account, or of one that changes hands: who it is for. */
+export function AccountInfoStep({ load, loadingMessage, initialChanges, ...page }: AccountInfoStepProps) {
+  return (
+    <ServerStepLoader load={load} loadingMessage={loadingMessage}>
+      {(schema) => (
+        <SignUpSchemaPage
+          {...page}
+          schema={schema}
+          initialChanges={{ ...initialChanges, is_commercial: true }}
+          isUsable={({ nextSchema }) => nextSchema.hasNextStep()}
+        />
+      )}
+    </ServerStepLoader>
+  );
+}

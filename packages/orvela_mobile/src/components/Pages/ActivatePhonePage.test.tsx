@@ -1,0 +1,62 @@
+import { buildSettings } from "orvela_mobile/build_settings";
+import { history } from "orvela_mobile/history";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { startSignedOutApp } from "orvela_mobile/testing/startApp";
+import { find } from "ov-components/testing/find";
+import { centerOf, finger } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
+import { expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const server = startSignedOutApp();
+
+const attempts = () => server.requests.filter(({ path }) => path === "/mobile/activate");
+const entered = () => find('[data-component-name="Digits"]')?.textContent;
+
+async function openPad() {
+  await tap(page.getByRole("button", { name: "Log In" }));
+  await tap(page.getByRole("button", { name: "Use 12-Digit Code" }));
+  await expect.poll(entered).toBe("");
+}
+
+/** As fast as fingers can be. */
+async function type(digits: string) {
+  for (const digit of digits) {
+    await finger.tap(centerOf(page.getByRole("button", { name: digit, exact: true }).element()));
+  }
+}
+
+test("a quick typist's digits all count, once, and the code signs the phone in with one request", async () => {
+  await openPad();
+  await type(server.account.activationCode);
+  await type("7");
+  await expect.poll(() => history.location.pathname).toBe("/app/home");
+  expect(attempts().map(({ body }) => body.activation_code)).toEqual([server.account.activationCode]);
+  expect(LocalSettings.isEnabledByAuthPin()).toBe("true");
+});
+
+test.each([
+  ["refused", undefined, "This activation code is not valid."],
+  ["answered by a page of the hotel's Wi-Fi", { body: "<html>" }, "A network error has occurred."],
+  ["lost on the way", "drop", "A network error has occurred."],
+] as const)("a code that is %s leaves an empty pad and a message", async (_case, misbehaviour, message) => {
+  await openPad();
+  if (misbehaviour) server.misbehave("/mobile/activate", misbehaviour, 1);
+  await type("111111111111");
+  await expect.element(page.getByText(message).first()).toBeInTheDocument();
+  expect(entered()).toBe("");
+
+  await type(server.account.activationCode);
+  await expect.poll(() => history.location.pathname).toBe("/app/home");
+});
+
+test("the developers' code opens the choice of servers, which the tap doesn't close again", async () => {
+  await openPad();
+  await type(buildSettings.hostChooserCode);
+  await expect.element(page.getByText("Choose Host")).toBeVisible();
+  await page.getByRole("textbox").fill("https://api.example/path?query");
+  await tap(page.getByRole("button", { name: "close dialog", exact: true }));
+  expect(LocalSettings.getHost()).toBe("https://api.example");
+  LocalSettings.setHost(server.address);
+  expect(entered()).toBe(buildSettings.hostChooserCode);
+});

@@ -1,0 +1,82 @@
+import { SignedOutPageFrame } from "orvela_mobile/components/PageFrame/SignedOutPageFrame";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { VALIDATION_PATTERNS } from "orvela_mobile/framework/validatable";
+import { clearHistoryAndPush } from "orvela_mobile/history";
+import { ForgotCredentialsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ForgotCredentialsPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { useState } from "react";
+import { CredentialRecoveryForm } from "./CredentialRecoveryForm";
+import { CredentialsRequestedDialog } from "./CredentialsRequestedDialog";
+import { type RecoveryResult, requestRecovery } from "./requestRecovery";
+
+/** The two requests exclude each other: an edit of one empties the other. */
+interface Entry {
+  of: "username" | "email";
+  value: string;
+  error?: string;
+}
+
+/** Has the service write an e-mail to somebody who can't sign in any more. */
+export function ForgotCredentialsPage() {
+  const words = useTexts(texts.index);
+  const [entry, setEntry] = useState<Entry>({ of: "username", value: "" });
+  const [requested, setRequested] = useState<RecoveryResult>();
+  const startOnce = useInFlightGuard();
+  const unmountSignal = useUnmountSignal();
+
+  function submit(of: Entry["of"]) {
+    const value = entry.of === of ? entry.value : "";
+    const error = of === "username" ? findUsernameError(value) : findEmailError(value);
+    if (error) return setEntry({ of, value, error });
+
+    const sending = startOnce(async () => {
+      const { result, error = words.networkError } = await requestRecovery(of, value);
+      if (unmountSignal.aborted) return;
+      if (result) setRequested(result);
+      else setEntry({ of, value, error });
+    });
+    if (sending) Dispatch("RUN_PROMISE_WITH_SPINNER", () => sending);
+  }
+
+  const findUsernameError = (username: string) => (username ? undefined : words.usernameRequiredError);
+
+  function findEmailError(email: string) {
+    if (!email) return words.emailRequiredError;
+    return VALIDATION_PATTERNS.email.test(email) ? undefined : words.emailInvalidError;
+  }
+
+  const getForm = (of: Entry["of"]) => ({
+    value: entry.of === of ? entry.value : "",
+    error: entry.of === of ? entry.error : undefined,
+    onChange: (value: string) => setEntry({ of, value }),
+    onSubmit: () => submit(of),
+  });
+
+  return (
+    <SignedOutPageFrame name="ForgotCredentialsPage" title={words.title} buttons={null}>
+      <CredentialRecoveryForm
+        {...getForm("username")}
+        type="text"
+        callToAction={words.usernameCallToAction}
+        label={words.usernameLabel}
+        buttonText={words.resetPasswordButton}
+      />
+      <CredentialRecoveryForm
+        {...getForm("email")}
+        type="email"
+        callToAction={words.passwordCallToAction}
+        label={words.emailLabel}
+        buttonText={words.recoverUsernameButton}
+      />
+      <CredentialsRequestedDialog
+        open={requested !== undefined}
+        requestedEmail={requested?.requested_email}
+        providedCredential={requested?.provided_credential}
+        support={requested?.support}
+        onDismiss={() => clearHistoryAndPush("/welcome")}
+      />
+    </SignedOutPageFrame>
+  );
+}

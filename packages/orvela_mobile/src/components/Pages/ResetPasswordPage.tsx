@@ -1,0 +1,41 @@
+import { SignedOutPageFrame } from "orvela_mobile/components/PageFrame/SignedOutPageFrame";
+import { loadServerStep, postCode } from "orvela_mobile/components/ServerStep/loadServerStep";
+import { ServerStepForm } from "orvela_mobile/components/ServerStep/ServerStepForm";
+import { ServerStepLoader } from "orvela_mobile/components/ServerStep/ServerStepLoader";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useStore } from "orvela_mobile/flux_like/hooks";
+import { clearHistoryAndPush } from "orvela_mobile/history";
+import { ResetPasswordPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ResetPasswordPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+
+/** Where the link in a password e-mail leads. */
+export function ResetPasswordPage() {
+  const { title, loading, instructions, resetPassword, success } = useTexts(texts);
+  const code = useStore("resetPasswordCode");
+  // The page is opened a moment before its code is known.
+  if (code === undefined) return null;
+
+  function finish(message: unknown) {
+    clearHistoryAndPush("/welcome");
+    Dispatch("SHOW_TOAST", typeof message === "string" && message ? message : success);
+  }
+
+  return (
+    <ServerStepLoader
+      loadingMessage={loading}
+      load={() => loadServerStep("/mobile/accounts/vantor_reset_password", postCode(code))}
+    >
+      {(schema) => (
+        <SignedOutPageFrame name="ResetPasswordPage" title={title} iconLeft={null} buttons={null}>
+          <p style={{ marginTop: 0 }}>{instructions}</p>
+          <ServerStepForm
+            schema={schema}
+            submitButtonText={resetPassword}
+            initialChanges={{ code }}
+            onNext={({ result }) => finish(result.message)}
+          />
+        </SignedOutPageFrame>
+      )}
+    </ServerStepLoader>
+  );
+}

@@ -1,0 +1,83 @@
+import { Redirect } from "orvela_mobile/components/Routing/Redirect";
+import { defineRoute } from "orvela_mobile/components/Routing/route";
+import { SwitchWith404 } from "orvela_mobile/components/Routing/SwitchWith404";
+import type { StepOutcome } from "orvela_mobile/components/ServerStep/ServerStepForm";
+import { Environment } from "orvela_mobile/environment";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { batchViewUpdates, clearHistoryAndPush, goBackTo, history } from "orvela_mobile/history";
+import type { FieldValues } from "orvela_mobile/validateFields";
+import { useState } from "react";
+import { SignUpChallengePage } from "./SignUpChallengePage";
+import { SignUpComplete } from "./SignUpComplete";
+import { SignUpInfoPage } from "./SignUpInfoPage";
+import { SignUpPromoPage } from "./SignUpPromoPage";
+import { type NewAccount, SignUpSurveyPage } from "./SignUpSurveyPage";
+
+/** Leads through the sign-up. Steps that must not be taken twice leave the history. */
+export function SignUpPage() {
+  const [infoSchemaChanges, setInfoSchemaChanges] = useState<FieldValues>({});
+
+  const askChallenge = ({ fieldValues, nextSchema }: StepOutcome) =>
+    batchViewUpdates(() => {
+      setInfoSchemaChanges(fieldValues);
+      history.push("/signup/challenge-terms", { challengeSchema: nextSchema });
+    });
+
+  const routes = [
+    defineRoute({ path: "/signup", render: () => <Redirect chooseTarget={() => "/signup/user-info"} /> }),
+    defineRoute({
+      path: "/signup/user-info",
+      render: () => <SignUpInfoPage initialChanges={infoSchemaChanges} onNext={askChallenge} />,
+    }),
+    defineRoute({
+      path: "/signup/challenge-terms",
+      render: ({ challengeSchema }) => (
+        <SignUpChallengePage schema={challengeSchema} isUsable={isAccount} onNext={welcomeAccount} />
+      ),
+    }),
+    defineRoute({
+      path: "/signup/account-created",
+      render: ({ setupStep, ...account }) => (
+        <SignUpComplete onNext={() => continueWith(setupStep, account)} />
+      ),
+    }),
+    defineRoute({
+      path: "/signup/survey",
+      render: (account) => (
+        <SignUpSurveyPage
+          {...account}
+          onNext={() => history.replace("/signup/promo-code", account)}
+          onDone={() => logIn(account)}
+        />
+      ),
+    }),
+    defineRoute({
+      path: "/signup/promo-code",
+      render: (account) => <SignUpPromoPage {...account} onDone={() => logIn(account)} />,
+    }),
+  ];
+  return <SwitchWith404 routes={routes} />;
+}
+
+const logIn = ({ mobileId, apiKey }: NewAccount) => Dispatch("APP_LOG_IN", mobileId, apiKey);
+
+const isAccount = ({ result }: Pick<StepOutcome, "result">) => Boolean(result.mobile_id && result.api_key);
+
+/** From here on no way back leads to the step that has created the account. */
+function welcomeAccount({ result }: StepOutcome) {
+  const { mobile_id, api_key, setup_step } = result as Record<string, string>;
+  batchViewUpdates(() => {
+    goBackTo("/signup/user-info");
+    if (Environment.isCommercial()) Dispatch("APP_LOG_IN", mobile_id, api_key, setup_step);
+    else {
+      const account = { mobileId: mobile_id, apiKey: api_key, setupStep: setup_step };
+      history.replace("/signup/account-created", account);
+    }
+  });
+}
+
+function continueWith(setupStep: string, account: NewAccount) {
+  if (setupStep === "signup_survey") history.replace("/signup/survey", account);
+  else if (setupStep === "promo_code") history.replace("/signup/promo-code", account);
+  else clearHistoryAndPush("/welcome");
+}

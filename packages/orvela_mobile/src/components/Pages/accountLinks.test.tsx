@@ -1,0 +1,91 @@
+/** What starts with a link from an e-mail: a new password, an account that changes hands. */
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { history } from "orvela_mobile/history";
+import { startSignedOutApp } from "orvela_mobile/testing/startApp";
+import { FORM_ERROR_ANIMATION_DELAY } from "ov-components/FormError";
+import { tap } from "ov-components/testing/tap";
+import { sleep } from "ov-components/utils/sleep";
+import { expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const server = startSignedOutApp();
+
+const route = () => history.location.pathname;
+const field = (name: string) => page.getByRole("textbox", { name, exact: true });
+const button = (name: string) => page.getByRole("button", { name, exact: true });
+const expectMessage = (text: string) => expect.element(page.getByText(text).first()).toBeInTheDocument();
+
+/** A message that comes or goes moves the buttons below it, a moment later. */
+const errorsOpened = () => sleep(FORM_ERROR_ANIMATION_DELAY);
+
+async function signIn(username: string, password: string) {
+  await tap(button("Log In"));
+  await field("Username").fill(username);
+  await field("Password").fill(password);
+  await tap(button("Submit"));
+  await expect.poll(route).toBe("/app/home");
+}
+
+test("a forgotten password: an e-mail, a new password, the first sign-in with it", async () => {
+  await tap(button("Log In"));
+  await tap(button("I forgot my Username or Password"));
+  await tap(button("Recover Username"));
+  await expect.element(field("Email Address")).toHaveAccessibleDescription("Email Address is required");
+  await field("Username").fill(server.account.login);
+  await expect.element(field("Email Address")).toBeValid();
+
+  server.misbehave("/forgot_password", "drop", 1);
+  await tap(button("Reset Password"));
+  await expect.element(field("Username")).toHaveAccessibleDescription("A network error has occurred.");
+  await errorsOpened();
+  await tap(button("Reset Password"));
+  await expect.element(page.getByText("make sure your username is entered correctly")).toBeVisible();
+  await tap(button("OK"));
+  expect([route(), history.index]).toEqual(["/welcome", 0]);
+
+  const [{ link }] = server.account.mails;
+  const code = new URLSearchParams(link.split("?")[1]).get("reset_password_code") as string;
+  Dispatch("APP_RESET_PASSWORD_CODE", code);
+  await field("New Password").fill(server.account.password);
+  await field("Confirm Password").fill(server.account.password);
+  await tap(button("Reset Password"));
+  await expect.element(field("New Password")).toHaveAccessibleDescription("This is your present password");
+  await field("New Password").fill("harvest-42");
+  await field("Confirm Password").fill("harvest-42");
+  await errorsOpened();
+  await tap(button("Reset Password"));
+  await expectMessage("Your password has been changed.");
+  await signIn(server.account.login, "harvest-42");
+});
+
+test.each([
+  ["new password", "APP_RESET_PASSWORD_CODE", "This link has expired."],
+  ["transfer", "APP_TRANSFER_ACCOUNT_CODE", "This transfer has expired."],
+] as const)(
+  "an old link to a %s leads to the welcome page, which says so",
+  async (_case, action, message) => {
+    Dispatch(action, "old-code");
+    await expectMessage(message);
+    expect(route()).toBe("/welcome");
+  },
+);
+
+test("an account gets a new owner, who signs in afterwards", async () => {
+  Dispatch("APP_TRANSFER_ACCOUNT_CODE", server.account.transferCode as string);
+  await expect.element(page.getByText("Hello!")).toBeVisible();
+  await field("Email Address").fill("kim@store.example");
+  await field("Username").fill("kim-lee");
+  await field("Password").fill("maple-leaf");
+  await field("Confirm Password").fill("maple-leaf");
+  await tap(button("Continue"));
+  await expect.poll(route).toBe("/transfer-account/challenge-terms");
+  await tap(button("Back"));
+  await expect.element(field("Username")).toHaveValue("kim-lee");
+  await tap(button("Continue"));
+  await field("What is seven plus five?").fill("12");
+  await tap(page.getByRole("checkbox"));
+  await tap(button("Continue"));
+  await expectMessage("The account is yours now.");
+  expect([route(), history.index]).toEqual(["/welcome", 0]);
+  await signIn("kim-lee", "maple-leaf");
+});

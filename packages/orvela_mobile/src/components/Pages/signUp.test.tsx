@@ -1,0 +1,113 @@
+import { Environment } from "orvela_mobile/environment";
+import { history } from "orvela_mobile/history";
+import { startSignedOutApp } from "orvela_mobile/testing/startApp";
+import { FORM_ERROR_ANIMATION_DELAY } from "ov-components/FormError";
+import { pressKey } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
+import { sleep } from "ov-components/utils/sleep";
+import { expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+
+const server = startSignedOutApp();
+
+const route = () => history.location.pathname;
+const wayBack = () => history.entries.slice(0, history.index).map(({ pathname }) => pathname);
+const field = (name: string) => page.getByRole("textbox", { name, exact: true });
+const button = (name: string) => page.getByRole("button", { name, exact: true });
+const answer = field("What is seven plus five?");
+const sent = (path: string) => server.requests.filter((request) => request.path.endsWith(path));
+
+async function fillIn(username = "kim-lee") {
+  await tap(button("Sign Up Now"));
+  await field("Email Address").fill("kim@store.example");
+  await field("Username").fill(username);
+  await field("Password").fill("maple-leaf");
+  await field("Confirm Password").fill("maple-leaf");
+  await tap(button("Continue"));
+}
+
+async function meetChallenge() {
+  await answer.fill("12");
+  await tap(page.getByRole("checkbox"));
+}
+
+test("from the first step to the dashboard, with a way back until the account is there", async () => {
+  await fillIn(server.account.login);
+  await expect.element(field("Username")).toHaveAccessibleDescription("This username is taken");
+  await field("Username").fill("kim-lee");
+  // The message that goes moves the button, a moment later.
+  await sleep(FORM_ERROR_ANIMATION_DELAY);
+  await tap(button("Continue"));
+  await expect.poll(route).toBe("/signup/challenge-terms");
+  await tap(button("Back"));
+  await expect.element(field("Username")).toHaveValue("kim-lee");
+  await tap(button("Continue"));
+  await meetChallenge();
+  (answer.element() as HTMLElement).focus();
+  await pressKey("Enter");
+  await pressKey("Enter");
+
+  const count = page.getByRole("spinbutton", { name: "Number of thermostats" });
+  await expect.element(count).toBeVisible();
+  expect(wayBack()).toEqual(["/welcome", "/signup/user-info"]);
+  expect(sent("/signup/challenge")).toHaveLength(1);
+  expect(sent("/signup/challenge")[0].body).toMatchObject({ is_commercial: "true", code: "", terms: "true" });
+
+  await count.fill("3");
+  await tap(button("Submit"));
+  await field("Promotion Code").fill("HELLO");
+  await tap(button("Apply"));
+  await expect
+    .element(field("Promotion Code"))
+    .toHaveAccessibleDescription("This promotion code is not valid");
+  await tap(button("I do not have a promotion code"));
+  await expect.poll(route).toBe("/app/home");
+  expect(sent("/signup/promo").at(-1)?.body).toEqual({ promo_code: "no-promo" });
+});
+
+test.each([
+  ["refuses", { error: 422, message: "Too many accounts today." }, "Too many accounts today."],
+  ["answers without an account", { body: '{"success":true,"result":{}}' }, "Unknown Error"],
+  ["answers with a page", { body: "<html>" }, "Unknown Error"],
+  ["hangs up", "drop", "Unknown Error"],
+] as const)(
+  "a server that %s says so, and the form can be sent again",
+  async (_case, misbehaviour, message) => {
+    await fillIn();
+    await meetChallenge();
+    server.misbehave("/signup/challenge", misbehaviour, 1);
+    await tap(button("Continue"));
+    await expect.element(page.getByText(message).first()).toBeInTheDocument();
+    await expect.element(answer).toHaveValue("12");
+    await tap(button("Continue"));
+    await expect.poll(route).toBe("/signup/survey");
+  },
+);
+
+test("a back press at once after sending neither leaves the step nor makes a second account", async () => {
+  await fillIn();
+  await meetChallenge();
+  server.misbehave("/signup/challenge", { late: 300 });
+  await tap(button("Continue"));
+  await pressKey("Escape");
+  await expect.poll(route).toBe("/signup/survey");
+  expect(server.account.newOwners).toHaveLength(1);
+});
+
+test("without its first form a sign-up ends where it began, and says why", async () => {
+  server.misbehave("/vantor_signup_info", { body: '{"success":true,"result":{}}' }, 1);
+  await tap(button("Sign Up Now"));
+  await expect.element(page.getByText("An error occurred.").first()).toBeInTheDocument();
+  expect(route()).toBe("/welcome");
+});
+
+test("the residential edition shows that the account is there before it asks for more", async () => {
+  await fillIn();
+  await meetChallenge();
+  vi.spyOn(Environment, "isCommercial").mockReturnValue(false);
+  await tap(button("Continue"));
+  await expect.element(page.getByText("Your account has been created.")).toBeVisible();
+  expect(wayBack()).toEqual(["/welcome"]);
+  await tap(button("Continue"));
+  await expect.poll(route).toBe("/signup/survey");
+});

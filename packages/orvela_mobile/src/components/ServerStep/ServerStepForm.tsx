@@ -1,0 +1,108 @@
+import {
+  SchemaFieldsFormManager,
+  type SubmitHandlerArgument,
+} from "orvela_mobile/components/SchemaFieldsFormManager";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { isPlainMap } from "orvela_mobile/framework/deep_equal";
+import { UnreadableReply } from "orvela_mobile/framework/unreadable_reply";
+import { history } from "orvela_mobile/history";
+import { FORM_TYPE } from "orvela_mobile/http/request";
+import type { Schema } from "orvela_mobile/models/schema";
+import { readServerFieldErrors } from "orvela_mobile/serverFieldErrors";
+import type { FieldValues } from "orvela_mobile/validateFields";
+import { Button } from "ov-components/Button";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
+
+/** What the server has made of an accepted form. */
+export interface StepOutcome {
+  /** The next form, where there is one. */
+  nextSchema: Schema;
+  /** All that was sent. */
+  fieldValues: FieldValues;
+  result: Record<string, unknown>;
+}
+
+interface ServerStepFormProps {
+  schema: Schema;
+  submitButtonText: string;
+  onNext: (outcome: StepOutcome) => void;
+  /** Fills the form, and is sent ahead of its values, also what is no field of it. */
+  initialChanges?: FieldValues;
+  headers?: Record<string, string>;
+  /** Whether the flow can go on with a result. What it can't use is told like a refusal, and the form stays. */
+  isUsable?: (outcome: Pick<StepOutcome, "nextSchema" | "result">) => boolean;
+  /** A way on for those who have nothing to fill in: these values go out in place of the form's. */
+  alternative?: { text: string; values: FieldValues };
+}
+
+/** One form of a flow that the server leads: it answers with the next form, with an outcome or with what is wrong. */
+export function ServerStepForm(props: ServerStepFormProps) {
+  const { schema, submitButtonText, onNext, initialChanges, headers, isUsable, alternative } = props;
+  const startOnce = useInFlightGuard();
+
+  function submit(form: SubmitHandlerArgument) {
+    if (form.validateBeforeSubmit().hasErrors) return;
+    start(form, { ...initialChanges, ...form.getFieldValues() });
+  }
+
+  function start(form: SubmitHandlerArgument, fieldValues: FieldValues) {
+    const sending = startOnce(() => send(form, fieldValues));
+    if (sending) Dispatch("RUN_PROMISE_WITH_SPINNER", () => sending);
+  }
+
+  async function send(form: SubmitHandlerArgument, fieldValues: FieldValues) {
+    const { key } = history.location;
+    const { nextSchema, response } = await schema.getNextStep({
+      method: "POST",
+      contentType: FORM_TYPE,
+      data: fieldValues,
+      headers,
+      success(nextSchema, reply) {
+        const result = readResult(reply);
+        if (hasFieldErrors(result) || !isUsable || isUsable({ nextSchema, result })) return;
+        throw new UnreadableReply("A step came back without what the next one needs");
+      },
+    });
+    // By the entry, not by the page: that gives way to a message when the connection drops for a moment.
+    if (history.location.key !== key) return;
+    const result = readResult(response);
+    if (hasFieldErrors(result)) form.setServerErrors(result.serverErrors);
+    else onNext({ nextSchema, fieldValues, result });
+  }
+
+  return (
+    <SchemaFieldsFormManager schema={schema} initialChanges={initialChanges} onSubmitRequested={submit}>
+      {({ schemaFieldsForm, ...form }) => (
+        <>
+          {schemaFieldsForm}
+          <Button full theme="important" onTap={() => submit(form)} style={styles.button}>
+            {submitButtonText}
+          </Button>
+          {alternative && (
+            <Button
+              full
+              theme="important"
+              onTap={() => start(form, alternative.values)}
+              style={styles.button}
+            >
+              {alternative.text}
+            </Button>
+          )}
+        </>
+      )}
+    </SchemaFieldsFormManager>
+  );
+}
+
+function readResult(reply: unknown): Record<string, unknown> {
+  if (!isPlainMap(reply) || reply.success === false) throw new UnreadableReply("A step was not accepted");
+  return isPlainMap(reply.result) ? reply.result : {};
+}
+
+const hasFieldErrors = ({ serverErrors }: Record<string, unknown>) =>
+  Object.keys(readServerFieldErrors(serverErrors)).length > 0;
+
+const styles = prefixStyles({
+  button: { margin: "1.25em 0 0", padding: "0.75em" },
+});

@@ -1,0 +1,56 @@
+import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
+import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { RequestHandle } from "orvela_mobile/http/request";
+import type { Schema } from "orvela_mobile/models/schema";
+import { BackButtonResponder } from "ov-components/BackButtonResponder";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { ServerStep as texts } from "ov-components/Locales/sections/orvela_mobile/ServerStep";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { type ReactNode, useEffect, useState } from "react";
+
+interface ServerStepLoaderProps {
+  /** Asked once. */
+  load: () => Promise<Schema>;
+  loadingMessage?: string;
+  children: (schema: Schema) => ReactNode;
+}
+
+/** Covers the screen until the server has sent the form. Without one the welcome page says what went wrong. */
+export function ServerStepLoader({ load, loadingMessage, children }: ServerStepLoaderProps) {
+  const [schema, setSchema] = useState<Schema>();
+  const unmountSignal = useUnmountSignal();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page has one form
+  useEffect(() => {
+    load().then(
+      (loaded) => setSchema(loaded),
+      (failure) => {
+        if (unmountSignal.aborted) return;
+        ErrorReporter.captureMistake(failure);
+        clearHistoryAndPush("/welcome");
+        Dispatch("SHOW_TOAST", readRefusal(failure) ?? getTexts(texts).errorToast);
+      },
+    );
+  }, []);
+
+  if (schema) return children(schema);
+  return (
+    <>
+      <BackButtonResponder onPressed={stopWaiting} />
+      <SpinnerOverlay message={loadingMessage} />
+    </>
+  );
+}
+
+function stopWaiting() {
+  if (history.index > 0) history.goBack();
+  else clearHistoryAndPush("/welcome");
+  return { handled: true };
+}
+
+function readRefusal(failure: unknown): string | undefined {
+  if (!(failure instanceof RequestHandle)) return undefined;
+  return (failure.responseJSON as { error?: { message?: string } } | undefined)?.error?.message;
+}

@@ -1,0 +1,4 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
+import type { Section } from "ov-components/Locales/Text";
+
+export const ServerStep = { errorToast: commonTexts.errorOccurred } satisfies Section;
