@@ -1,15 +1,10 @@
 import type { Device } from "./device";
+import { sortRecords } from "./device_records";
 import { DeviceSorter } from "./device_sorter";
 import { LiveCollection, type LiveReplyOptions } from "./live_collection";
 
 /** As many as the first screen of a phone shows, and some more. */
 const FIRST_DEVICES = 12;
-
-interface DeviceOutline {
-  name?: string;
-  type?: string;
-  features?: { name: string }[];
-}
 
 /**
  * Devices in the order that the person chose. `DeviceCollection` names the class of the members; groups, which
@@ -32,13 +27,4 @@ export class DeviceList extends LiveCollection<Device> {
     const records = Array.isArray(list.items) ? list.items : [];
     this.set({ ...list, items: sortRecords(records).slice(0, FIRST_DEVICES) }, { parse: true });
   }
-}
-
-function sortRecords(records: DeviceOutline[]): DeviceOutline[] {
-  const outlines = records.map((record) => ({
-    record,
-    get: () => record.name,
-    isGroup: () => record.type === "group" || record.features?.some(({ name }) => name === "group") === true,
-  }));
-  return DeviceSorter.sort(outlines).map(({ record }) => record);
 }

@@ -35,7 +35,10 @@ interface LocationAttributes {
   recordedVideos: RecordedVideoCollection;
 }
 
-type ReplyOptions = Pick<LiveReplyOptions, "countsAtRequest">;
+interface ReplyOptions extends Pick<LiveReplyOptions, "countsAtRequest"> {
+  /** Voice control hears of the home when somebody has asked for it, not at each poll. */
+  isPolled?: boolean;
+}
 
 /** A home or a building, with all that is in it. */
 export class Location extends editable(BaseModel)<LocationAttributes> {
@@ -65,8 +68,8 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
    * Long lists fill bit by bit after this has returned. A reply that was kept from an earlier start says
    * nothing new about the home, so voice control hears only of others.
    */
-  override onParse(reply: unknown, { countsAtRequest }: ReplyOptions = {}): Partial<LocationAttributes> {
-    this.countsAtRequest = countsAtRequest;
+  override onParse(reply: unknown, options: ReplyOptions = {}): Partial<LocationAttributes> {
+    this.countsAtRequest = options.countsAtRequest;
     const isFromCache = unwrapReply(reply).cached === true;
     this.isFromEarlierStart = isFromCache && !this.get("hasParsedChildCollections");
     const earlierLists = this.applyingLists;
@@ -75,7 +78,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     const { _links, ...attributes } = super.onParse(reply) as Partial<LocationAttributes> & {
       _links?: object;
     };
-    if (this.applyingLists !== earlierLists) this.finishLists(isFromCache);
+    if (this.applyingLists !== earlierLists) this.finishLists(isFromCache || options.isPolled);
     return attributes;
   }
 
@@ -167,12 +170,12 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     await collection.set(link.getData(), { parse: true, asyncParseDelay: 1, countsAtRequest });
   }
 
-  private async finishLists(isFromCache: boolean): Promise<void> {
+  private async finishLists(isSilent = false): Promise<void> {
     const outcomes = (await this.applyingLists) ?? [];
     const failure = outcomes.find((outcome) => outcome.status === "rejected");
     if (failure) return ErrorReporter.captureException(failure.reason);
     this.set("hasParsedChildCollections", true);
-    if (!isFromCache) Dispatch("UPDATE_SONAVIK_HOME_PROFILE", this);
+    if (!isSilent) Dispatch("UPDATE_SONAVIK_HOME_PROFILE", this);
   }
 
   private async findChildSchema(schemaType: string): Promise<Schema> {

@@ -1,3 +1,4 @@
+import { createGroup } from "local_server/devices/group";
 import { type LocalServer, startLocalServer } from "local_server/server";
 import * as ajaxHooks from "orvela_mobile/ajax_hooks";
 import "orvela_mobile/flux_like/action_handlers/location";
@@ -9,6 +10,7 @@ import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { AppState } from "./app_state";
 import { LocalSettings } from "./local_settings";
 import type { Location } from "./location";
+import { Group } from "./mixins/device_features";
 import { Session } from "./session";
 
 let server: LocalServer;
@@ -71,6 +73,28 @@ test("a start shows what the last one left, then what the server says, in the sa
   expect(shownBuildings.at(-1)).toBe("Corner Store");
   await building?.whenListsApplied();
   expect(building?.get("devices").map((device) => device.get("name"))).toEqual(["Sales Floor"]);
+});
+
+test("the next start finds the first devices of the building that was open last, and no other", async () => {
+  const id = server.addLargeBuilding(110);
+  const { devices } = server.account.buildings[id - 1];
+  devices.push(createGroup(20, "Floor 2", devices.splice(0, 50)));
+  await startSession().populate();
+  LocalSettings.setDeviceSortOrder("groups-first");
+  LocalSettings.setDefaultLocationId(`${server.address}/mobile/houses/${id}`);
+  await startSession().populate();
+  expect(Object.keys(PlatformInterface.getSessionCache())).toEqual([
+    `${server.address}/mobile/session`,
+    LocalSettings.getDefaultLocationId(),
+  ]);
+
+  const session = startSession();
+  session._loadFromCache();
+  const building = session.getDefaultLocation();
+  await building?.whenListsApplied();
+  const [group, ...others] = building?.get("devices") ?? [];
+  expect([group.get("name"), others.length]).toEqual(["Floor 2", 39]);
+  expect(group.hasFeature(Group) && group.getGroupMembers().length).toBe(40);
 });
 
 test("what an earlier start left in a form that can't be read is passed over", async () => {

@@ -11,6 +11,7 @@ import { AlertCollection } from "orvela_mobile/models/alert_collection";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { Choice } from "orvela_mobile/models/choice";
+import { shortenDeviceLists } from "orvela_mobile/models/device_records";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Location } from "orvela_mobile/models/location";
 import { LocationCollection } from "orvela_mobile/models/location_collection";
@@ -57,6 +58,9 @@ const LISTS = {
   [MediaType.NEWS]: "news",
   [MediaType.PHONE]: "phones",
 } as const;
+
+/** More than anybody sees before the server has answered. To write all of a large building would stop the page. */
+const KEPT_DEVICES = 40;
 
 const IN_BACKGROUND = { useBackgroundLoadingIndicator: true };
 
@@ -211,6 +215,13 @@ export class Session extends BaseModel<SessionAttributes> {
     Dispatch("LOCATION_CHANGE", location);
   }
 
+  /** The next start shows one building until the server has answered: the one that was open last. */
+  keepLocationForNextStart(reply: ServerReply): void {
+    const replies = PlatformInterface.getSessionCache();
+    for (const location of this.get("locations")) delete replies[location.url() ?? ""];
+    this._addToSessionCache(shortenDeviceLists(reply, KEPT_DEVICES));
+  }
+
   _addToSessionCache(reply: unknown): void {
     PlatformInterface.addToSessionCache(reply as ServerReply);
   }
@@ -258,7 +269,7 @@ export class Session extends BaseModel<SessionAttributes> {
     if (!location) return Store.appState?.resetCurrentLocation();
     const reply = await location.fetch(IN_BACKGROUND);
     if (!this.isCurrent()) return;
-    this._addToSessionCache(reply);
+    this.keepLocationForNextStart(reply as ServerReply);
     const current = getCurrentLocation();
     const hasMoved = current !== origin;
     // Also for the building that is shown already: what is open there has to be read anew.

@@ -33,6 +33,19 @@ test("replies close together are written once, without the thermostats' passcode
   expect(atNextStart["/houses/1"].result).toMatchObject({ cached: true, devices: [{ name: "Hall" }] });
 });
 
+test("the same again isn't written again, until it has been cleared", () => {
+  const cache = new SessionCache(store);
+  const add = () => {
+    cache.add(reply("/session", { name: "Hall" }));
+    vi.advanceTimersByTime(1000);
+  };
+  for (const _poll of [1, 2]) add();
+  expect(write).toHaveBeenCalledOnce();
+  cache.clear();
+  add();
+  expect(write).toHaveBeenCalledTimes(2);
+});
+
 test("a cleared cache is not written back by what was still waiting", () => {
   const cache = new SessionCache(store);
   cache.add(reply("/session"));

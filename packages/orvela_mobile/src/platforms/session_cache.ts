@@ -15,6 +15,8 @@ interface ValueStore {
 /** The server's last replies by their address, kept across starts so that a start can show them at once. */
 export class SessionCache {
   private replies: Record<string, ServerReply> | undefined;
+  /** Polls without news are written once: the phone's store is slow. */
+  private stored: string | undefined;
   private readonly writing = createRestartableTimer(() => this.write());
 
   constructor(private readonly store: ValueStore) {}
@@ -24,7 +26,7 @@ export class SessionCache {
     return this.replies;
   }
 
-  /** Marks the reply as cached, in place: whoever parses it afterwards knows that it is no fresh one. */
+  /** Marks the reply as cached: whoever parses it at the next start knows that it is no fresh one. */
   add(reply: ServerReply): void {
     const { result } = reply;
     if (result) result.cached = true;
@@ -42,6 +44,7 @@ export class SessionCache {
   clear(): void {
     this.writing.cancel();
     this.replies = {};
+    this.stored = undefined;
     this.store.clearStoredValue(STORAGE_KEY);
   }
 
@@ -57,7 +60,9 @@ export class SessionCache {
     try {
       // Passcodes of thermostats stay in memory.
       const text = JSON.stringify(this.replies, (key, value) => (key === "pin_access" ? undefined : value));
+      if (text === this.stored) return;
       this.store.setStoredValue(STORAGE_KEY, text);
+      this.stored = text;
     } catch {
       ErrorReporter.captureMessage("The session cache could not be stored", { level: "warning" });
     }

@@ -60,6 +60,11 @@ export type MicrophonePermission = "granted" | "undetermined" | "denied";
 export interface ServerReply {
   success?: boolean;
   error?: unknown;
-  result?: { id?: unknown; cached?: boolean; _links?: { self?: { href?: string } }; [name: string]: unknown };
+  result?: {
+    id?: unknown;
+    cached?: boolean;
+    _links?: { self?: { href?: string }; [relation: string]: unknown };
+    [name: string]: unknown;
+  };
   [name: string]: unknown;
 }

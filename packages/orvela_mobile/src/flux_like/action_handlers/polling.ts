@@ -10,7 +10,6 @@ import { createCarrier } from "orvela_mobile/models/base_model";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Location } from "orvela_mobile/models/location";
 import type { PromiseWithAbort } from "orvela_mobile/PromiseWithAbort";
-import { PlatformInterface } from "orvela_mobile/platform";
 import type { ServerReply } from "orvela_mobile/platforms/types";
 
 const PERIOD = 20_000;
@@ -103,9 +102,8 @@ async function poll(location: Location) {
   if (isPollingDisabled() || holds !== holdsAtStart || Store.session !== session) return;
 
   showPollMessage(`Poll finish. Took ${Date.now() - startedAt} ms.`);
-  // The next start leads into the building that was open last.
-  if (Store.appState?.currentLocation === location) PlatformInterface.addToSessionCache(reply);
-  location.set(location.parse(reply, { countsAtRequest }));
+  if (Store.appState?.currentLocation === location) session?.keepLocationForNextStart(reply);
+  location.set(location.parse(reply, { countsAtRequest, isPolled: true }));
   if (location.get("hasParsedChildCollections")) return;
   await new Promise<void>((resolve) => location.once("change:hasParsedChildCollections", () => resolve()));
   await location.populatePendingRequestsRecursively().catch(() => {});
