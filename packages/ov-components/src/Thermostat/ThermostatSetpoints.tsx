@@ -59,7 +59,8 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
   }
 
   const announcement = describe(pair, changedLast, words);
-  const valueWidth = isCommercial ? 75 : 70;
+  // Half degrees take more room, which the sliders lack on a small phone.
+  const halfDegrees = isCommercial ? { width: 75 } : { width: 80, fontSize: 30 };
   const controls: SetpointControlsProps = {
     ...pair,
     setpointHeatMin: props.setpointHeatMin,
@@ -72,7 +73,7 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
     onCoolValue: (value) => change("cool", value),
     onChangesStarted: edit.start,
     onChangesEnd: edit.end,
-    valueStyle: { width: setpointIncrement && setpointIncrement < 1 ? valueWidth : 50 },
+    valueStyle: setpointIncrement && setpointIncrement < 1 ? halfDegrees : { width: 50 },
     hasAriaControls: announcement !== undefined,
   };
 

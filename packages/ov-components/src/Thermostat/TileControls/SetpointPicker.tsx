@@ -1,9 +1,11 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { NumericUpDownPicker } from "ov-components/NumericUpDownPicker";
 import type { SetpointKind } from "ov-components/Thermostat/setpoints";
+import { SetpointLabel } from "./SetpointLabel";
 
 interface SetpointPickerProps {
   kind: SetpointKind;
+  label: string;
   value: number;
   onUp: () => void;
   onDown: () => void;
@@ -11,15 +13,11 @@ interface SetpointPickerProps {
   downDisabled: boolean;
 }
 
-export function SetpointPicker({ kind, value, ...buttons }: SetpointPickerProps) {
+export function SetpointPicker({ kind, label, value, ...buttons }: SetpointPickerProps) {
   const { HEAT, COOL } = useColors();
   return (
-    <NumericUpDownPicker
-      {...buttons}
-      style={{ color: kind === "heat" ? HEAT : COOL, height: "100%" }}
-      childWrapperStyle={{ fontSize: 28 }}
-    >
-      {`${value}°`}
+    <NumericUpDownPicker {...buttons} style={{ color: kind === "heat" ? HEAT : COOL, height: "100%" }}>
+      <SetpointLabel value={value} label={label} />
     </NumericUpDownPicker>
   );
 }

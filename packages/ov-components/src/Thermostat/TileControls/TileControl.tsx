@@ -37,6 +37,7 @@ export function TileControl(props: TileControlProps) {
       <SetpointPicker
         {...findEnds(picked.value, setpointIncrement, picked.min, picked.max)}
         kind={selected}
+        label={labels[selected]}
         value={picked.value}
         onUp={() => onStep(selected, setpointIncrement)}
         onDown={() => onStep(selected, -setpointIncrement)}
