@@ -50,6 +50,15 @@ test("other thermostats take the mode as well", async () => {
   await expectMode("cool");
   expect(sentModes()).toEqual([{ value: "COOL", ids: ["MarlekKl608c-11", "MarlekKl608c-12"] }]);
   expect(getFeature(12, "thermostat_mode").value).toBe("COOL");
+
+  // Asked for while the command runs, the account would bring the old mode back.
+  const getPaths = () => server.requests.map(({ path }) => path);
+  const countReads = () => getPaths().filter((path) => path === "/mobile/session").length;
+  await expect.poll(countReads).toBe(2);
+  const end = getPaths()
+    .map((path) => path.startsWith("/mobile/backstage"))
+    .lastIndexOf(true);
+  expect(getPaths().lastIndexOf("/mobile/session")).toBeGreaterThan(end);
 });
 
 test("a refused mode is told and taken back", async () => {

@@ -1,5 +1,4 @@
 import { renderInDestroyableRoot } from "orvela_mobile/components/Dialogs/renderInDestroyableRoot";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Button } from "ov-components/Button";
 import { useColors } from "ov-components/ColorsProvider";
 import { Dialog } from "ov-components/Dialog";
@@ -46,7 +45,6 @@ function VantorDevicesGroupsDialog(props: PickerOptions & { onClose: () => void 
   const apply = () => {
     onChoose(identifiers);
     onClose();
-    Dispatch("FAST_POPULATE_SESSION");
   };
   const cancel = () => {
     onCancel?.();

@@ -28,9 +28,13 @@ export function applyToThermostats({
   const { no, yes } = getTexts(texts);
 
   async function saveForMany(identifiers: string[]) {
-    await save(identifiers);
-    // The save answers for one thermostat; the pages of the others would open with what they had before.
-    Dispatch("FAST_POPULATE_SESSION");
+    try {
+      await save(identifiers);
+    } finally {
+      // The save answers for one thermostat; the pages of the others would open with what they had before. Asked for
+      // any earlier, the account would bring the old values back.
+      Dispatch("FAST_POPULATE_SESSION");
+    }
   }
 
   showConfirmationDialog({
