@@ -1,13 +1,14 @@
 /** The account's buildings: at first a store with every kind of device, and a warehouse. */
 import { type Building, findBuilding } from "../account";
 import { createBuilding, defineArea, linksOf } from "../area";
-import { doorCamera } from "../devices/cameras";
+import { doorCamera, partnerCamera, yardCameras } from "../devices/cameras";
+import { scenes, wallController } from "../devices/controllers";
 import { createGroup } from "../devices/group";
-import { ceilingFan, lobbyLight, signSwitch } from "../devices/lights";
+import { ceilingFan, lobbyLight, signSwitch, storageLight } from "../devices/lights";
 import { deliveryGate, frontDoor } from "../devices/locks";
 import { loadingDock, shade, waterValve } from "../devices/openings";
-import { alarm, motionSensor, solarRoof } from "../devices/sensors";
-import { outsideServices, wifiDevices } from "../devices/services";
+import { alarm, motionSensor, smokeDetector, solarRoof } from "../devices/sensors";
+import { partnerHome, roomSensor, wifiDevices } from "../devices/services";
 import { speaker } from "../devices/speakers";
 import { sprinkler } from "../devices/sprinklers";
 import { thermostat } from "../devices/thermostat";
@@ -54,9 +55,16 @@ const store = () =>
       speaker(41),
       sprinkler(42),
       motionSensor(43),
-      outsideServices(44),
+      scenes(44),
       solarRoof(45),
       ...wifiDevices(46),
+      storageLight(48),
+      smokeDetector(49),
+      partnerCamera(50),
+      partnerHome(51),
+      wallController(52),
+      roomSensor(53),
+      yardCameras(54),
     ],
   });
 

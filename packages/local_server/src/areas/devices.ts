@@ -1,7 +1,7 @@
 /** Devices: their records, their names, and whatever their features can do. */
 import { find, findBuilding, findDevice, listDevices } from "../account";
 import { defineArea, linksOf } from "../area";
-import { type Action, type Device, type Feature, findFeature } from "../devices/device";
+import { type Action, type Device, type Feature, findFeature, show } from "../devices/device";
 import { visibleClimate } from "../devices/thermostat";
 import { collectionLink } from "../links";
 import { offerForm } from "../offer_form";
@@ -25,13 +25,14 @@ defineArea({
 const deviceOf = ({ account, params }: Call) => findDevice(account, Number(params.device));
 
 export function describeDevice(device: Device): Record<string, unknown> {
-  const { id, name, type, icon, settings = [] } = device;
+  const { id, name, type, icon, fields, settings = [] } = device;
   const href = `/mobile/devices/${id}`;
   return {
     id,
     name,
     type,
     icon,
+    ...fields,
     features: device.features.map((feature) => describeFeature(device, feature)),
     settings: settings.map(({ type, title, labels, values, value }) => {
       const options = values.map((value, i) => ({ value, label: labels[i] }));
@@ -113,7 +114,25 @@ on("GET POST PUT /mobile/devices/:device/:feature/:action", (call) => {
       const identifier = findFeature(each, "vantor")?.fields.device_identifier;
       return Array.isArray(identifiers) && identifiers.includes(identifier);
     });
-  const run = () =>
-    action.run({ device, fields: feature.fields, body, devices, account }) ?? describeDevice(device);
+  const run = () => {
+    if (action.method !== "GET") reach(device);
+    return action.run({ device, fields: feature.fields, body, devices, account }) ?? describeDevice(device);
+  };
   return action.isLong ? work.start(run) : run();
+});
+
+function reach(device: Device): void {
+  if (findFeature(device, "connection")?.fields.is_connected !== false) return;
+  throw new Refusal(422, `${device.name}: device did not respond.`);
+}
+
+/** Devices without features have commands below their own address. */
+on("POST /mobile/devices/:device/:command", (call) => {
+  const device = deviceOf(call);
+  if (device.type !== "switch") throw new Refusal(404, `${device.name} can't do that.`);
+  reach(device);
+  const isOn = call.params.command === "on";
+  device.fields = { value: isOn ? 99 : 0 };
+  show(device, isOn ? "switch_on" : "switch_off");
+  return describeDevice(device);
 });

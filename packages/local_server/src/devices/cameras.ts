@@ -1,8 +1,31 @@
-/** Cameras that show live pictures and can be turned. */
-import { accepts, createDevice, feature } from "./device";
+/** Cameras: those that the app shows itself, and a partner's. */
+import { accepts, createDevice, feature, sets } from "./device";
+import { createGroup } from "./group";
 
-export const doorCamera = (id: number) =>
-  createDevice(id, "Door Camera", "camera", "camera", [
-    feature("camera", { connected: true, quality: "sd", aspect_ratio: 4 / 3 }),
+const camera = (id: number, name: string, { isConnected = true } = {}) =>
+  createDevice(id, name, "camera", isConnected ? "camera" : "camera_disconnected", [
+    feature("camera", { connected: isConnected, quality: "sd", aspect_ratio: 4 / 3 }),
     feature("pan_tilt", {}, { left: accepts({}), right: accepts({}), up: accepts({}), down: accepts({}) }),
+  ]);
+
+export const doorCamera = (id: number) => camera(id, "Door Camera");
+
+export const yardCameras = (id: number) =>
+  createGroup(id, "Yard Cameras", [
+    camera(id + 1, "Parking Lot"),
+    camera(id + 2, "Back Fence", { isConnected: false }),
+  ]);
+
+export const partnerCamera = (id: number) =>
+  createDevice(id, "Courtyard Camera", "partner_camera", "camera", [
+    feature(
+      "streamable",
+      {
+        connected: true,
+        value: false,
+        stream_app_url: "partner-camera://streams/1",
+        stream_web_url: "https://partner.example/streams/1",
+      },
+      { set_value: sets(({ value }) => ({ value })) },
+    ),
   ]);

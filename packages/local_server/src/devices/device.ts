@@ -1,5 +1,6 @@
 /** A device as the service keeps it: its record and the features with what their actions do. */
 import type { Account } from "../account";
+import type { ControllerButton } from "./controllers";
 import type { Schedule } from "./schedule";
 
 export type Fields = Record<string, unknown>;
@@ -52,6 +53,10 @@ export interface Device {
   settings?: Setting[];
   members?: Device[];
   schedule?: Schedule;
+  /** Of a wall controller. */
+  buttons?: ControllerButton[];
+  /** When the device works by itself, as its owner has chosen. */
+  automatedFor?: string;
   /** What only the details request brings. */
   details?: Fields;
 }
@@ -85,10 +90,11 @@ export function findFeature(device: Device, name: string): Feature | undefined {
   return device.features.find((each) => each.name === name);
 }
 
-/** An action that turns the one state into the other. */
-export const flips = (one: string, other: string): Action => ({
-  run: ({ fields }) => {
+/** An action that turns the one state into the other. The icon follows: "valve" has "valve_open" and "valve_closed". */
+export const flips = (one: string, other: string, icon: string): Action => ({
+  run: ({ device, fields }) => {
     fields.status = fields.status === one ? other : one;
+    show(device, `${icon}_${fields.status}`);
   },
 });
 
@@ -98,7 +104,14 @@ export const createDevice = (
   type: string,
   icon: string,
   features: Feature[],
-): Device => ({ id, name, type, icon: { name: icon, modifiers: [] }, features });
+  fields?: Fields,
+): Device => ({ id, name, type, icon: { name: icon, modifiers: [] }, features, fields });
+
+/** What people see of a device at first sight. Some features tell a status of their own. */
+export function show(device: Device, icon: string, status?: string): void {
+  device.icon = { name: icon, modifiers: [] };
+  if (status !== undefined) device.fields = { ...device.fields, status };
+}
 
 export const connection = () =>
   feature("connection", { signal_strength: 90, connection_protocol: "Z-Wave", is_connected: true });

@@ -1,9 +1,9 @@
 /** What is switched on and off: lights, a sign, a fan. */
-import { createDevice, type Device, feature, sets } from "./device";
+import { type Action, createDevice, feature, sets, show } from "./device";
 
 export const lobbyLight = (id: number) =>
   createDevice(id, "Lobby Lights", "dimmer", "dimmer_70", [
-    feature("dimmer", { level: 60 }, { set_level: sets(({ value }) => ({ level: value })) }),
+    feature("dimmer", { level: 60 }, { set_level: { run: setLevel } }),
     feature(
       "colored",
       { colors: { warm: 120, cool: 40, red: 0, green: 0, blue: 0 } },
@@ -11,23 +11,36 @@ export const lobbyLight = (id: number) =>
     ),
   ]);
 
+const setLevel: Action["run"] = ({ device, fields, body }) => {
+  fields.level = body.value;
+  show(device, `dimmer_${[100, 70, 30].find((icon) => body.value >= icon) ?? (body.value > 0 ? 30 : 0)}`);
+};
+
 export const signSwitch = (id: number) =>
   createDevice(id, "Store Sign", "switch", "switch_on", [
     feature(
       "switch",
       { status: "on" },
       {
-        on: { run: ({ device }) => turnSign(device, "on") },
-        off: { run: ({ device }) => turnSign(device, "off") },
-        toggle: { run: ({ device, fields }) => turnSign(device, fields.status === "on" ? "off" : "on") },
+        on: turns(() => "on"),
+        off: turns(() => "off"),
+        toggle: turns((now) => (now === "on" ? "off" : "on")),
       },
     ),
   ]);
 
-function turnSign(device: Device, status: "on" | "off"): void {
-  device.features[0].fields.status = status;
-  device.icon = { name: `switch_${status}`, modifiers: [] };
-}
+const turns = (choose: (now: unknown) => string): Action => ({
+  run: ({ device, fields }) => {
+    fields.status = choose(fields.status);
+    show(device, `switch_${fields.status}`);
+  },
+});
+
+/** Has no features: its record is from before there were any. */
+export const storageLight = (id: number) =>
+  createDevice(id, "Storage Light", "switch", "switch_off", [], { value: 0 });
+
+const SPEEDS: Record<string, number> = { Off: 0, Low: 33, Medium: 66, High: 99 };
 
 export const ceilingFan = (id: number) =>
   createDevice(id, "Ceiling Fan", "fan", "ceiling_fan_on", [
@@ -35,10 +48,12 @@ export const ceilingFan = (id: number) =>
       "fan",
       { speed: 33, speed_increment: 33, status: "Low" },
       {
-        set_speed: sets(({ level }) => ({
-          status: level,
-          speed: ({ Off: 0, Low: 33, Medium: 66, High: 99 } as Record<string, number>)[level],
-        })),
+        set_speed: {
+          run: ({ device, fields, body: { level } }) => {
+            Object.assign(fields, { status: level, speed: SPEEDS[level] });
+            show(device, level === "Off" ? "ceiling_fan_off" : "ceiling_fan_on");
+          },
+        },
       },
     ),
   ]);

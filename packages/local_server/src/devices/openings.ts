@@ -1,24 +1,38 @@
 /** What opens and closes: a dock door, a valve, shades. */
-import { accepts, createDevice, feature, flips, sets } from "./device";
+import { type Action, createDevice, type Device, feature, findFeature, flips, show } from "./device";
 
 export const loadingDock = (id: number) =>
   createDevice(id, "Loading Dock", "barrier", "barrier_closed", [
-    feature("barrier", { status: "closed" }, { operate: flips("open", "closed") }),
+    feature(
+      "barrier",
+      { status: "closed" },
+      { operate: { ...flips("open", "closed", "barrier"), isLong: true } },
+    ),
   ]);
 
 export const waterValve = (id: number) =>
   createDevice(id, "Main Water Valve", "valve", "valve_open", [
-    feature("valve", { status: "open" }, { operate: flips("open", "closed") }),
+    feature("valve", { status: "open" }, { operate: flips("open", "closed", "valve") }),
   ]);
 
-export const shade = (id: number) =>
-  createDevice(id, "Window Shades", "window_shade", "window_shade_open", [
+export function shade(id: number): Device {
+  const device = createDevice(id, "Window Shades", "window_shade", "", [
     feature(
       "window_shade_set_percent_open",
-      { percent_open: 40 },
-      {
-        set_percent_open: sets(({ percent_open }) => ({ percent_open })),
-      },
+      {},
+      { set_percent_open: { run: ({ device, body }) => move(device, body.percent_open) } },
     ),
-    feature("window_shade_open_close_stop", {}, { open: accepts(), close: accepts(), stop: accepts() }),
+    // Stopped on its way, it hangs in the middle.
+    feature("window_shade_open_close_stop", {}, { open: moves(100), close: moves(0), stop: moves(50) }),
   ]);
+  move(device, 40);
+  return device;
+}
+
+const moves = (percent: number): Action => ({ run: ({ device }) => move(device, percent) });
+
+function move(shade: Device, percent_open: number): void {
+  Object.assign(findFeature(shade, "window_shade_set_percent_open")?.fields ?? {}, { percent_open });
+  const words = ["closed", "mostly_closed", "half_open", "mostly_open", "open"];
+  show(shade, `window_shade_${words[Math.round(percent_open / 25)]}`, `${percent_open}% open`);
+}

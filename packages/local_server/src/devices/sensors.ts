@@ -1,16 +1,51 @@
-/** What tells of the building: a sensor, an alarm, solar panels. */
-import { battery, createDevice, feature, flips } from "./device";
+/** What tells of the building: sensors, an alarm, solar panels. */
+import { battery, createDevice, feature, show } from "./device";
 
 export const motionSensor = (id: number) =>
-  createDevice(id, "Hallway Sensor", "sensor", "sensor_motion_idle", [
-    feature("sensor", { sensor_type: "Temperature", value: 71, unit: "°" }),
-    battery(42),
-  ]);
+  createDevice(
+    id,
+    "Hallway Sensor",
+    "motion_sensor",
+    "sensor_motion_idle",
+    [
+      feature("sensor", { sensor_type: "Motion", status: "Idle" }),
+      feature("sensor", { sensor_type: "Temperature", value: 71, unit: "°" }),
+      feature("sensor", { sensor_type: "Relative Humidity", value: 45, unit: "%" }),
+      battery(42),
+    ],
+    { status_secondary: "No motion since 7:40 AM" },
+  );
+
+/** Its record is from before there were features. */
+export const smokeDetector = (id: number) =>
+  createDevice(id, "Kitchen Smoke Detector", "smoke_detector", "smoke_detector_idle", [], {
+    value: 0,
+    current_state_text: "No smoke",
+    battery_level: 90,
+  });
 
 export const alarm = (id: number) =>
-  createDevice(id, "Stock Room Alarm", "alarm", "siren_off", [
-    feature("alarm", { status: "off" }, { toggle: flips("on", "off") }),
-  ]);
+  createDevice(
+    id,
+    "Stock Room Alarm",
+    "alarm",
+    "siren_off",
+    [
+      feature(
+        "alarm",
+        { status: "off" },
+        {
+          toggle: {
+            run: ({ device, fields }) => {
+              fields.status = fields.status === "on" ? "off" : "on";
+              show(device, `siren_${fields.status}`, String(fields.status));
+            },
+          },
+        },
+      ),
+    ],
+    { status: "off" },
+  );
 
 export const solarRoof = (id: number) =>
   createDevice(id, "Solar Roof", "solar", "sun", [
@@ -23,6 +58,13 @@ export const solarRoof = (id: number) =>
       dollars_saved_today: 3,
       dollars_saved_month: 71,
       dollars_saved_lifetime: 2010,
-      history_chart: { title: { text: "" }, series: [{ name: "Energy", data: [12, 18, 21, 20] }] },
+      history_chart: {
+        chart: { type: "column" },
+        title: { text: "" },
+        xAxis: { categories: ["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"] },
+        yAxis: { title: { text: "kWh" } },
+        series: [{ name: "Energy", data: [12, 18, 21, 20, 9, 17, 21] }],
+        credits: { enabled: false },
+      },
     }),
   ]);

@@ -1,28 +1,30 @@
 /** Things of other makers, and thermostats that only have their Wi-Fi set up. */
-import { accepts, createDevice, feature, sets } from "./device";
+import { type Action, accepts, createDevice, feature, show } from "./device";
 
-export const outsideServices = (id: number) =>
-  createDevice(id, "Outside Services", "service", "home", [
-    feature("streamable", { connected: true, value: false }, { set_value: sets(({ value }) => ({ value })) }),
-    feature("occupancy", { value: "home" }, { set_value: sets(({ value }) => ({ value })) }),
-    feature(
-      "senvaro",
-      {},
-      { form: accepts({ fields: [] }, { method: "GET" }) },
-      {
-        href: `/mobile/devices/${id}/senvaro/form`,
-      },
-    ),
-    feature("button_pad", {}, { assign: { link: { data: { fields: [] } }, run: () => ({}) } }),
-    feature(
-      "action_buttons",
-      {},
-      {
-        all_off: { link: { button_text: "All Off" }, run: () => undefined },
-        good_night: { link: { button_text: "Good Night" }, run: () => undefined },
-      },
-    ),
-  ]);
+export const partnerHome = (id: number) =>
+  createDevice(
+    id,
+    "Manager's Apartment",
+    "structure",
+    "nest_structure_home",
+    [feature("occupancy", { value: "home" }, { set_value: { run: setOccupancy } })],
+    { status: "home" },
+  );
+
+const setOccupancy: Action["run"] = ({ device, fields, body: { value } }) => {
+  fields.value = value;
+  show(device, `nest_structure_${value}`, value);
+};
+
+export const roomSensor = (id: number) =>
+  createDevice(
+    id,
+    "Meeting Room",
+    "room_sensor",
+    "sensor_generic_idle",
+    [feature("senvaro", {}, {}, { href: `/mobile/devices/${id}/room_sensor` })],
+    { status: "Not set up" },
+  );
 
 const lastUpdate = { get_last_update_time: accepts({ last_update_time: "2027-01-01T00:00:00Z" }) };
 

@@ -1,15 +1,48 @@
 /** Garden sprinklers with their zones. */
-import { accepts, createDevice, type Device, feature, sets } from "./device";
+import { type Action, createDevice, type Device, feature } from "./device";
+
+export const ZONES = ["Front Lawn", "Flower Beds"];
 
 export function sprinkler(id: number): Device {
-  const state = { standby_mode: false };
-  const watering = feature("sprinkler", state, {
-    standby_mode: sets(({ value }) => ({ standby_mode: value })),
-    stop_water: accepts({}),
-    water_zones: accepts({ fields: [] }),
-  });
-  return {
-    ...createDevice(id, "Garden Sprinkler", "sprinkler", "sprinkler_off", [watering]),
-    details: state,
-  };
+  const device: Device = createDevice(id, "Garden Sprinkler", "sprinkler", "sprinkler_off", [
+    feature(
+      "sprinkler",
+      {},
+      {
+        standby_mode: {
+          run: ({ device, body }) => {
+            Object.assign(device.details ?? {}, { standby_mode: body.value });
+          },
+        },
+        stop_water: { run: ({ device }) => water(device, undefined) },
+        water_zones: { run: offerZones },
+      },
+    ),
+  ]);
+  device.details = { standby_mode: false };
+  water(device, undefined);
+  return device;
+}
+
+/** A choice of zones, each with a form of its own behind it. */
+const offerZones: Action["run"] = ({ device }) => ({
+  title: "Water Zones",
+  _links: {
+    "child-schema": ZONES.map((label, zone) => ({
+      data: {
+        label,
+        icon: "sprinkler_on",
+        _links: { next: { href: `/mobile/devices/${device.id}/zones/${zone}` } },
+      },
+    })),
+  },
+});
+
+/** What a sprinkler does is told with its details. */
+export function water(device: Device, zone: string | undefined): void {
+  const icon = { name: zone ? "sprinkler_on" : "sprinkler_off", modifiers: [] };
+  const status = zone ? `Watering ${zone}` : "Idle";
+  device.icon = icon;
+  device.fields = { status };
+  Object.assign(device.details ?? {}, { icon, status });
 }

@@ -57,6 +57,7 @@ export interface RouteToLocationStateMappings {
   "/app/events": { filterHref: string } | undefined;
   "/app/groups/add": undefined;
   "/app/groups/edit": { editSchema: Schema };
+  "/app/multi-video-feed": { group: Device };
   "/app/open-source-license-info": undefined;
   "/app/phones": undefined;
   "/app/phones/details": { phone: Phone };
@@ -64,6 +65,7 @@ export interface RouteToLocationStateMappings {
   "/app/settings": undefined;
   "/app/settings/home-settings": undefined;
   "/app/support": undefined;
+  "/app/video-feed": { model: Device };
   "/app/videos": { filterHref: string } | undefined;
 
   /** A wizard's own path and those of all its steps. */

@@ -25,6 +25,7 @@ export interface SliderContainerProps {
   tooltipStyle?: StylesObject;
   isHeat?: boolean;
   isCool?: boolean;
+  "aria-label"?: string;
   "aria-labelledby"?: string;
 }
 
@@ -94,6 +95,7 @@ export function SliderContainer(props: SliderContainerProps) {
     <SliderPresenter
       captureRef={rowRef}
       ariaValues={{ min, max, value }}
+      aria-label={props["aria-label"]}
       aria-labelledby={props["aria-labelledby"]}
       isHeat={props.isHeat}
       isCool={props.isCool}

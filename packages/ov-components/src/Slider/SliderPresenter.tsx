@@ -10,6 +10,7 @@ interface SliderPresenterProps {
   /** The element that takes the presses and that places are measured on. */
   captureRef: Ref<HTMLDivElement>;
   ariaValues: { min: number; max: number; value: number };
+  "aria-label"?: string;
   "aria-labelledby"?: string;
   isHeat?: boolean;
   isCool?: boolean;
@@ -42,6 +43,7 @@ export function SliderPresenter(props: SliderPresenterProps) {
         color={color}
         isMinimum={hasOffState && ratio === 0}
         role="slider"
+        aria-label={props["aria-label"]}
         aria-labelledby={props["aria-labelledby"]}
         aria-valuenow={ariaValues.value}
         aria-valuetext={props.tooltipLabel}

@@ -18,6 +18,8 @@ interface LevelSliderProps extends Pick<SliderProps, "max" | "step" | "formatVal
   send: (level: number) => Promise<unknown>;
 }
 
+export const formatPercent = (level: number) => `${level}%`;
+
 /** How bright, fast or far open a device is. It hears of the new level when the finger is lifted. */
 export function LevelSlider({ control, level, busyText, send, ...range }: LevelSliderProps) {
   const [isDragged, setIsDragged] = useState(false);
@@ -44,6 +46,7 @@ export function LevelSlider({ control, level, busyText, send, ...range }: LevelS
     <Frozen isFrozen={isDragged}>
       <Slider
         {...range}
+        aria-label={control.model.get("name")}
         min={0}
         value={pendingLevel ?? level ?? 0}
         style={styles.slider}

@@ -3,6 +3,7 @@ import type { BusyCallbacks } from "orvela_mobile/components/Controls/ControlPro
 import type { Device } from "orvela_mobile/models/device";
 import type { CatalogueEntry } from "./control";
 import { createControls } from "./createControlsForModel";
+import { SpeakerDetailControls } from "./Speaker/SpeakerDetailControls";
 import { ThermostatDetailControls } from "./Thermostat/ThermostatDetailControls";
 
 type DetailsParts = {
@@ -11,6 +12,7 @@ type DetailsParts = {
 
 /** What takes a control's place on a page of its own. It loads with that page, not at the start. */
 const detailsParts: DetailsParts = {
+  Speaker: SpeakerDetailControls,
   Thermostat: ThermostatDetailControls,
 };
 

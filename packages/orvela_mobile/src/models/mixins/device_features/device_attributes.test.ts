@@ -44,7 +44,8 @@ test("the devices of the service show what their records tell", async () => {
       status: "Paused",
       favorites: ["Morning", "Quiet Evening"],
     },
-    "Outside Services": { status: "Connected", actions: { all_off: { button_text: "All Off" } } },
+    "Courtyard Camera": { status: "Connected", streamWebUrl: "https://partner.example/streams/1" },
+    Scenes: { actions: { all_off: { button_text: "All Off" } } },
     "Solar Roof": { is_setup: true, energy_production_today: 21, dollars_saved_lifetime: 2010 },
     "Heat Pump": { compressor_speed: 0.6 },
     "Sales Floor": {

@@ -1,0 +1,39 @@
+import { IconFromServer } from "orvela_mobile/components/IconFromServer";
+import type { ActionButtons as ActionButtonsFeature } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { Button } from "ov-components/Button";
+import { ActionButtons as texts } from "ov-components/Locales/sections/orvela_mobile/controls/ActionButtons";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { Theme } from "ov-components/Theme";
+import type { ControlProps } from "./ControlProps";
+import { DeviceControlButtonGroup } from "./DeviceControlButtonGroup";
+import { operate } from "./operate";
+import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
+
+/** The buttons that the server describes for a device. */
+export function ActionButtons(props: ControlProps<DeviceWith<typeof ActionButtonsFeature>>) {
+  const { model, isDetailed } = props;
+  const { tellingActionTemplate } = useTexts(texts);
+  return (
+    <CommonControlWrapper isDetailed={isDetailed}>
+      <DeviceControlButtonGroup>
+        {Object.entries(model.get("actions")).map(([name, action]) => {
+          const { icon, button_text, disabled } = action;
+          const busyText = template(tellingActionTemplate, { action: button_text ?? "" });
+          return (
+            <Button
+              key={name}
+              disabled={disabled}
+              onTap={() => operate(props, busyText, () => model.performAction(action))}
+            >
+              {icon && <IconFromServer value={icon} />}
+              {icon && button_text && <span style={{ flex: "none", width: "0.25em" }} />}
+              <span style={Theme.Styles.textEllipsis}>{button_text}</span>
+            </Button>
+          );
+        })}
+      </DeviceControlButtonGroup>
+    </CommonControlWrapper>
+  );
+}

@@ -1,0 +1,37 @@
+import type { Fan as FanFeature } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { Fan as texts } from "ov-components/Locales/sections/orvela_mobile/controls/Fan";
+import { useTexts } from "ov-components/Locales/useTexts";
+import type { ControlProps } from "./ControlProps";
+import { LevelSlider } from "./LevelSlider";
+import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
+
+const FULL_SPEED = 99;
+
+/** Sets how fast a fan turns. */
+export function Fan(props: ControlProps<DeviceWith<typeof FanFeature>>) {
+  const { model, isDetailed } = props;
+  const { settingSpeedTemplate, off, low, medium, high } = useTexts(texts);
+  const words: Record<string, string> = { Off: off, Low: low, Medium: medium, High: high };
+  const increment = model.get("fan_speed_increment") || 1;
+
+  /** The fan knows a few speeds only and tells which of them it has taken. */
+  async function setSpeed(speed: number) {
+    await model.setFanSpeed(speed);
+    await model.fetch();
+  }
+
+  return (
+    <CommonControlWrapper isDetailed={isDetailed}>
+      <LevelSlider
+        control={props}
+        level={model.get("fan_speed")}
+        max={FULL_SPEED}
+        step={FULL_SPEED % increment === 0 ? increment : 1}
+        formatValue={(speed) => words[model.getFanSpeedLabel(speed)]}
+        busyText={settingSpeedTemplate}
+        send={setSpeed}
+      />
+    </CommonControlWrapper>
+  );
+}

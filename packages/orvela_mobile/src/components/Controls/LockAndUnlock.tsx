@@ -1,0 +1,37 @@
+import type { LockLock, UnlockLock } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { Lock as texts } from "ov-components/Locales/sections/orvela_mobile/controls/Lock";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { SlideToUnlock } from "ov-components/SlideToUnlock";
+import type { ControlProps } from "./ControlProps";
+import { operate } from "./operate";
+import { usePendingValue } from "./usePendingValue";
+import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
+
+type LockDevice = DeviceWith<typeof LockLock> & DeviceWith<typeof UnlockLock>;
+
+/** Locks and unlocks a door. It never calls it locked before the lock has said so. */
+export function LockAndUnlock(props: ControlProps<LockDevice>) {
+  const { model, isDetailed } = props;
+  const { locking, unlocking, lockingTemplate, unlockingTemplate } = useTexts(texts);
+  const [willBeLocked, showUntilSettled] = usePendingValue<boolean>();
+  const isLocked = model.get("isLocked");
+  const isTurning = willBeLocked !== undefined;
+
+  const turn = () =>
+    operate(props, isLocked ? unlockingTemplate : lockingTemplate, () =>
+      showUntilSettled(!isLocked, isLocked ? model.unlock() : model.lock()),
+    );
+
+  return (
+    <CommonControlWrapper isDetailed={isDetailed}>
+      <SlideToUnlock
+        locked={willBeLocked ?? isLocked}
+        lockedLabel={isTurning ? locking : undefined}
+        unlockedLabel={isTurning ? unlocking : undefined}
+        disabled={!isLocked && !model.get("isUnlocked")}
+        onChange={turn}
+      />
+    </CommonControlWrapper>
+  );
+}

@@ -1,0 +1,13 @@
+import type { Section } from "ov-components/Locales/Text";
+
+export const Fan = {
+  settingSpeedTemplate: {
+    en_us: "Setting speed for '#{NAME}#'",
+    fr_ca: "Réglage de la vitesse de « #{NAME}# »",
+    es_mx: "Ajustando la velocidad de «#{NAME}#»",
+  },
+  off: { en_us: "Off", fr_ca: "Arrêt", es_mx: "Apagado" },
+  low: { en_us: "Low", fr_ca: "Faible", es_mx: "Baja" },
+  medium: { en_us: "Medium", fr_ca: "Moyenne", es_mx: "Media" },
+  high: { en_us: "High", fr_ca: "Élevée", es_mx: "Alta" },
+} satisfies Section;

@@ -1,0 +1,23 @@
+import type { Section } from "ov-components/Locales/Text";
+
+export const Lock = {
+  lock: { en_us: "Lock", fr_ca: "Verrouiller", es_mx: "Bloquear" },
+  activate: { en_us: "Activate", fr_ca: "Activer", es_mx: "Activar" },
+  locking: { en_us: "Locking…", fr_ca: "Verrouillage…", es_mx: "Bloqueando…" },
+  unlocking: { en_us: "Unlocking…", fr_ca: "Déverrouillage…", es_mx: "Desbloqueando…" },
+  lockingTemplate: {
+    en_us: "Locking '#{NAME}#'",
+    fr_ca: "Verrouillage de « #{NAME}# »",
+    es_mx: "Bloqueando «#{NAME}#»",
+  },
+  unlockingTemplate: {
+    en_us: "Unlocking '#{NAME}#'",
+    fr_ca: "Déverrouillage de « #{NAME}# »",
+    es_mx: "Desbloqueando «#{NAME}#»",
+  },
+  activatingTemplate: {
+    en_us: "Activating '#{NAME}#'",
+    fr_ca: "Activation de « #{NAME}# »",
+    es_mx: "Activando «#{NAME}#»",
+  },
+} satisfies Section;
