@@ -2,7 +2,7 @@
 import { findDevice } from "../account";
 import { defineArea } from "../area";
 import { describeButtons } from "../devices/controllers";
-import { findFeature, show } from "../devices/device";
+import { findFeature } from "../devices/device";
 import { water, ZONES } from "../devices/sprinklers";
 import type { Links } from "../links";
 import { offerForm } from "../offer_form";
@@ -73,16 +73,4 @@ offerForm({
     if (!minutes) return { serverErrors: { minutes: ["Choose at least one minute"] } };
     return call.work.start(() => water(deviceOf(call), ZONES[Number(call.params.zone)]));
   },
-});
-
-on("GET /mobile/devices/:device/room_sensor", ({ path }) => ({
-  title: "Room Sensor",
-  description: "The sensor is ready to be linked to this device.",
-  fields: [],
-  _links: { self: { href: path }, commit: { href: path, method: "POST" } },
-}));
-
-on("POST /mobile/devices/:device/room_sensor", (call) => {
-  show(deviceOf(call), "sensor_generic_tripped", "Linked");
-  return {};
 });

@@ -16,15 +16,33 @@ const setOccupancy: Action["run"] = ({ device, fields, body: { value } }) => {
   show(device, `nest_structure_${value}`, value);
 };
 
-export const roomSensor = (id: number) =>
-  createDevice(
+export function roomSensor(id: number) {
+  const href = `/mobile/devices/${id}/senvaro`;
+  const form = {
+    title: "Room Sensor",
+    description: "The sensor is ready to be linked to this device.",
+    fields: [],
+    _links: { self: { href: `${href}/form` }, commit: { href: `${href}/link_sensor`, method: "POST" } },
+  };
+  return createDevice(
     id,
     "Meeting Room",
     "room_sensor",
     "sensor_generic_idle",
-    [feature("senvaro", {}, {}, { href: `/mobile/devices/${id}/room_sensor` })],
+    [
+      feature(
+        "senvaro",
+        {},
+        {
+          form: { method: "GET", run: () => form },
+          link_sensor: { run: ({ device }) => show(device, "sensor_generic_tripped", "Linked") },
+        },
+        { href: `${href}/form` },
+      ),
+    ],
     { status: "Not set up" },
   );
+}
 
 const lastUpdate = { get_last_update_time: accepts({ last_update_time: "2027-01-01T00:00:00Z" }) };
 

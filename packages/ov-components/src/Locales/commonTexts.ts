@@ -2,6 +2,7 @@ import type { Section } from "ov-components/Locales/Text";
 
 /** Texts that several sections show word for word. A section names the key and takes the text from here. */
 export const commonTexts = {
+  activate: { en_us: "Activate", fr_ca: "Activer", es_mx: "Activar" },
   appSettings: {
     en_us: "App Settings",
     fr_ca: "Paramètres de l'application",
@@ -10,6 +11,7 @@ export const commonTexts = {
   apply: { en_us: "Apply", fr_ca: "Appliquer", es_mx: "Aplicar" },
   cancel: { en_us: "Cancel", fr_ca: "Annuler", es_mx: "Cancelar" },
   continue: { en_us: "Continue", fr_ca: "Continuer", es_mx: "Continuar" },
+  close: { en_us: "Close", fr_ca: "Fermer", es_mx: "Cerrar" },
   delete: { en_us: "Delete", fr_ca: "Supprimer", es_mx: "Eliminar" },
   enrollNewDevice: {
     en_us: "Enroll New Device",
@@ -30,6 +32,7 @@ export const commonTexts = {
     es_mx:
       "No podemos comunicarnos con los servidores de Vantor. Esta aplicación necesita acceso a internet para funcionar correctamente. Revise la configuración de datos móviles o de Wi-Fi e intente de nuevo.",
   },
+  low: { en_us: "Low", fr_ca: "Faible", es_mx: "Baja" },
   networkError: {
     en_us: "A network error has occurred.",
     fr_ca: "Une erreur de réseau s'est produite.",

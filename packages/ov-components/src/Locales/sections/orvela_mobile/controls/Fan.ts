@@ -1,3 +1,4 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const Fan = {
@@ -7,7 +8,7 @@ export const Fan = {
     es_mx: "Ajustando la velocidad de «#{NAME}#»",
   },
   off: { en_us: "Off", fr_ca: "Arrêt", es_mx: "Apagado" },
-  low: { en_us: "Low", fr_ca: "Faible", es_mx: "Baja" },
+  low: commonTexts.low,
   medium: { en_us: "Medium", fr_ca: "Moyenne", es_mx: "Media" },
   high: { en_us: "High", fr_ca: "Élevée", es_mx: "Alta" },
 } satisfies Section;

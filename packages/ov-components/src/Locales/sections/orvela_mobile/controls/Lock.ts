@@ -1,8 +1,9 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const Lock = {
   lock: { en_us: "Lock", fr_ca: "Verrouiller", es_mx: "Bloquear" },
-  activate: { en_us: "Activate", fr_ca: "Activer", es_mx: "Activar" },
+  activate: commonTexts.activate,
   locking: { en_us: "Locking…", fr_ca: "Verrouillage…", es_mx: "Bloqueando…" },
   unlocking: { en_us: "Unlocking…", fr_ca: "Déverrouillage…", es_mx: "Desbloqueando…" },
   lockingTemplate: {

@@ -1,8 +1,9 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const Valve = {
   open: { en_us: "Open", fr_ca: "Ouvrir", es_mx: "Abrir" },
-  close: { en_us: "Close", fr_ca: "Fermer", es_mx: "Cerrar" },
+  close: commonTexts.close,
   openingTemplate: {
     en_us: "Opening '#{NAME}#'",
     fr_ca: "Ouverture de « #{NAME}# »",

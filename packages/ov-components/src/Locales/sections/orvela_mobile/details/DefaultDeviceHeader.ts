@@ -1,3 +1,4 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 /** Short: each has one line beside the device's picture. */
@@ -10,5 +11,5 @@ export const DefaultDeviceHeader = {
     fr_ca: "Signal : #{STRENGTH}#",
     es_mx: "Señal: #{STRENGTH}#",
   },
-  low: { en_us: "Low", fr_ca: "Faible", es_mx: "Baja" },
+  low: commonTexts.low,
 } satisfies Section;

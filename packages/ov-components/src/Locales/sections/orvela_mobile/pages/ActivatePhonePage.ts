@@ -2,7 +2,7 @@ import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const ActivatePhonePage = {
-  title: { en_us: "Activate", fr_ca: "Activer", es_mx: "Activar" },
+  title: commonTexts.activate,
   enter12DigitCode: {
     en_us: "Enter your 12-digit activation code",
     fr_ca: "Entrez votre code d'activation à 12 chiffres",
