@@ -120,6 +120,13 @@ test.each([
   expect(toasts.mock.calls).toEqual([[expected]]);
 });
 
+test("a lost connection is called by its name", async () => {
+  const door = new Door();
+  door.setUrl("http://127.0.0.1:1/");
+  await expect(door.fetch()).rejects.toMatchObject({ status: 0 });
+  expect(toasts.mock.calls).toEqual([[[{ errorMessage: "A network error has occurred." }]]]);
+});
+
 test("an aborted request is nobody's business", async () => {
   server = await startTestServer({});
   const door = new Door();

@@ -192,9 +192,15 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     }
     if (request.statusText === "abort" || toldFailures.has(request)) return;
     toldFailures.add(request);
-    const errors =
-      request.serverErrors ?? (request.options.quiet ? [] : this.onParseError(readBody(request)));
+    const errors = request.serverErrors ?? (request.options.quiet ? [] : this.readErrors(request));
     if (errors.length > 0) Dispatch("SERVERSIDE_ERROR_OCCURRED", errors.map(pickShownParts));
+  }
+
+  private readErrors(request: RequestHandle): ServerError[] {
+    // A time-out has a message of its own.
+    const hasNoAnswer = request.isLost() && request.statusText !== "timeout";
+    if (hasNoAnswer) return [{ errorMessage: getTexts(texts).networkError }];
+    return this.onParseError(readBody(request));
   }
 
   /** Takes in what carriers have brought. If it can't be read, the last of their requests has failed. */
