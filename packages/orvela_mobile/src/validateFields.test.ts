@@ -55,4 +55,6 @@ test("a field that depends on a value anywhere in the form counts only while tha
     validateFields([mode, detail], { ...values }, { validateUnsetFields: true }).nameOfFirstFieldWithError;
   expect(check({})).toBe("detail");
   expect(check({ mode: "plain" })).toBeNull();
+  Object.assign(detail, { dependency: undefined, hideIf: { operator: "one_of", fieldName: "mode" } });
+  expect(check({})).toBe("detail");
 });

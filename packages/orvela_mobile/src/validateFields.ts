@@ -1,5 +1,5 @@
 /** Checks what was entered into a form before it is sent, in the words that stand at the fields. */
-import { findPattern } from "orvela_mobile/framework/validatable";
+import { findPattern, PLACEHOLDER_VALUE } from "orvela_mobile/framework/validatable";
 import type { FieldRecord } from "ov-components/Form";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { validateFields as texts } from "ov-components/Locales/sections/orvela_mobile/utils/validateFields";
@@ -21,8 +21,6 @@ interface Options {
 }
 
 const COLOR_CHANNELS = ["warm", "cool", "red", "green", "blue"] as const;
-/** Stands in a select field for "nothing chosen yet". */
-const PLACEHOLDER_VALUE = "_default";
 
 export function validateFields(
   fields: readonly FieldRecord[],
@@ -62,7 +60,7 @@ export function isOrphanedField(
   values: FieldValues,
 ): boolean {
   if (dependency) return !fields.some((field) => getValueForField(field, values) === dependency);
-  if (hideIf?.operator !== "one_of") return false;
+  if (hideIf?.operator !== "one_of" || !Array.isArray(hideIf.argument)) return false;
   const parent = fields.find(({ name }) => name === hideIf.fieldName);
   return parent !== undefined && hideIf.argument.includes(getValueForField(parent, values));
 }

@@ -15,6 +15,8 @@ test.each<[Rule, unknown, string[]]>([
   [{ patternType: "number" }, "abc1", []],
   [{ patternType: "number", message: "Digits, please" }, "abc", ["Digits, please"]],
   [{ patternType: "unknown" }, "abc", []],
+  [{ patternType: "constructor" }, "abc", []],
+  [{ required: true, type: "select", label: "Kind" }, "_default", ["Kind is required"]],
   [
     { pattern: "^a", maxLength: 3, errorLabel: "Code", label: "x" },
     "bcde",
@@ -55,7 +57,9 @@ test("the pair of a password and its repetition is checked together", () => {
   expect(select(["address.city"])).toEqual(["address.city"]);
   expect(select((name: string) => name.startsWith("a"))).toEqual(["address.city"]);
   expect(select(null)).toHaveLength(3);
-  expect(validateAttributes({}, rules, { ...values, address: { city: "Rome" } }, /city/).errors).toBeNull();
+  for (const address of [{ address: { city: "Rome" } }, { "address.city": "Rome" }]) {
+    expect(validateAttributes({}, rules, { ...values, ...address }, /city/).errors).toBeNull();
+  }
 });
 
 test.each([

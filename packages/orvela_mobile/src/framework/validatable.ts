@@ -5,7 +5,7 @@ import { validatable as texts } from "ov-components/Locales/sections/orvela_mobi
 import { template } from "ov-components/Locales/template";
 import { Reflection } from "./reflection";
 
-const { evaluate, getNestedAttribute } = Reflection;
+const { evaluate } = Reflection;
 
 /** Anything found in the text counts as a match; only the anchors make a pattern cover all of it. */
 export const VALIDATION_PATTERNS: Readonly<Record<string, RegExp>> = {
@@ -14,6 +14,9 @@ export const VALIDATION_PATTERNS: Readonly<Record<string, RegExp>> = {
   postal:
     /(^\d{5}$)|(^\d{5}\s{0,}-?\s{0,}\d{4}$)|(^[a-ceghj-npr-tvxy]\d[a-ceghj-npr-tv-z]\s{0,}-?\s{0,}\d[a-ceghj-npr-tv-z]\d$)/i,
 };
+
+/** Stands in a select field for "nothing chosen yet". */
+export const PLACEHOLDER_VALUE = "_default";
 
 export type Check = (value: never, name: string) => unknown;
 type ValueOrOperation<T> = T | (() => T);
@@ -85,7 +88,7 @@ function createSelection(validateOnly: unknown): (name: string) => boolean {
 }
 
 function* findFailures(model: object, name: string, rule: Rule | Check, values: object): Generator<string> {
-  const value = getNestedAttribute(values, name);
+  const value = getValue(values, name);
   const check = findCustomCheck(model, rule);
   if (check) {
     const message = check.call(model, value as never, name);
@@ -98,16 +101,25 @@ function* findFailures(model: object, name: string, rule: Rule | Check, values: 
   const isRequired = evaluate(required, model);
   const isEmpty = value == null || String(value).trim() === "";
   // An empty list is an answer where one is required.
-  const isMissing = (isEmpty && !Array.isArray(value)) || (type === "boolean" && value === false);
+  const isMissing =
+    (isEmpty && !Array.isArray(value)) ||
+    (type === "boolean" && value === false) ||
+    (type === "select" && value === PLACEHOLDER_VALUE);
 
   if (isRequired && isMissing) {
     yield evaluate(requiredMessage, model) || template(words.labelRequiredTemplate, { label });
     return;
   }
-  if (typeof equalTo === "string" && value !== getNestedAttribute(values, equalTo)) {
+  if (typeof equalTo === "string" && value !== getValue(values, equalTo)) {
     yield template(words.labelDoesNotMatchTemplate, { label });
   }
   if (isRequired || !isEmpty) yield* findExceededLimits(value, label, limits);
+}
+
+/** The server's forms have fields whose own name looks like a path. */
+function getValue(values: object, path: string): unknown {
+  if (Object.hasOwn(values, path)) return (values as Record<string, unknown>)[path];
+  return Reflection.getNestedAttribute(values, path);
 }
 
 function findCustomCheck(model: object, rule: Rule | Check): Check | undefined {
@@ -149,7 +161,9 @@ function* findExceededLimits(value: unknown, label: string, rule: Rule): Generat
 }
 
 export function findPattern({ patternType, pattern }: Rule): RegExp | undefined {
-  if (typeof patternType === "string") return VALIDATION_PATTERNS[patternType];
+  if (typeof patternType === "string") {
+    return Object.hasOwn(VALIDATION_PATTERNS, patternType) ? VALIDATION_PATTERNS[patternType] : undefined;
+  }
   if (typeof pattern !== "string") return pattern instanceof RegExp ? pattern : undefined;
   try {
     return new RegExp(pattern);

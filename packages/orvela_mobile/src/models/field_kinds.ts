@@ -1,17 +1,33 @@
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 
 const isText = (value: unknown) => typeof value === "string";
-const isRecordList = (value: unknown) =>
-  Array.isArray(value) && value.every((item) => isPlainMap(item) && findWrongKinds(item).length === 0);
+const isShown = (value: unknown) => typeof value === "string" || typeof value === "number";
+const isAmount = (value: unknown) => typeof value !== "object" && Number.isFinite(Number(value));
+const isObject = (value: unknown) => typeof value === "object" && value !== null;
+const isRecord = (value: unknown) => isPlainMap(value) && findWrongKinds(value).length === 0;
+const isRecordList = (value: unknown) => Array.isArray(value) && value.every(isRecord);
 
 /** What screens take for granted wherever a record has it. */
 const KINDS = Object.entries({
+  blue: isAmount,
+  cool: isAmount,
+  display: isRecord,
   display_value: isText,
   generic_input_sensors: isRecordList,
-  label: isText,
+  green: isAmount,
+  label: isShown,
+  maxButton: isRecord,
+  message: isShown,
+  minButton: isRecord,
   occupancy_mode: isText,
   options: isRecordList,
+  postfix: isShown,
+  ranges: Array.isArray,
+  red: isAmount,
+  requiredMessage: isShown,
   status: isText,
+  step_values: isObject,
+  warm: isAmount,
 });
 
 /**

@@ -1,3 +1,4 @@
+import { omitBy } from "es-toolkit";
 import { Formatter } from "orvela_mobile/formatter";
 import type { Collection } from "orvela_mobile/framework/collection";
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
@@ -8,6 +9,7 @@ import type { SyncOptions } from "orvela_mobile/framework/synchronise";
 import type { Rule } from "orvela_mobile/framework/validatable";
 import type { Pending } from "orvela_mobile/http/client";
 import { BaseModel } from "./base_model";
+import { omitWrongKinds } from "./field_kinds";
 import { getBackstagePollingPath } from "./followLink";
 
 /** One field of a form, which is its own validation rule. Forms read more of it than this. */
@@ -71,7 +73,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     this.getChildSchemas().reset();
     const { fields, serverErrors, ...attributes } = super.onParse(reply);
     this._serverErrors = serverErrors as Record<string, unknown> | undefined;
-    this.schemaFields = ((fields ?? []) as SchemaField[]).map((field) => ({ ...field, value: clamp(field) }));
+    this.schemaFields = (Array.isArray(fields) ? fields : []).filter(isField).map(readField);
     this.validations = Object.fromEntries(this.schemaFields.map((field) => [field.name, field]));
     const values = Object.fromEntries(this.schemaFields.map(({ name, value }) => [name, value]));
     return { ...attributes, ...values };
@@ -219,9 +221,21 @@ export class Schema extends BaseModel<SchemaAttributes> {
   }
 }
 
+const isField = (record: unknown): record is SchemaField =>
+  isPlainMap(record) && typeof record.name === "string";
+
+/** The server says null where it means nothing, but "no off state" is something. */
+function readField(record: SchemaField): SchemaField {
+  const told = omitBy(omitWrongKinds(record), (value, key) => value === null && key !== "has_off_state");
+  return { ...told, name: record.name, value: clamp(record) };
+}
+
 /** Pulls a number or a date between its bounds. A single bound doesn't move it. */
 function clamp({ value, min, max }: SchemaField): unknown {
-  if (typeof value === "number") return getMiddle(Number(min ?? value), value, Number(max ?? value));
+  if (typeof value === "number") {
+    const middle = getMiddle(Number(min ?? value), value, Number(max ?? value));
+    return Number.isNaN(middle) ? value : middle;
+  }
   if (typeof value !== "string" || !Formatter.isISODate(value)) return value;
   const [lowest, given, highest] = [min || value, value, max || value].map((date) =>
     Formatter.getDateObjectFromISODate(String(date)).getTime(),

@@ -35,9 +35,10 @@ function adaptValue({ type }: FieldRecord, entered: unknown): object {
   return { warm, cool, red, green, blue };
 }
 
-/** Neighbours with the same value are one option. */
+/** Options with the same value are one: whoever ticked the first would tick them all. */
 function adaptOptions(options: ServerOption[]) {
-  const kept = options.filter(({ value }, index) => value == null || value !== options[index - 1]?.value);
+  const values = options.map(({ value }) => value);
+  const kept = options.filter(({ value }, index) => value == null || values.indexOf(value) === index);
   if (kept.length < options.length) {
     ErrorReporter.captureMessage("MultiSelectField created with duplicate options", {
       level: "warning",

@@ -55,3 +55,29 @@ test("what is typed is in the schema at once, and each field's refusal goes with
     "2026-04-01",
   ]);
 });
+
+test.each([
+  ["null", null],
+  ["a record", { en: "Text" }],
+])(
+  "a form shows its other fields when the server sends %s in place of what a field needs",
+  async (_, odd) => {
+    const rules = { min: 0, max: 9, requiredMessage: odd, display: odd };
+    const parts = { options: odd, step_values: odd, ranges: odd, minButton: odd, infoText: odd };
+    const types = ["select", "multi", "range", "color", "date", "boolean", "setpoints"];
+    const fields = types.map((type) => ({
+      ...rules,
+      ...parts,
+      type,
+      name: type,
+      label: `My ${type}`,
+      required: true,
+    }));
+    const odds = [null, { ...fields[0], name: odd }, { ...fields[0], name: "unnamed", label: odd }];
+    draw(<Screen schema={new Schema({ fields: [...odds, ...fields] }, { parse: true })} />);
+    await userEvent.click(page.getByRole("button", { name: "Send" }));
+    await expect.element(page.getByText("My select is required", { exact: true })).toBeVisible();
+    const shown = [...document.querySelectorAll<HTMLElement>("[data-field-name]")];
+    expect(shown.map((field) => field.dataset.fieldName)).toEqual(["unnamed", ...types]);
+  },
+);
