@@ -2,19 +2,13 @@ import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { schedule as texts } from "ov-components/Locales/sections/orvela_mobile/models/schedule";
+import type { ScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
 import { defineFeature } from "./defineFeature";
-
-export interface SchedulePeriod {
-  name: string;
-  /** Minutes after midnight. */
-  time: number;
-  value: { heat?: number; cool?: number };
-}
 
 export interface ScheduleAttributes {
   id?: string;
   name?: string;
-  days: { name: string; periods: SchedulePeriod[] }[];
+  days: ScheduleDays;
   temperature_scale: "f" | "c";
   can_add_remove_periods?: boolean;
   max_schedule_periods_per_day?: number;

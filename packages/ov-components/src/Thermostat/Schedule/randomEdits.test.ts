@@ -1,0 +1,106 @@
+import { expect, test } from "vitest";
+import {
+  getAllPeriodsCombined,
+  getTimeOccurrencesMap,
+  MIN_PERIOD_DURATION,
+  MINUTES_PER_DAY,
+  type ScheduleDays,
+} from "./_utils";
+import { addVantorPeriod } from "./addPeriod";
+import { isOccupied } from "./isOccupied";
+import { moveColumn, movePeriod } from "./movePeriods";
+import { removePeriod } from "./removePeriod";
+
+const limits = { maxPeriodsPerDay: 6, maxOccPeriodsPerDay: 3, newPeriodDuration: 60 };
+
+/** Thermostats that were set by hand also start at 7:34. */
+const openingTimes = [450, 454, 450, 450, 450, 450, 450];
+
+const startingWeek: ScheduleDays = openingTimes.map((time, day) => ({
+  name: String(day),
+  periods: [
+    { name: "Unoccupied", time: 0 },
+    { name: "Occupied", time },
+    { name: "Unoccupied", time: day < 5 ? 990 : 750 },
+  ],
+}));
+
+/** The same numbers below `limit` at every run. */
+function startRandom(seed: number) {
+  let state = seed;
+  return (limit: number) => {
+    state = (state * 48271) % 2147483647;
+    return state % limit;
+  };
+}
+
+function editAtRandom(days: ScheduleDays, random: (limit: number) => number) {
+  const dayIndex = random(days.length);
+  const { periods } = days[dayIndex];
+  const pick = (isOffered: (index: number) => boolean) => {
+    const offered = periods.map((_, index) => index).filter(isOffered);
+    return { dayIndex, periodIndex: offered[random(offered.length)] ?? 0 };
+  };
+  const delta = random(2) ? random(3000) - 1500 : random(200) - 100;
+  const edit = random(10);
+
+  if (edit < 4) {
+    const isLong = (index: number) => (periods[index + 1]?.time ?? MINUTES_PER_DAY) > periods[index].time;
+    const place = pick((index) => !isOccupied(periods[index]) && isLong(index));
+    return addVantorPeriod(days, place, limits);
+  }
+  if (edit === 4) {
+    const place = pick((index) => isOccupied(periods[index]));
+    return place.periodIndex > 0 ? removePeriod(days, place, true) : days;
+  }
+  if (edit === 5) {
+    const occurrences = getTimeOccurrencesMap(days, true);
+    const columns = getAllPeriodsCombined(occurrences);
+    const shared = columns.flatMap(({ time }, index) => (Number(occurrences.get(time)) >= 7 ? index : []));
+    const column = shared[random(shared.length)];
+    if (column === undefined) return days;
+    return moveColumn(days, column, { startTime: columns[column].time, delta }, true);
+  }
+  const place = pick((index) => index > 0);
+  const startTime = periods[place.periodIndex].time;
+  return place.periodIndex > 0 ? movePeriod(days, place, { startTime, delta }, true) : days;
+}
+
+/** What the thermostat would refuse in a week. */
+function findFault(days: ScheduleDays): string | undefined {
+  /** The minutes of the week at which people come or go. */
+  const changes: number[] = [];
+  for (const [dayIndex, { periods }] of days.entries()) {
+    const midnight = dayIndex * MINUTES_PER_DAY;
+    if (periods[0].time !== 0) return `day ${dayIndex} has nothing at midnight`;
+    for (const [index, { time }] of periods.entries()) {
+      if (isOccupied(periods[index]) !== (index % 2 === 1)) return `${dayIndex}/${index} has the wrong name`;
+      if (time > MINUTES_PER_DAY) return `${dayIndex}/${index} starts on the next day`;
+      if (index === 0) continue;
+      // Who goes at a midnight and comes at the same has stayed.
+      if (changes.at(-1) === midnight + time && index === 1) changes.pop();
+      else changes.push(midnight + time);
+    }
+  }
+  // The week goes round, unless people stay past its end.
+  const next = changes[0] + days.length * MINUTES_PER_DAY;
+  if (changes.at(-1) !== next) changes.push(next);
+  const short = changes.find((time, index) => changes[index + 1] - time < MIN_PERIOD_DURATION);
+  if (short !== undefined) return `too little time after minute ${short} of the week`;
+}
+
+test("whatever people add, drag and remove, the week stays one that the thermostat takes", () => {
+  const random = startRandom(20);
+  let changed = 0;
+  for (let round = 0; round < 200; round += 1) {
+    let days = startingWeek;
+    for (let step = 0; step < 100; step += 1) {
+      const result = editAtRandom(days, random);
+      if (!Array.isArray(result) || result === days) continue;
+      expect(findFault(result), JSON.stringify([days, result])).toBeUndefined();
+      days = result;
+      changed += 1;
+    }
+  }
+  expect(changed).toBeGreaterThan(10_000);
+});
