@@ -25,6 +25,9 @@ export interface Phone {
   /** Typed on another phone, it makes that one this phone. */
   activation_key?: string;
   can_manage_locks: boolean;
+  email?: string;
+  telephone?: string;
+  thermostat_ids?: number[];
 }
 
 /** A user who has no phone yet. */
@@ -82,37 +85,49 @@ const describe = ({ api_key: _, activation_key: __, ...phone }: Phone) => ({
 const findPhone = ({ account, params }: Call) =>
   find(account.phones, ({ phone_id }) => phone_id === params.phone, "user");
 
-const fieldsOf = (phone?: Phone): FormField[] => [
+const fieldsOf = ({ account }: Call, phone?: Phone): FormField[] => [
   { name: "name", label: "Name", type: "text", value: phone?.name ?? "", required: true, maxLength: 40 },
+  { name: "email", label: "Email Address", type: "email", value: phone?.email, patternType: "email" },
+  { name: "telephone", label: "Phone Number", type: "tel", value: phone?.telephone },
   {
     name: "can_manage_locks",
     label: "Manage locks",
     type: "boolean",
     value: phone?.can_manage_locks ?? false,
   },
+  {
+    name: "thermostat_ids",
+    label: "Thermostats",
+    type: "multi",
+    value: phone?.thermostat_ids ?? [],
+    options: account.buildings[0].devices
+      .filter(({ type }) => type === "vvk_thermostat")
+      .map(({ id, name }) => ({ value: id, label: name })),
+  },
 ];
+
+function refuseTakenName({ name }: Partial<Phone>, { account }: Call, phone?: Phone) {
+  if (!account.phones.some((other) => other !== phone && other.name === name)) return undefined;
+  return { serverErrors: { name: ["There is another user with this name"] } };
+}
 
 const newPhoneForm = offerForm({
   path: "/mobile/phones/new",
   commitTo: "POST /mobile/phones",
   title: "New User",
-  fields: () => fieldsOf(),
-  commit(values, { account }) {
-    addPhone(account, { ...invited, ...values });
-  },
+  fields: (call) => fieldsOf(call),
+  commit: (values, call) =>
+    refuseTakenName(values, call) ?? void addPhone(call.account, { ...invited, ...values }),
 });
 
 const editForm = offerForm({
   path: "/mobile/phones/:phone/edit",
   commitTo: "PUT /mobile/phones/:phone",
   title: "Edit User",
-  fields: (call) => fieldsOf(findPhone(call)),
+  fields: (call) => fieldsOf(call, findPhone(call)),
   commit(values, call) {
     const phone = findPhone(call);
-    if (call.account.phones.some((other) => other !== phone && other.name === values.name)) {
-      return { serverErrors: { name: ["There is another user with this name"] } };
-    }
-    Object.assign(phone, values);
+    return refuseTakenName(values, call, phone) ?? void Object.assign(phone, values);
   },
 });
 

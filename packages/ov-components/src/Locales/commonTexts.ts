@@ -8,6 +8,7 @@ export const commonTexts = {
     fr_ca: "Paramètres de l'application",
     es_mx: "Configuración de la aplicación",
   },
+  activationCode: { en_us: "Activation Code", fr_ca: "Code d'activation", es_mx: "Código de activación" },
   apply: { en_us: "Apply", fr_ca: "Appliquer", es_mx: "Aplicar" },
   cancel: { en_us: "Cancel", fr_ca: "Annuler", es_mx: "Cancelar" },
   continue: { en_us: "Continue", fr_ca: "Continuer", es_mx: "Continuar" },
@@ -33,6 +34,7 @@ export const commonTexts = {
       "No podemos comunicarnos con los servidores de Vantor. Esta aplicación necesita acceso a internet para funcionar correctamente. Revise la configuración de datos móviles o de Wi-Fi e intente de nuevo.",
   },
   low: { en_us: "Low", fr_ca: "Faible", es_mx: "Baja" },
+  name: { en_us: "Name", fr_ca: "Nom", es_mx: "Nombre" },
   networkError: {
     en_us: "A network error has occurred.",
     fr_ca: "Une erreur de réseau s'est produite.",
@@ -68,5 +70,6 @@ export const commonTexts = {
   thermostats: { en_us: "Thermostats", fr_ca: "Thermostats", es_mx: "Termostatos" },
   unoccupied: { en_us: "Unoccupied", fr_ca: "Inoccupé", es_mx: "Desocupado" },
   username: { en_us: "Username", fr_ca: "Nom d'utilisateur", es_mx: "Nombre de usuario" },
+  users: { en_us: "Users", fr_ca: "Utilisateurs", es_mx: "Usuarios" },
   yes: { en_us: "Yes", fr_ca: "Oui", es_mx: "Sí" },
 } satisfies Section;

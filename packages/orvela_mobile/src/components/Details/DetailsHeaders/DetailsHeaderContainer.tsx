@@ -1,12 +1,15 @@
 import { Environment } from "orvela_mobile/environment";
 import type { Device } from "orvela_mobile/models/device";
 import { Thermostat } from "orvela_mobile/models/mixins/device_features";
+import { Phone } from "orvela_mobile/models/phone";
 import { DefaultDeviceHeader } from "./DefaultDeviceHeader";
+import { PhoneHeader } from "./PhoneHeader";
 import { ThermostatHeader } from "./ThermostatHeader";
 import { VantorThermostatHeader } from "./VantorThermostatHeader";
 
 /** The header that suits what a details page shows. */
-export function DetailsHeaderContainer({ model }: { model: Device }) {
+export function DetailsHeaderContainer({ model }: { model: Device | Phone }) {
+  if (model instanceof Phone) return <PhoneHeader model={model} />;
   if (!model.hasFeature(Thermostat)) return <DefaultDeviceHeader model={model} />;
   return Environment.isCommercial() ? (
     <VantorThermostatHeader model={model} />

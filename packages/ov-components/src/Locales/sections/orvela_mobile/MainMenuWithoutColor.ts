@@ -5,7 +5,7 @@ export const MainMenuWithoutColor = {
   dashboardLabel: { en_us: "Dashboard", fr_ca: "Tableau de bord", es_mx: "Panel principal" },
   alertsLabel: { en_us: "Alerts", fr_ca: "Alertes", es_mx: "Alertas" },
   eventsLabel: commonTexts.events,
-  usersLabel: { en_us: "Users", fr_ca: "Utilisateurs", es_mx: "Usuarios" },
+  usersLabel: commonTexts.users,
   buildingConfigurationLabel: {
     en_us: "Building Configuration",
     fr_ca: "Configuration du bâtiment",

@@ -1,7 +1,8 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const device = {
-  name: { en_us: "Name", fr_ca: "Nom", es_mx: "Nombre" },
+  name: commonTexts.name,
   connected: { en_us: "Connected", fr_ca: "Connecté", es_mx: "Conectado" },
   disconnected: { en_us: "Disconnected", fr_ca: "Déconnecté", es_mx: "Desconectado" },
   levelTemplate: { en_us: "Level: #{LEVEL}#%", fr_ca: "Niveau : #{LEVEL}#%", es_mx: "Nivel: #{LEVEL}#%" },

@@ -1,0 +1,36 @@
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import type { Phone } from "orvela_mobile/models/phone";
+import { ActivateUser as texts } from "ov-components/Locales/sections/orvela_mobile/controls/ActivateUser";
+import { useTexts } from "ov-components/Locales/useTexts";
+import type { BusyCallbacks } from "./ControlProps";
+import { DeviceControlButton } from "./DeviceControlButton";
+import { operate } from "./operate";
+
+interface ActivateUserProps extends BusyCallbacks {
+  model: Phone;
+  label: string;
+}
+
+/** Asks for a code with which somebody gets into the account without its password. It shuts out who had one. */
+export function ActivateUser({ label, ...control }: ActivateUserProps) {
+  const { activating, newActivationConfirmation } = useTexts(texts);
+  const { model } = control;
+
+  const requestCode = () => void operate(control, activating, () => model.activationCode());
+  const askForCode = () =>
+    showConfirmationDialog({
+      message: newActivationConfirmation,
+      cancelOnBackgroundClick: false,
+      cancelOnRequestClose: false,
+      onConfirm: requestCode,
+    });
+
+  return (
+    <div style={{ display: "flex", margin: "0.5em" }}>
+      <DeviceControlButton
+        buttonLabel={label}
+        onTap={model.get("is_activated") === true ? askForCode : requestCode}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,27 @@
+import { EditPageFrame } from "orvela_mobile/components/EditPageFrame";
+import { SchemaFieldsFormManager } from "orvela_mobile/components/SchemaFieldsFormManager";
+import type { Schema } from "orvela_mobile/models/schema";
+import { PhoneEditPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/PhoneEditPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+
+interface PhoneEditPageProps {
+  model: Schema;
+  onCommit: () => Promise<unknown>;
+}
+
+/** The form of a new user, or of one that is there: who it is, and which thermostats they may control. */
+export function PhoneEditPage({ model, onCommit }: PhoneEditPageProps) {
+  const { controllableThermostatsLabel } = useTexts(texts);
+  return (
+    <EditPageFrame name="PhoneEditPage" schema={model} onCommitted={onCommit}>
+      {(form) => (
+        <SchemaFieldsFormManager
+          ref={form}
+          schema={model}
+          title={model.get("title") as string | undefined}
+          controllableThermostatsLabel={controllableThermostatsLabel}
+        />
+      )}
+    </EditPageFrame>
+  );
+}

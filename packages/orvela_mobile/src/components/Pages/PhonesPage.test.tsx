@@ -1,0 +1,74 @@
+import { history } from "orvela_mobile/history";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+
+const route = () => history.location.pathname;
+const button = (name: string) => page.getByRole("button", { name, exact: true });
+const name = page.getByRole("textbox", { name: "Name", exact: true });
+const tile = (user: string) => page.getByRole("button", { name: user });
+const count = (call: string) =>
+  server.requests.filter(({ method, path }) => `${method} ${path}`.startsWith(call)).length;
+
+async function openUsers(...path: string[]) {
+  await open();
+  history.push("/app/phones");
+  for (const user of path) await tap(tile(user));
+}
+
+test("a new user gets a code, another name, and leaves again", async () => {
+  await openUsers();
+  await tap(button("New User"));
+  await name.fill("Night Shift");
+  await tap(button("Save"));
+  await expect.element(name).toHaveAccessibleDescription("There is another user with this name");
+  await name.fill("Cleaning Crew");
+  await tap(button("Save"));
+  await tap(tile("Cleaning Crew"));
+
+  await tap(button("Get Activation Code"));
+  await expect.element(page.getByText(/^\d{4}\u00a0\d{4}\u00a0\d{4}$/)).toBeVisible();
+
+  await tap(button("Edit"));
+  await name.fill("Night Cleaners");
+  await tap(button("Save"));
+  await expect.element(page.getByRole("main").getByText("Night Cleaners").first()).toBeVisible();
+  expect(route()).toBe("/app/phones/details");
+
+  await tap(button("Delete"));
+  await tap(button("Delete").last());
+  await expect.poll(route).toBe("/app/phones");
+  await expect.element(tile("Night Cleaners")).not.toBeInTheDocument();
+});
+
+test("a user who is in must not be shut out by a slip", async () => {
+  Object.assign(server.account.phones[0], { is_activated_by_activation_code: 1 });
+  await openUsers("Robin's Tablet");
+  await tap(button("New Activation Code"));
+  await tap(button("Cancel"));
+  expect(count("PUT /mobile/phones")).toBe(0);
+  await tap(button("New Activation Code"));
+  await tap(button("OK"));
+  await expect.element(button("Get Activation Code")).toBeVisible();
+});
+
+test("this phone can't be deleted from here, nor given a code", async () => {
+  await openUsers("Phone");
+  await expect.element(button("Edit")).toBeVisible();
+  await expect.element(button("Delete")).not.toBeInTheDocument();
+  await expect.element(page.getByText("Activation Code")).not.toBeInTheDocument();
+});
+
+test("a user is created once, also when the new list doesn't come", async () => {
+  await openUsers();
+  await tap(button("New User"));
+  await name.fill("Cleaning Crew");
+  server.misbehave(/GET \/mobile\/phones$/, { error: 500 }, 1);
+  await tap(button("Save"));
+  await expect.poll(route).toBe("/app/phones");
+  await expect.element(tile("Cleaning Crew")).toBeVisible();
+  expect(count("POST /mobile/phones")).toBe(1);
+});
