@@ -36,11 +36,11 @@ export async function measure({ server, app, floor, credentials, moveToLargeBuil
 }
 
 /** The messages of a thermostat that gets warmer and warmer. */
-function describeChanges({ account, api }) {
-  const device = account.buildings[0].devices[2];
+function describeChanges(server) {
+  const device = server.account.buildings[0].devices[2];
   return Array.from({ length: CHANGES }, (_, i) => {
     device.name = `Room at ${i}°`;
-    return JSON.stringify({ event_type: "update", serializable: api.records.device(device) });
+    return server.describeChange(device.id);
   });
 }
 

@@ -6,6 +6,7 @@ import { type Links, mergeLinks } from "./links";
 /** The records that areas add links to, each with what it is made from. */
 interface LinkOwners {
   session: Account;
+  account: Account;
   building: Building;
   /** The form behind "add a device": a "child-schema" link for each thing that can be added. */
   newDevice: Building;

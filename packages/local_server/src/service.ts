@@ -105,8 +105,13 @@ export class Service {
 
   /** Tells every connected phone that a device has changed. */
   push(deviceId: number): void {
+    this.pushText(this.describeChange(deviceId));
+  }
+
+  /** The message that a phone gets when a device has changed. */
+  describeChange(deviceId: number): string {
     const serializable = describeDevice(this.findDevice(deviceId));
-    this.pushText(this.write(200, { event_type: "update", serializable }).body);
+    return this.write(200, { event_type: "update", serializable }).body;
   }
 
   pushText(text: string): void {

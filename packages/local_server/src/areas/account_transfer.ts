@@ -15,6 +15,11 @@ declare module "../account" {
 
 defineArea({
   start: () => ({ transferCode: "harbor-7" }),
+  links: {
+    account: () => ({
+      operation: { title: "transfer account", href: "/mobile/account/transfer", method: "POST" },
+    }),
+  },
   hint: ({ transferCode }) =>
     `Transfer: ?transfer_account_code=${transferCode} behind the app's address gives the account a new owner`,
 });

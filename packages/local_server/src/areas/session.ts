@@ -1,7 +1,5 @@
 /** The signed-in phone's way to everything else, and the stream on which it hears of changes. */
-import type { Account } from "../account";
-import { defineArea, linksOf } from "../area";
-import { resourceLink } from "../links";
+import { linksOf } from "../area";
 import { type Call, on } from "../router";
 
 on("GET POST /mobile/session", (call) => ({
@@ -33,23 +31,3 @@ function streamLink({ address }: Call) {
     data: { reconnect_href: "/mobile/stream/reserve" },
   };
 }
-
-const describeAccount = ({ login }: Account) => ({
-  first_name: "Robin",
-  login,
-  video_storage_quota: 5e9,
-  video_storage_used: 1.2e9,
-  video_storage_saved: 4e8,
-  _links: {
-    self: { href: "/mobile/account" },
-    operation: [{ title: "transfer account", href: "/mobile/account/transfer", method: "POST" }],
-  },
-});
-
-defineArea({
-  links: {
-    session: (account) => ({ parent: resourceLink("account", "/mobile/account", describeAccount(account)) }),
-  },
-});
-
-on("GET /mobile/account", ({ account }) => describeAccount(account));
