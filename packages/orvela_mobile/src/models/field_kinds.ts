@@ -8,27 +8,29 @@ const isRecord = (value: unknown) => isPlainMap(value) && findWrongKinds(value).
 const isRecordList = (value: unknown) => Array.isArray(value) && value.every(isRecord);
 
 /** What screens take for granted wherever a record has it. */
-const KINDS = Object.entries({
-  blue: isAmount,
-  cool: isAmount,
-  display: isRecord,
-  display_value: isText,
-  generic_input_sensors: isRecordList,
-  green: isAmount,
-  label: isShown,
-  maxButton: isRecord,
-  message: isShown,
-  minButton: isRecord,
-  occupancy_mode: isText,
-  options: isRecordList,
-  postfix: isShown,
-  ranges: Array.isArray,
-  red: isAmount,
-  requiredMessage: isShown,
-  status: isText,
-  step_values: isObject,
-  warm: isAmount,
-});
+const KINDS = new Map<string, (value: unknown) => boolean>(
+  Object.entries({
+    blue: isAmount,
+    cool: isAmount,
+    display: isRecord,
+    display_value: isText,
+    generic_input_sensors: isRecordList,
+    green: isAmount,
+    label: isShown,
+    maxButton: isRecord,
+    message: isShown,
+    minButton: isRecord,
+    occupancy_mode: isText,
+    options: isRecordList,
+    postfix: isShown,
+    ranges: Array.isArray,
+    red: isAmount,
+    requiredMessage: isShown,
+    status: isText,
+    step_values: isObject,
+    warm: isAmount,
+  }),
+);
 
 /**
  * The record without what is of another kind than the app expects: that counts as untold. So a device lacks its
@@ -40,8 +42,12 @@ export function omitWrongKinds<Fields extends object>(record: Fields): Fields {
   return { ...record, ...Object.fromEntries(wrong.map((name) => [name, undefined])) };
 }
 
+/** A plain loop: a large building has thousands of records. */
 function findWrongKinds(record: Record<string, unknown>): string[] {
-  return KINDS.flatMap(([name, isRight]) =>
-    record[name] === undefined || isRight(record[name]) ? [] : name,
-  );
+  const wrong: string[] = [];
+  for (const name in record) {
+    const isRight = KINDS.get(name);
+    if (isRight && record[name] !== undefined && !isRight(record[name])) wrong.push(name);
+  }
+  return wrong;
 }
