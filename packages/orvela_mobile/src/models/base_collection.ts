@@ -54,8 +54,8 @@ export class BaseCollection<Member extends BaseModel<object> = BaseModel> extend
 
   protected override checkReply(reply: unknown): void {
     const data = unwrapReply(reply);
-    if (Array.isArray(data) || data.items || data._links) return;
-    throw new UnreadableReply("A list came without members and links");
+    if (Array.isArray(data) || data.items || data._links || data.template) return;
+    throw new UnreadableReply("A list came without members, links and a form for more of them");
   }
 
   /** Reads everything but the members and returns their records, if the reply names the members at all. */

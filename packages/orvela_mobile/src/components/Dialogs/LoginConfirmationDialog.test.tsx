@@ -15,10 +15,10 @@ test("the right password has the operation done once, a wrong one can be mended"
   const password = page.getByRole("textbox", { name: "Password", exact: true });
   const attempts = () => server.requests.filter(({ path }) => path === "/mobile/account/transfer");
 
-  await tap(page.getByRole("button", { name: "OK" }));
+  await tap(page.getByRole("button", { name: "OK", exact: true }));
   await expect.element(password).toHaveAccessibleDescription("Password is required");
   await password.fill("wrong");
-  await tap(page.getByRole("button", { name: "OK" }));
+  await tap(page.getByRole("button", { name: "OK", exact: true }));
   await expect.element(page.getByText("This is not your password.").first()).toBeInTheDocument();
 
   await password.fill(server.account.password);

@@ -69,7 +69,7 @@ test.each([
   ["refuses", { error: 422, message: "Too many accounts today." }, "Too many accounts today."],
   ["answers without an account", { body: '{"success":true,"result":{}}' }, "Unknown Error"],
   ["answers with a page", { body: "<html>" }, "Unknown Error"],
-  ["hangs up", "drop", "Unknown Error"],
+  ["hangs up", "drop", "A network error has occurred."],
 ] as const)(
   "a server that %s says so, and the form can be sent again",
   async (_case, misbehaviour, message) => {
