@@ -1,4 +1,5 @@
 import { Environment } from "orvela_mobile/environment";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
 import { startSignedOutApp } from "orvela_mobile/testing/startApp";
 import { FORM_ERROR_ANIMATION_DELAY } from "ov-components/FormError";
@@ -92,6 +93,17 @@ test("a back press at once after sending neither leaves the step nor makes a sec
   await pressKey("Escape");
   await expect.poll(route).toBe("/signup/survey");
   expect(server.account.newOwners).toHaveLength(1);
+});
+
+test("what was typed outlasts a lost connection", async () => {
+  await fillIn();
+  await answer.fill("12");
+  Dispatch("NETWORK_CONNECTION_DOWN");
+  await expect.element(page.getByText("Service Unavailable").first()).toBeVisible();
+  Dispatch("NETWORK_CONNECTION_UP");
+  await expect.element(answer).toHaveValue("12");
+  await tap(button("Back"));
+  await expect.element(field("Email Address")).toHaveValue("kim@store.example");
 });
 
 test("without its first form a sign-up ends where it began, and says why", async () => {

@@ -13,6 +13,7 @@ import type { FieldValues } from "orvela_mobile/validateFields";
 import { Button } from "ov-components/Button";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
+import { DraftKeeper, useDraft } from "./useDraft";
 
 /** What the server has made of an accepted form. */
 export interface StepOutcome {
@@ -39,6 +40,7 @@ interface ServerStepFormProps {
 /** One form of a flow that the server leads: it answers with the next form, with an outcome or with what is wrong. */
 export function ServerStepForm(props: ServerStepFormProps) {
   const { schema, submitButtonText, onNext, initialChanges, headers, isUsable, alternative } = props;
+  const { entry, draft } = useDraft();
   const startOnce = useInFlightGuard();
 
   function submit(form: SubmitHandlerArgument) {
@@ -52,7 +54,6 @@ export function ServerStepForm(props: ServerStepFormProps) {
   }
 
   async function send(form: SubmitHandlerArgument, fieldValues: FieldValues) {
-    const { key } = history.location;
     const { nextSchema, response } = await schema.getNextStep({
       method: "POST",
       contentType: FORM_TYPE,
@@ -65,16 +66,21 @@ export function ServerStepForm(props: ServerStepFormProps) {
       },
     });
     // By the entry, not by the page: that gives way to a message when the connection drops for a moment.
-    if (history.location.key !== key) return;
+    if (history.location !== entry) return;
     const result = readResult(response);
     if (hasFieldErrors(result)) form.setServerErrors(result.serverErrors);
     else onNext({ nextSchema, fieldValues, result });
   }
 
   return (
-    <SchemaFieldsFormManager schema={schema} initialChanges={initialChanges} onSubmitRequested={submit}>
+    <SchemaFieldsFormManager
+      schema={schema}
+      initialChanges={{ ...initialChanges, ...draft }}
+      onSubmitRequested={submit}
+    >
       {({ schemaFieldsForm, ...form }) => (
         <>
+          <DraftKeeper entry={entry} getFieldValues={form.getFieldValues} />
           {schemaFieldsForm}
           <Button full theme="important" onTap={() => submit(form)} style={styles.button}>
             {submitButtonText}

@@ -1,6 +1,7 @@
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { RequestHandle } from "orvela_mobile/http/request";
 import type { Schema } from "orvela_mobile/models/schema";
@@ -35,16 +36,17 @@ export function ServerStepLoader({ load, loadingMessage, children }: ServerStepL
     );
   }, []);
 
-  if (schema) return children(schema);
   return (
     <>
-      <BackButtonResponder onPressed={stopWaiting} />
-      <SpinnerOverlay message={loadingMessage} />
+      <BackButtonResponder onPressed={leave} />
+      {schema ? children(schema) : <SpinnerOverlay message={loadingMessage} />}
     </>
   );
 }
 
-function stopWaiting() {
+/** For who tires of waiting, and for pages that a link has opened, which have no button to go back. */
+function leave() {
+  if (Store.spinnerShown) return { handled: true };
   if (history.index > 0) history.goBack();
   else clearHistoryAndPush("/welcome");
   return { handled: true };
