@@ -68,7 +68,7 @@ offerForm({
   path: "/mobile/devices/:device/zones/:zone",
   commitTo: "POST /mobile/devices/:device/zones/:zone",
   title: "Water Zones",
-  fields: () => [{ name: "minutes", label: "Minutes", type: "slider", value: 10, min: 0, max: 60 }],
+  fields: () => [{ name: "minutes", label: "Minutes", type: "range", value: 10, min: 0, max: 60 }],
   commit({ minutes }, call) {
     if (!minutes) return { serverErrors: { minutes: ["Choose at least one minute"] } };
     return call.work.start(() => water(deviceOf(call), ZONES[Number(call.params.zone)]));

@@ -51,9 +51,8 @@ export const scenes = (id: number) =>
         "action_buttons",
         {},
         {
-          all_off: chooses("All Off", "switch_off"),
           good_night: chooses("Night", "moon"),
-          vacation: { ...chooses("Away", "sun"), link: { button_text: "Away", disabled: true } },
+          away: { link: { button_text: "Away", disabled: true }, run: () => undefined },
         },
       ),
     ],

@@ -2,6 +2,7 @@ import { Divider, Item } from "ov-components/ItemList";
 import { ColorPicker as texts } from "ov-components/Locales/sections/ov_components/ColorPicker";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Slider } from "ov-components/Slider";
+import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useHeldValue } from "ov-components/utils/useHeldValue";
 import { useId } from "react";
@@ -122,6 +123,7 @@ const styles = prefixStyles({
     margin: "0 auto",
     borderRadius: "50%",
     border: "solid lightgray 1px",
+    filter: Theme.TRUE_COLORS,
   },
   slider: { flex: "1 1 100%", maxWidth: "none" },
 });

@@ -8,6 +8,7 @@ import { MultiSelectField } from "ov-components/Form/fields/MultiSelectField";
 import { SelectField } from "ov-components/Form/fields/SelectField";
 import { SliderField } from "ov-components/Form/fields/SliderField";
 import { ThermostatSetpointField } from "ov-components/Form/fields/ThermostatSetpointField";
+import { FormError } from "ov-components/FormError";
 import type { ComponentType } from "react";
 
 type FormFieldProps = (FieldRecord | HeadingRecord) & FieldCallbacks;
@@ -25,15 +26,19 @@ const fieldComponents: Record<string, ComponentType<never>> = {
   time: DateTimeField,
 };
 
+/** They show no error of their own. */
+const FRAMED_TYPES = ["color", "range", "setpoints"];
+
 /** A field of any type, in an element that is found by the field's name. */
 export function FormField(props: FormFieldProps) {
-  const { name, type } = props;
+  const { name, type, error } = props as FieldRecord;
   const known = Object.hasOwn(fieldComponents, type) ? fieldComponents[type] : GenericField;
   const Field = known as ComponentType<FormFieldProps>;
+  const field = <Field {...props} />;
 
   return (
     <div id={name} data-field-name={name}>
-      <Field {...props} />
+      {FRAMED_TYPES.includes(type) ? <FormError error={error}>{field}</FormError> : field}
     </div>
   );
 }

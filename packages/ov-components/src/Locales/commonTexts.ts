@@ -25,6 +25,7 @@ export const commonTexts = {
     es_mx: "Ocurrió un error.",
   },
   events: { en_us: "Events", fr_ca: "Événements", es_mx: "Eventos" },
+  finish: { en_us: "Finish", fr_ca: "Terminer", es_mx: "Finalizar" },
   internetRequired: {
     en_us:
       "We are unable to communicate with the Vantor servers. Internet access is required for this app to work properly. Please check your data or Wi-Fi settings and try again.",

@@ -6,6 +6,7 @@ import { ActionButtons as texts } from "ov-components/Locales/sections/orvela_mo
 import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ControlProps } from "./ControlProps";
 import { DeviceControlButtonGroup } from "./DeviceControlButtonGroup";
 import { operate } from "./operate";
@@ -29,7 +30,7 @@ export function ActionButtons(props: ControlProps<DeviceWith<typeof ActionButton
             >
               {icon && <IconFromServer value={icon} />}
               {icon && button_text && <span style={{ flex: "none", width: "0.25em" }} />}
-              <span style={Theme.Styles.textEllipsis}>{button_text}</span>
+              <span style={styles.text}>{button_text}</span>
             </Button>
           );
         })}
@@ -37,3 +38,8 @@ export function ActionButtons(props: ControlProps<DeviceWith<typeof ActionButton
     </CommonControlWrapper>
   );
 }
+
+const styles = prefixStyles({
+  // The button's lines are so low that they would cut the letters that reach below them.
+  text: { ...Theme.Styles.textEllipsis, padding: "0.25em 0", margin: "-0.25em 0" },
+});

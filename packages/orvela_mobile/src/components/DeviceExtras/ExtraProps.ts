@@ -2,6 +2,6 @@ import type { BusyCallbacks } from "orvela_mobile/components/Controls/ControlPro
 import type { Device } from "orvela_mobile/models/device";
 
 /** What each extra section of a device's page gets. */
-export interface ExtraProps extends BusyCallbacks {
-  model: Device;
+export interface ExtraProps<Model = Device> extends BusyCallbacks {
+  model: Model;
 }

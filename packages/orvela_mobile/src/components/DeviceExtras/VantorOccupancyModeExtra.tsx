@@ -1,7 +1,7 @@
 import type { BusyCallbacks } from "orvela_mobile/components/Controls/ControlProps";
 import { operate } from "orvela_mobile/components/Controls/operate";
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
-import { VantorOccupancyMode } from "orvela_mobile/models/mixins/device_features";
+import type { VantorOccupancyMode } from "orvela_mobile/models/mixins/device_features";
 import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { Button } from "ov-components/Button";
@@ -11,7 +11,7 @@ import {
   IconVantorRemove,
   IconVantorUnoccupied,
 } from "ov-components/Icons";
-import { VantorOccupancyModeExtra as texts } from "ov-components/Locales/sections/orvela_mobile/VantorOccupancyModeExtra";
+import { VantorOccupancyModeExtra as texts } from "ov-components/Locales/sections/orvela_mobile/deviceExtras/VantorOccupancyModeExtra";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ExtraProps } from "./ExtraProps";
@@ -20,9 +20,11 @@ import { formatRemainingTime } from "./remainingTime";
 const TIMED_OVERRIDE = 1;
 
 /** Whether the rooms count as occupied, and for how long when somebody has set that by hand. */
-export function VantorOccupancyModeExtra({ model, ...callbacks }: ExtraProps) {
+export function VantorOccupancyModeExtra({
+  model,
+  ...callbacks
+}: ExtraProps<DeviceWith<typeof VantorOccupancyMode>>) {
   const { occupied, unoccupied } = useTexts(texts);
-  if (!model.hasFeature(VantorOccupancyMode)) return null;
   const isOccupied = String(model.get("vantorOccupancyMode")?.value).toLowerCase() === "occupied";
   const isOverridden =
     !isOutOfReach(model) &&

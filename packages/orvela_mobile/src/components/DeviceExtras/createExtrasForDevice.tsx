@@ -1,30 +1,39 @@
 import type { BusyCallbacks } from "orvela_mobile/components/Controls/ControlProps";
+import { control } from "orvela_mobile/components/Controls/control";
+import { createControls } from "orvela_mobile/components/Controls/createControlsForModel";
 import type { Device } from "orvela_mobile/models/device";
-import { VantorOccupancyMode } from "orvela_mobile/models/mixins/device_features";
-import type { ComponentType } from "react";
-import type { ExtraProps } from "./ExtraProps";
+import * as features from "orvela_mobile/models/mixins/device_features";
+import { AccessCodeExtra } from "./AccessCodeExtra";
+import { AutomateMeExtra } from "./AutomateMeExtra";
+import { ColoredBulbExtra } from "./ColoredBulbExtra";
+import { HomeControllerExtra } from "./HomeControllerExtra";
+import { SensorExtra } from "./SensorExtra";
+import { SenvaroExtra } from "./SenvaroExtra";
+import { SolarPanelExtra } from "./SolarPanelExtra";
+import { SpeakerExtra } from "./SpeakerExtra";
+import { SprinklerExtra } from "./SprinklerExtra";
+import { StreamableExtra } from "./StreamableExtra";
 import { VantorGenericInputExtra } from "./VantorGenericInputExtra";
 import { VantorOccupancyModeExtra } from "./VantorOccupancyModeExtra";
 
-interface Extra {
-  name: string;
-  Component: ComponentType<ExtraProps>;
-  suits(device: Device): boolean;
-}
-
 /** In the order in which they stand on the page. */
-const extras: Extra[] = [
-  {
-    name: "VantorOccupancyModeExtra",
-    Component: VantorOccupancyModeExtra,
-    suits: (device) => device.hasFeature(VantorOccupancyMode),
-  },
-  { name: "VantorGenericInputExtra", Component: VantorGenericInputExtra, suits: () => true },
+const extras = [
+  control("AutomateMeExtra", [], AutomateMeExtra, (device) => device.canBeAutomated()),
+  control("HomeControllerExtra", features.ButtonPad, HomeControllerExtra),
+  control("AccessCodeExtra", features.AccessCode, AccessCodeExtra, (device) =>
+    [features.LockLock, features.UnlockLock, features.ActivateLock].some((lock) => device.hasFeature(lock)),
+  ),
+  control("SolarPanelExtra", features.SolarPanel, SolarPanelExtra),
+  control("SpeakerExtra", features.Speaker, SpeakerExtra),
+  control("SprinklerExtra", features.Sprinkler, SprinklerExtra),
+  control("StreamableExtra", features.Streamable, StreamableExtra),
+  control("ColoredBulbExtra", [features.Colored, features.Dimmer], ColoredBulbExtra),
+  control("SensorExtra", features.Sensor, SensorExtra),
+  control("VantorOccupancyModeExtra", features.VantorOccupancyMode, VantorOccupancyModeExtra),
+  control("SenvaroExtra", features.Senvaro, SenvaroExtra),
+  control("VantorGenericInputExtra", [], VantorGenericInputExtra),
 ];
 
 /** The sections that a device's features add to its page, below the controls. */
-export function createExtrasForDevice(device: Device, callbacks: BusyCallbacks) {
-  return extras
-    .filter(({ suits }) => suits(device))
-    .map(({ name, Component }) => <Component key={name} model={device} {...callbacks} />);
-}
+export const createExtrasForDevice = (device: Device, callbacks: BusyCallbacks) =>
+  createControls([device], { ...callbacks, isDetailed: true }, extras);

@@ -45,7 +45,7 @@ test("the devices of the service show what their records tell", async () => {
       favorites: ["Morning", "Quiet Evening"],
     },
     "Courtyard Camera": { status: "Connected", streamWebUrl: "https://partner.example/streams/1" },
-    Scenes: { actions: { all_off: { button_text: "All Off" } } },
+    Scenes: { actions: { good_night: { button_text: "Night" } } },
     "Solar Roof": { is_setup: true, energy_production_today: 21, dollars_saved_lifetime: 2010 },
     "Heat Pump": { compressor_speed: 0.6 },
     "Sales Floor": {

@@ -5,6 +5,6 @@ export const WizardFooter = {
   cancel: commonTexts.cancel,
   continue: commonTexts.continue,
   close: commonTexts.close,
-  finish: { en_us: "Finish", fr_ca: "Terminer", es_mx: "Finalizar" },
+  finish: commonTexts.finish,
   startOver: { en_us: "Start Over", fr_ca: "Recommencer", es_mx: "Empezar de nuevo" },
 } satisfies Section;

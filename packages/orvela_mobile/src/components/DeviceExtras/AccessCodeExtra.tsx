@@ -1,0 +1,66 @@
+import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
+import { ConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { hasPage } from "orvela_mobile/components/Routing/hasPage";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { history } from "orvela_mobile/history";
+import type { AccessCode } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { useColors } from "ov-components/ColorsProvider";
+import { IconDisclosureArrowRight, IconMinusSign } from "ov-components/Icons";
+import { ItemList } from "ov-components/ItemList";
+import { AccessCodeExtra as texts } from "ov-components/Locales/sections/orvela_mobile/deviceExtras/AccessCodeExtra";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { useState } from "react";
+import type { ExtraProps } from "./ExtraProps";
+
+/** The codes that open a lock. One of them may be for somebody who comes once. */
+export function AccessCodeExtra({ model }: ExtraProps<DeviceWith<typeof AccessCode>>) {
+  const words = useTexts(texts);
+  const { RED } = useColors();
+  const [isAsking, setIsAsking] = useState(false);
+  const hasCode = model.hasTemporaryAccessCode();
+
+  function remove() {
+    setIsAsking(false);
+    Dispatch("RUN_PROMISE_WITH_SPINNER", () => model.removeTemporaryAccessCode());
+  }
+
+  const items = [
+    hasPage("/app/devices/user-codes") && {
+      id: "set-codes",
+      label: words.setUserCodes,
+      children: <IconDisclosureArrowRight />,
+      onTap: () => history.push("/app/devices/user-codes", { device: model }),
+    },
+    hasCode && {
+      id: "temp-code",
+      label: words.temporaryCode,
+      children: (
+        <>
+          {"*".repeat(model.getAccessCodeLength() ?? 0)} <IconMinusSign style={{ color: RED }} />
+        </>
+      ),
+      onTap: () => setIsAsking(true),
+    },
+    !hasCode &&
+      hasPage("/app/devices/temporary-code-edit") && {
+        id: "temp-code",
+        label: words.temporaryCode,
+        children: <IconDisclosureArrowRight />,
+        onTap: () => history.push("/app/devices/temporary-code-edit", { device: model }),
+      },
+  ].filter((item) => item !== false);
+  if (items.length === 0) return null;
+
+  return (
+    <DetailsSection label={words.accessCodes}>
+      <ItemList id="access-codes" items={items} style={{ fontSize: "0.85em" }} />
+      <ConfirmationDialog
+        open={isAsking}
+        message={words.removeTemporaryCode}
+        onConfirm={remove}
+        onCancel={() => setIsAsking(false)}
+      />
+    </DetailsSection>
+  );
+}

@@ -1,0 +1,61 @@
+import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
+import { beginEdit } from "orvela_mobile/flux_like/beginEdit";
+import { isDeepEqual } from "orvela_mobile/framework/deep_equal";
+import type { Colored } from "orvela_mobile/models/mixins/device_features";
+import type { LightColor } from "orvela_mobile/models/mixins/device_features/colored";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { ColorPicker } from "ov-components/ColorPicker";
+import { SectionSpinnerOverlay } from "ov-components/SectionSpinnerOverlay";
+import { useChangeCycle } from "ov-components/utils/useChangeCycle";
+import { useRef, useState } from "react";
+import type { ExtraProps } from "./ExtraProps";
+
+/** A light hears of a new colour once its user seems to have found it. */
+const QUIET_TIME = 3000;
+const OFF = { warm: 0, cool: 0, red: 0, green: 0, blue: 0 };
+
+/** Sets the colour of a light. */
+export function ColoredBulbExtra({ model }: ExtraProps<DeviceWith<typeof Colored>>) {
+  const [choice, setChoice] = useState<LightColor>();
+  const [isSending, setIsSending] = useState(false);
+  const unsent = useRef<LightColor>(undefined);
+  const edit = useRef<ReturnType<typeof beginEdit>>(undefined);
+  const shownColor = { ...OFF, ...(choice ?? model.get("color")) };
+
+  const change = useChangeCycle({
+    quietTime: QUIET_TIME,
+    onStart() {
+      edit.current = beginEdit(() => change.finish());
+    },
+    onEnd() {
+      const color = unsent.current;
+      unsent.current = undefined;
+      if (edit.current?.end() && color) send(color);
+    },
+  });
+
+  function endDrag({ previewColor: _, ...color }: typeof OFF & { previewColor: string }) {
+    if (!isDeepEqual(color, shownColor)) {
+      unsent.current = color;
+      setChoice(color);
+    }
+    change.release();
+    if (!unsent.current) change.finish();
+  }
+
+  async function send(color: LightColor) {
+    const colorBefore = model.get("color");
+    model.set({ color });
+    setChoice(undefined);
+    setIsSending(true);
+    await model.syncColor().catch(() => model.set({ color: colorBefore }));
+    setIsSending(false);
+  }
+
+  return (
+    <DetailsSection style={{ isolation: "isolate" }}>
+      {isSending && <SectionSpinnerOverlay />}
+      <ColorPicker {...shownColor} bulb showWarmCool showRGB onDragStart={change.hold} onDragEnd={endDrag} />
+    </DetailsSection>
+  );
+}

@@ -1,0 +1,38 @@
+import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { Streamable } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { IconMovie } from "ov-components/Icons";
+import { ItemList } from "ov-components/ItemList";
+import { StreamableExtra as texts } from "ov-components/Locales/sections/orvela_mobile/deviceExtras/StreamableExtra";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { RichLabel } from "ov-components/RichLabel";
+import { Toggle } from "ov-components/Toggle";
+import type { ExtraProps } from "./ExtraProps";
+
+/** Whether a partner's camera sends its pictures. */
+export function StreamableExtra({ model }: ExtraProps<DeviceWith<typeof Streamable>>) {
+  const { streamingEnabled, enabling, disabling } = useTexts(texts);
+  const isStreaming = model.isStreaming();
+  const flip = () =>
+    Dispatch("RUN_PROMISE_WITH_SPINNER", () => model.toggleStreaming(), isStreaming ? disabling : enabling);
+  const item = {
+    id: "streaming",
+    label: <RichLabel icon={<IconMovie />} label={streamingEnabled} />,
+    onTap: model.isConnected() ? flip : null,
+    children: (
+      <Toggle
+        aria-label={streamingEnabled}
+        checked={isStreaming}
+        changeOnTap={false}
+        disabled={!model.isConnected()}
+        onChange={flip}
+      />
+    ),
+  };
+  return (
+    <DetailsSection>
+      <ItemList id="streaming" items={[item]} />
+    </DetailsSection>
+  );
+}

@@ -1,0 +1,135 @@
+import { Store } from "orvela_mobile/flux_like/store";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { find } from "ov-components/testing/find";
+import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
+import { beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+beforeEach(() => {
+  server.work.duration = 0;
+});
+
+const press = (name: string) => tap(page.getByRole("button", { name, exact: true }));
+const choose = (text: string) => tap(page.getByText(text, { exact: true }));
+const expectText = (text: string) => expect.element(page.getByText(text).first()).toBeVisible();
+const sheet = () => find('[data-component-section="BottomSheet"]');
+const sent = () =>
+  server.requests
+    .filter(({ method, path }) => method !== "GET" && path.startsWith("/mobile/devices"))
+    .map(({ path, body }) => [path.replace(/.*devices\/\d+\//, ""), body]);
+
+test("zones are watered in steps: back goes one step, and what fails can be tried again", async () => {
+  await open("Garden Sprinkler");
+  await press("Water Zones...");
+  await choose("Front Lawn");
+  await choose("Back");
+  await choose("Flower Beds");
+  await expectText("Minutes");
+  await pressKey("Escape");
+  await choose("Flower Beds");
+
+  const refusal = { success: true, result: { serverErrors: { minutes: "Too long for these flowers" } } };
+  server.misbehave(/POST .*zones/, { body: JSON.stringify(refusal) }, 1);
+  await press("Finish");
+  await expectText("Too long for these flowers");
+
+  const failure = { status: "error", options: { message: "There is no water." } };
+  server.misbehave("GET /mobile/backstage", { body: JSON.stringify(failure) }, 1);
+  await press("Finish");
+  await expectText("There is no water.");
+
+  await press("Finish");
+  await expectText("Watering Flower Beds");
+  expect(sheet()).toBeUndefined();
+  await press("Stop Watering");
+  await expectText("Idle");
+});
+
+test("a wizard that is closed has changed nothing", async () => {
+  await open("Wall Controller");
+  await choose("OpenUp");
+  await expectText("Assign an Action");
+  await tap(() => document.elementFromPoint(20, 60) ?? undefined);
+  await expect.poll(sheet).toBeUndefined();
+  expect(sent()).toEqual([]);
+});
+
+test("a button gets its action, and the list shows it", async () => {
+  await open("Wall Controller");
+  await choose("OpenUp");
+  await press("Finish");
+  await expectText("Action is required");
+  await choose("Select A Value");
+  await choose("Turn everything on");
+  await press("Finish");
+  await expect.poll(sheet).toBeUndefined();
+  await expect
+    .poll(() => find('[data-component-prop-id="controller-buttons"]')?.textContent)
+    .toBe("OpenUpTurn everything on CloseTurn everything off ");
+});
+
+test.each([
+  ["Lobby Speaker", "Quiet Evening", ["speaker/play_favorite", { title: "Quiet Evening" }], "Quiet Evening"],
+  ["Garden Sprinkler", "Device Standby Mode", ["sprinkler/standby_mode", { value: true }], "standby mode"],
+  ["Courtyard Camera", "Streaming Enabled", ["streamable/set_value", { value: true }], "Enabling streaming"],
+])("%s: one tap on %s", async (device, label, request, text) => {
+  await open(device);
+  server.misbehave("POST /mobile/devices", { late: 300 });
+  await choose(label);
+  await expectText(text);
+  await expect.poll(sent).toEqual([request]);
+});
+
+test("a temporary code is removed once that is confirmed", async () => {
+  const [, , codes] = server.findDevice(31).features;
+  codes.fields.has_temporary = true;
+  await open("Front Door", "Temporary Code");
+  await press("Cancel");
+  await expectText("****");
+  await choose("Temporary Code");
+  await press("OK");
+  await expect.poll(() => codes.fields.has_temporary).toBe(false);
+  await expect.element(page.getByText("****")).not.toBeInTheDocument();
+});
+
+test("a room sensor is linked, and the service's failure shows and keeps the page usable", async () => {
+  await open("Meeting Room");
+  server.misbehave("/senvaro/form", { error: 500 }, 1);
+  await press("SENVARO™");
+  await expect.poll(() => find('[data-component-name="SpinnerOverlay"]')).toBeUndefined();
+  await press("SENVARO™");
+  await expectText("The sensor is ready to be linked to this device.");
+  await press("Finish");
+  await expectText("Meeting Room is now using SENVARO™!");
+});
+
+const readColor = () =>
+  [...document.querySelectorAll('[data-component-name="ColorPicker"] [role="slider"]')].map(
+    ({ ariaValueNow }) => Number(ariaValueNow),
+  );
+
+async function setToEnd(channel: string) {
+  const row = `[data-component-name="ColorPicker"] [data-component-prop-id="${channel}"]`;
+  const bar = document.querySelector(`${row} [data-component-name="Slider"]`) as HTMLElement;
+  bar.scrollIntoView({ block: "center" });
+  await finger.tap({ x: bar.getBoundingClientRect().right - 11, y: centerOf(bar).y });
+}
+
+test.each([
+  ["keeps it", undefined, [0, 0, 255, 0, 255]],
+  ["goes back when it is refused", { error: 422, message: "The bulb is too hot." }, [120, 40, 0, 0, 0]],
+])("a light gets one new colour once its user has found it, and %s", async (_, misbehaviour, finalColor) => {
+  await open("Lobby Lights");
+  if (misbehaviour) server.misbehave("/set_color", misbehaviour);
+  const holds = Store.locationPolling.disableStack;
+  await setToEnd("red");
+  await setToEnd("blue");
+  expect(sent()).toEqual([]);
+  expect(Store.locationPolling.disableStack).toBe(holds + 1);
+  const color = { warm: 0, cool: 0, red: 255, green: 0, blue: 255 };
+  await expect.poll(sent).toEqual([["colored/set_color", color]]);
+  await expect.poll(readColor).toEqual(finalColor);
+  await expect.poll(() => Store.locationPolling.disableStack).toBe(holds);
+});

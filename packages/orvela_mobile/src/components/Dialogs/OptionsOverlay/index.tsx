@@ -1,0 +1,143 @@
+import { renderInDestroyableRoot } from "orvela_mobile/components/Dialogs/renderInDestroyableRoot";
+import { SchemaForm } from "orvela_mobile/components/SchemaForm";
+import { ScrollableArea } from "orvela_mobile/components/Scrollable/ScrollableArea";
+import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
+import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { Schema } from "orvela_mobile/models/schema";
+import { Button } from "ov-components/Button";
+import { Dialog } from "ov-components/Dialog";
+import { OptionsOverlay as texts } from "ov-components/Locales/sections/orvela_mobile/dialogs/OptionsOverlay";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
+import { useRef, useState } from "react";
+import { ChoiceList } from "./ChoiceList";
+import { commitStep } from "./commitStep";
+
+interface OptionsOverlayProps {
+  /** The first step. */
+  schema: Schema;
+  /** Comes once the server has done what the last step asked for. The sheet stays until a promise of it has settled. */
+  onFinish: () => unknown;
+}
+
+/** A sheet at the foot of the screen that leads through the steps of a wizard of the server. */
+export function showOptionsOverlay(options: OptionsOverlayProps) {
+  renderInDestroyableRoot((destroy) => <OptionsOverlay {...options} closeDialog={destroy} />);
+}
+
+function OptionsOverlay({
+  schema,
+  onFinish,
+  closeDialog,
+}: OptionsOverlayProps & { closeDialog: () => void }) {
+  const { back, cancel, next, finish } = useTexts(texts);
+  /** The latest first. */
+  const [steps, setSteps] = useState([schema]);
+  const [step, ...earlierSteps] = steps;
+  const form = useRef<SubmittableForm>(null);
+  const startOnce = useInFlightGuard();
+
+  const stepBack = () => (earlierSteps.length > 0 ? setSteps(earlierSteps) : closeDialog());
+  const isFilledIn = () => form.current?.prepareSubmit() ?? true;
+
+  function run(operation: () => Promise<void>) {
+    const running = startOnce(operation);
+    if (running) Dispatch("RUN_PROMISE_WITH_SPINNER", () => running);
+  }
+
+  const goOn = (from: Schema) =>
+    run(async () => {
+      const { nextSchema } = await from.getNextStep();
+      setSteps([nextSchema, ...steps]);
+    });
+
+  const commit = () =>
+    run(async () => {
+      if (!(await commitStep(step, form.current))) return;
+      try {
+        await onFinish();
+      } catch (failure) {
+        // What was asked for is done all the same.
+        ErrorReporter.captureMistake(failure);
+      }
+      closeDialog();
+    });
+
+  return (
+    <Dialog open docked onTapBackground={closeDialog} onRequestClose={stepBack}>
+      <div data-component-section="BottomSheet" style={styles.sheet}>
+        <div data-component-section="Header" style={styles.header}>
+          {step.get("title") as string}
+        </div>
+        <ScrollableArea ignoreShadowSafeArea style={styles.content}>
+          <StepContent key={step.cid} step={step} form={form} onChoose={goOn} />
+        </ScrollableArea>
+        <div data-component-section="Buttons" style={styles.buttons}>
+          <Button
+            theme={earlierSteps.length > 0 ? undefined : "ghost"}
+            style={styles.button}
+            onTap={stepBack}
+          >
+            {earlierSteps.length > 0 ? back : cancel}
+          </Button>
+          {step.hasNextStep() && !step.hasChildSchemas() && (
+            <Button style={styles.button} onTap={() => isFilledIn() && goOn(step)}>
+              {next}
+            </Button>
+          )}
+          {step.canCommit() && (
+            <Button theme="important" style={styles.button} onTap={() => isFilledIn() && commit()}>
+              {finish}
+            </Button>
+          )}
+        </div>
+      </div>
+    </Dialog>
+  );
+}
+
+interface StepContentProps {
+  step: Schema;
+  form: React.Ref<SubmittableForm>;
+  onChoose: (choice: Schema) => void;
+}
+
+function StepContent({ step, form, onChoose }: StepContentProps) {
+  const description = step.get("description");
+  if (step.canCommit() && description != null) return String(description);
+  if (step.hasSchemaFields()) return <SchemaForm ref={form} schema={step} />;
+  return <ChoiceList choices={[...step.getChildSchemas()]} onChoose={onChoose} />;
+}
+
+const { SAFE_AREA_LEFT, SAFE_AREA_RIGHT, SAFE_AREA_BOTTOM, APP_BAR_BUTTON, CONTENT } = Theme.Padding;
+const besideSafeArea = {
+  paddingLeft: `calc(${CONTENT}px + ${SAFE_AREA_LEFT})`,
+  paddingRight: `calc(${CONTENT}px + ${SAFE_AREA_RIGHT})`,
+};
+
+const styles = prefixStyles({
+  sheet: { display: "flex", flexDirection: "column", maxHeight: "90vh" },
+  header: {
+    ...besideSafeArea,
+    flex: "none",
+    paddingTop: "0.75em",
+    paddingBottom: "0.5em",
+    textAlign: "center",
+    fontWeight: Theme.Font.WEIGHT_BOLD,
+  },
+  content: besideSafeArea,
+  buttons: {
+    ...besideSafeArea,
+    flex: "none",
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "center",
+    height: "3em",
+    paddingBottom: SAFE_AREA_BOTTOM,
+    boxSizing: "content-box",
+  },
+  button: { margin: `0 ${APP_BAR_BUTTON}px` },
+});
