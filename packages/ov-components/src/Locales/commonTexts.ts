@@ -10,6 +10,7 @@ export const commonTexts = {
   },
   activationCode: { en_us: "Activation Code", fr_ca: "Code d'activation", es_mx: "Código de activación" },
   apply: { en_us: "Apply", fr_ca: "Appliquer", es_mx: "Aplicar" },
+  back: { en_us: "Back", fr_ca: "Retour", es_mx: "Atrás" },
   cancel: { en_us: "Cancel", fr_ca: "Annuler", es_mx: "Cancelar" },
   continue: { en_us: "Continue", fr_ca: "Continuer", es_mx: "Continuar" },
   close: { en_us: "Close", fr_ca: "Fermer", es_mx: "Cerrar" },

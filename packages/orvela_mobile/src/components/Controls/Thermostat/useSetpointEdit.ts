@@ -1,9 +1,7 @@
 import type { BusyCallbacks } from "orvela_mobile/components/Controls/ControlProps";
 import { runBusy } from "orvela_mobile/components/Controls/runBusy";
 import { usePendingValue } from "orvela_mobile/components/Controls/usePendingValue";
-import { stopAtEndOfRun } from "orvela_mobile/endRun";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
+import { beginEdit } from "orvela_mobile/flux_like/beginEdit";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import type { Thermostat } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
@@ -65,26 +63,4 @@ export function useSetpointEdit({ model, describe, ...callbacks }: SetpointEditO
     },
   };
   return { isEditing, editorProps };
-}
-
-/**
- * Whoever puts the phone away right after a change means it. A log-out ends the edit as well: its request would go out
- * without credentials.
- */
-function beginEdit(finish: () => void) {
-  const owner = {};
-  Dispatch.on("APP_PAUSE", finish, owner);
-  let isStillSignedIn = true;
-  const forget = stopAtEndOfRun(() => {
-    isStillSignedIn = false;
-  });
-  const releasePolling = holdPolling();
-  return {
-    end() {
-      Dispatch.off(null, null, owner);
-      forget();
-      releasePolling();
-      return isStillSignedIn;
-    },
-  };
 }

@@ -1,7 +1,8 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const TopBar = {
-  back: { en_us: "Back", fr_ca: "Retour", es_mx: "Atrás" },
+  back: commonTexts.back,
   menu: { en_us: "Menu", fr_ca: "Menu", es_mx: "Menú" },
   changeNotSaved: {
     en_us: "Change could not be saved.",
