@@ -80,7 +80,7 @@ test("a phone that the server no longer knows is signed out, once", async () => 
   await send("/odd");
   expect(heard).toEqual([]);
   await send("/refused");
-  expect(heard).toEqual([getTexts(texts).reauthenticationToast, { failedAuthentication: true }]);
+  expect(heard).toEqual([{ failedAuthentication: true }, getTexts(texts).reauthenticationToast]);
 });
 
 test.each([

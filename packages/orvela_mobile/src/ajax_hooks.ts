@@ -34,8 +34,10 @@ export function init() {
       if (isPhoneRefused(request)) {
         // The resource that asked would say the same in the server's words.
         request.serverErrors = [];
-        Dispatch("SHOW_TOAST", getTexts(texts).reauthenticationToast);
+        const message = getTexts(texts).reauthenticationToast;
         Dispatch("APP_LOG_OUT", { failedAuthentication: true });
+        // Last, since a log-out takes away all messages.
+        Dispatch("SHOW_TOAST", message);
       }
     },
     complete(request) {

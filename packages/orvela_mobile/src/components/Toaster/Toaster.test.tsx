@@ -1,3 +1,4 @@
+import { endRun } from "orvela_mobile/endRun";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { controlTimers } from "ov-components/testing/controlTimers";
 import { draw } from "ov-components/testing/draw";
@@ -39,6 +40,17 @@ test("a message that is said again and again is shown once", async () => {
   addMessage("Busy.");
   pass(500);
   await expect.poll(texts).toEqual([LONG, "Busy."]);
+});
+
+test("what one user was told doesn't stay for the next", async () => {
+  draw(<Toaster />);
+  for (const _user of [1, 2]) {
+    addMessage(LONG);
+    await expect.poll(texts).toEqual([LONG]);
+    endRun();
+    pass(400);
+    await expect.poll(texts).toEqual([]);
+  }
 });
 
 test("a toast is a sentence, and whoever forgot that is reported", async () => {

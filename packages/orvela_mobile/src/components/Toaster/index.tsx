@@ -1,3 +1,4 @@
+import { stopAtEndOfRun } from "orvela_mobile/endRun";
 import { MountOnBody } from "ov-components/MountOnBody";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
@@ -28,6 +29,19 @@ export function Toaster() {
       }),
     [],
   );
+
+  // A message may name what belongs to somebody else than the next user.
+  useLayoutEffect(() => {
+    let forget: () => void;
+    const clearAtEndOfRun = () => {
+      forget = stopAtEndOfRun(() => {
+        setToasts([]);
+        clearAtEndOfRun();
+      });
+    };
+    clearAtEndOfRun();
+    return () => forget();
+  }, []);
 
   return (
     <MountOnBody isNeverCovered>
