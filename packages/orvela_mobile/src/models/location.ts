@@ -55,6 +55,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   declare private countsAtRequest?: ChangeCounts;
   declare private isListed?: boolean;
   declare private isFromEarlierStart?: boolean;
+  declare private deviceCountInReply?: number;
 
   constructor(...args: ConstructorParameters<typeof BaseModel>) {
     super(...args);
@@ -94,6 +95,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   override parseLinksChild(links: Link[]): Partial<LocationAttributes> {
     if (links.length === 0) return {};
     const devices = links.find((link) => link.getCollectionItemType() === MediaType.DEVICE);
+    this.deviceCountInReply = devices && countItems(devices);
     const showsEarlierStart = this.isFromEarlierStart && devices !== undefined;
     if (showsEarlierStart) this.get("devices").setFirst(devices.getData());
     this.applyingLists = Promise.allSettled(links.map((link) => this.fillList(link)));
@@ -111,6 +113,12 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   /** Resolves when devices and automations stand as the latest reply says, or could not be read. */
   async whenListsApplied(): Promise<void> {
     await this.applyingLists;
+  }
+
+  /** Asks the server: the list here fills later, and stays empty in a building that nobody has opened yet. */
+  async fetchDeviceCount(): Promise<number> {
+    await this.fetch();
+    return this.deviceCountInReply ?? this.get("devices").length;
   }
 
   /** A rename is the one thing that is saved here. */
@@ -188,4 +196,11 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     const { nextSchema } = await child.getNextStep();
     return nextSchema;
   }
+}
+
+/** Also of what the app can't read. */
+function countItems(list: Link): number | undefined {
+  const data = unwrapReply(list.getData());
+  const items = Array.isArray(data) ? data : data.items;
+  return Array.isArray(items) ? items.length : undefined;
 }

@@ -11,6 +11,11 @@ export const commonTexts = {
   activationCode: { en_us: "Activation Code", fr_ca: "Code d'activation", es_mx: "Código de activación" },
   apply: { en_us: "Apply", fr_ca: "Appliquer", es_mx: "Aplicar" },
   back: { en_us: "Back", fr_ca: "Retour", es_mx: "Atrás" },
+  buildingConfiguration: {
+    en_us: "Building Configuration",
+    fr_ca: "Configuration du tableau de bord",
+    es_mx: "Configuración de Edificio",
+  },
   cancel: { en_us: "Cancel", fr_ca: "Annuler", es_mx: "Cancelar" },
   continue: { en_us: "Continue", fr_ca: "Continuer", es_mx: "Continuar" },
   close: { en_us: "Close", fr_ca: "Fermer", es_mx: "Cerrar" },
@@ -34,6 +39,11 @@ export const commonTexts = {
       "Nous ne parvenons pas à communiquer avec les serveurs Vantor. Cette application a besoin d'un accès à Internet pour fonctionner correctement. Veuillez vérifier vos paramètres de données cellulaires ou de Wi-Fi, puis réessayer.",
     es_mx:
       "No podemos comunicarnos con los servidores de Vantor. Esta aplicación necesita acceso a internet para funcionar correctamente. Revise la configuración de datos móviles o de Wi-Fi e intente de nuevo.",
+  },
+  loadingDevices: {
+    en_us: "Loading devices...",
+    fr_ca: "Chargement des appareils...",
+    es_mx: "Cargando dispositivos...",
   },
   low: { en_us: "Low", fr_ca: "Faible", es_mx: "Baja" },
   name: { en_us: "Name", fr_ca: "Nom", es_mx: "Nombre" },

@@ -6,11 +6,7 @@ export const MainMenuWithoutColor = {
   alertsLabel: { en_us: "Alerts", fr_ca: "Alertes", es_mx: "Alertas" },
   eventsLabel: commonTexts.events,
   usersLabel: commonTexts.users,
-  buildingConfigurationLabel: {
-    en_us: "Building Configuration",
-    fr_ca: "Configuration du bâtiment",
-    es_mx: "Configuración del edificio",
-  },
+  buildingConfigurationLabel: commonTexts.buildingConfiguration,
   exitDemoLabel: { en_us: "Exit Demo", fr_ca: "Quitter la démo", es_mx: "Salir de la demostración" },
   appSettingsLabel: commonTexts.appSettings,
   supportAndFeedbackLabel: commonTexts.supportAndFeedback,

@@ -1,3 +1,4 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const GroupDetailsPage = {
@@ -7,9 +8,5 @@ export const GroupDetailsPage = {
     es_mx: "Este grupo está vacío. Edite el grupo para agregar dispositivos.",
   },
   editGroupButton: { en_us: "Edit Group", fr_ca: "Modifier le groupe", es_mx: "Editar grupo" },
-  loadingDevices: {
-    en_us: "Loading devices...",
-    fr_ca: "Chargement des appareils...",
-    es_mx: "Cargando dispositivos...",
-  },
+  loadingDevices: commonTexts.loadingDevices,
 } satisfies Section;

@@ -1,0 +1,124 @@
+import { showAlertDialog } from "orvela_mobile/components/Dialogs/AlertDialog";
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useChanges, useListChanges } from "orvela_mobile/flux_like/hooks";
+import { Store } from "orvela_mobile/flux_like/store";
+import type { Location } from "orvela_mobile/models/location";
+import type { Schema } from "orvela_mobile/models/schema";
+import { ItemList } from "ov-components/ItemList";
+import { BuildingDetails as texts } from "ov-components/Locales/sections/orvela_mobile/details/BuildingDetails";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { Section } from "ov-components/Section";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { useEffect, useState } from "react";
+import { DetailsHeaderContainer } from "./DetailsHeaders/DetailsHeaderContainer";
+
+interface BuildingDetailsProps {
+  model: Location;
+  openBuildingEdit: (editSchema: Schema) => void;
+  /** The server has deleted the building. */
+  onDelete: () => void;
+}
+
+/** One building of the account: what it is called, where it is and what is in it. */
+export function BuildingDetails({ model, openBuildingEdit, onDelete }: BuildingDetailsProps) {
+  useChanges(model, "change", "sync");
+  const words = useTexts(texts);
+  const unmountSignal = useUnmountSignal();
+  const isReading = useFreshBuilding(model);
+  const { name, postal_code, hasParsedChildCollections } = model.attributes;
+
+  async function edit() {
+    await model.fetch();
+    const editSchema = await model.createEditSchema();
+    if (!unmountSignal.aborted) openBuildingEdit(editSchema);
+  }
+
+  function askToDelete() {
+    if (Store.session?.get("locations").length === 1) showAlertDialog({ message: words.minOneBuilding });
+    else Dispatch("RUN_PROMISE_WITH_SPINNER", askToDeleteIfEmpty);
+  }
+
+  async function askToDeleteIfEmpty() {
+    const deviceCount = await model.fetchDeviceCount();
+    if (unmountSignal.aborted) return;
+    if (deviceCount > 0) return showAlertDialog({ message: words.hasDevicesCannotDelete });
+    showConfirmationDialog({
+      message: words.deleteConfirmation,
+      confirmButtonText: words.delete,
+      cancelOnBackgroundClick: false,
+      cancelOnRequestClose: false,
+      onConfirm: () => Dispatch("RUN_PROMISE_WITH_SPINNER", destroy),
+    });
+  }
+
+  async function destroy() {
+    await model.destroy({ wait: true });
+    if (!unmountSignal.aborted) onDelete();
+  }
+
+  return (
+    <PageFrame
+      name="BuildingDetails"
+      title={name}
+      buttons={{ onDelete: askToDelete, onEdit: () => Dispatch("RUN_PROMISE_WITH_SPINNER", edit) }}
+      progressShown={isReading && !hasParsedChildCollections}
+    >
+      <DetailsHeaderContainer model={model} />
+      <div style={styles.section}>
+        <Section label={words.buildingDetailsLabel}>
+          <ItemList
+            id="detail-items"
+            style={styles.items}
+            items={[
+              { id: "name", label: words.nameLabel, children: name },
+              { id: "postalCode", label: words.postalCodeLabel, children: postal_code },
+              {
+                id: "devices",
+                label: words.devices,
+                children: <DeviceNames building={model} />,
+                style: styles.devices,
+                childWrapperStyle: styles.deviceNames,
+              },
+            ]}
+          />
+        </Section>
+      </div>
+    </PageFrame>
+  );
+}
+
+/** Nobody polls a building that the user isn't in. Returns whether it is still on its way. */
+function useFreshBuilding(building: Location): boolean {
+  const [isReading, setIsReading] = useState(true);
+  const unmountSignal = useUnmountSignal();
+  useEffect(() => {
+    const finish = () => {
+      if (!unmountSignal.aborted) setIsReading(false);
+    };
+    building
+      .fetch()
+      .then(() => building.whenListsApplied())
+      .then(finish, finish);
+  }, [building, unmountSignal]);
+  return isReading;
+}
+
+/** "None" only once that is known. */
+function DeviceNames({ building }: { building: Location }) {
+  const { none } = useTexts(texts);
+  const devices = building.get("devices");
+  useListChanges(devices);
+  if (devices.length === 0) return building.get("hasParsedChildCollections") ? none : null;
+  return devices.map((device) => <div key={device.get("id")}>{device.get("name")}</div>);
+}
+
+const styles = prefixStyles({
+  section: { borderTop: "1px solid #E3E3E3" },
+  items: { fontSize: "0.85em" },
+  devices: { alignItems: "flex-start" },
+  deviceNames: { paddingTop: Theme.Padding.CONTENT, textAlign: "right" },
+});

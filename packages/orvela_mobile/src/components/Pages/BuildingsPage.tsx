@@ -1,0 +1,27 @@
+import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { TileList } from "orvela_mobile/components/TileList";
+import type { LocationCollection } from "orvela_mobile/models/location_collection";
+import { BuildingsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/BuildingsPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+
+interface BuildingsPageProps {
+  collection: LocationCollection;
+  onNew: () => void;
+}
+
+/** All buildings of the account, each of which can be changed from here. */
+export function BuildingsPage({ collection, onNew }: BuildingsPageProps) {
+  const { title, newBuilding } = useTexts(texts);
+  // The dashboard, which draws the same tiles, has them show their devices.
+  for (const building of collection) building.preventDeviceListingView();
+  return (
+    <PageFrame
+      name="BuildingsPage"
+      title={title}
+      buttons={{ customActionTitle: newBuilding, onCustomAction: onNew }}
+      trackingKey="BuildingsPage"
+    >
+      <TileList collection={collection} />
+    </PageFrame>
+  );
+}
