@@ -53,6 +53,7 @@ export const commonTexts = {
     es_mx: "Ocurrió un error de red.",
   },
   no: { en_us: "No", fr_ca: "Non", es_mx: "No" },
+  none: { en_us: "None", fr_ca: "Aucun", es_mx: "Ninguno" },
   occupied: { en_us: "Occupied", fr_ca: "Occupé", es_mx: "Ocupado" },
   ok: { en_us: "OK", fr_ca: "OK", es_mx: "OK" },
   openSourceLicenses: {

@@ -10,7 +10,7 @@ export const BuildingDetails = {
   nameLabel: commonTexts.name,
   postalCodeLabel: { en_us: "Postal Code", fr_ca: "Code postal", es_mx: "Código postal" },
   devices: { en_us: "Devices", fr_ca: "Appareils", es_mx: "Dispositivos" },
-  none: { en_us: "None", fr_ca: "Aucun", es_mx: "Ninguno" },
+  none: commonTexts.none,
   minOneBuilding: {
     en_us: "This action cannot be completed because your account must have a minimum of one building.",
     fr_ca: "Cette action est impossible, car votre compte doit compter au moins un bâtiment.",

@@ -40,7 +40,7 @@ export const LocalSettingsPage = {
       es_mx: "Método de desbloqueo",
     },
     pin: { en_us: "PIN", fr_ca: "NIP", es_mx: "PIN" },
-    none: { en_us: "None", fr_ca: "Aucun", es_mx: "Ninguno" },
+    none: commonTexts.none,
     resetPinLabel: commonTexts.resetPin,
   },
   SupportCodeItem: {
