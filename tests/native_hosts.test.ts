@@ -32,6 +32,7 @@ const androidHost = (stored: Record<string, string>) => `
 `;
 
 test("a locked Android phone stays locked, whatever link it was opened with", async () => {
+  server.misbehave("vantor_reset_password", "never");
   const { page, route, complaints } = await openApp({
     query: "?platform=android&reset_password_code=x&transfer_account_code=y",
     hostScript: androidHost(lockedPhone()),
@@ -39,7 +40,7 @@ test("a locked Android phone stays locked, whatever link it was opened with", as
   await expect.poll(route).toBe("/reset-password");
   await page.keyboard.press("Escape");
   await page.evaluate("PlatformInterface.triggerBackButton()");
-  expect(await route()).toBe("/reset-password");
+  expect(await route()).toBe("/welcome");
 
   await page.clock.install();
   await page.evaluate("PlatformInterface.triggerAppPause()");
