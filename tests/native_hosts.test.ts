@@ -40,7 +40,7 @@ test("a locked Android phone stays locked, whatever link it was opened with", as
   await expect.poll(route).toBe("/reset-password");
   await page.keyboard.press("Escape");
   await page.evaluate("PlatformInterface.triggerBackButton()");
-  expect(await route()).toBe("/welcome");
+  expect(await route()).toBe("/pin-entry/validate");
 
   await page.clock.install();
   await page.evaluate("PlatformInterface.triggerAppPause()");

@@ -1,5 +1,5 @@
 import { SignedOutPageFrame } from "orvela_mobile/components/PageFrame/SignedOutPageFrame";
-import { loadServerStep, postCode } from "orvela_mobile/components/ServerStep/loadServerStep";
+import { loadStepByCode } from "orvela_mobile/components/ServerStep/loadServerStep";
 import { ServerStepForm } from "orvela_mobile/components/ServerStep/ServerStepForm";
 import { ServerStepLoader } from "orvela_mobile/components/ServerStep/ServerStepLoader";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
@@ -12,8 +12,6 @@ import { useTexts } from "ov-components/Locales/useTexts";
 export function ResetPasswordPage() {
   const { title, loading, instructions, resetPassword, success } = useTexts(texts);
   const code = useStore("resetPasswordCode");
-  // The page is opened a moment before its code is known.
-  if (code === undefined) return null;
 
   function finish(message: unknown) {
     clearHistoryAndPush("/welcome");
@@ -23,7 +21,7 @@ export function ResetPasswordPage() {
   return (
     <ServerStepLoader
       loadingMessage={loading}
-      load={() => loadServerStep("/mobile/accounts/vantor_reset_password", postCode(code))}
+      load={() => loadStepByCode("/mobile/accounts/vantor_reset_password", "resetPasswordCode")}
     >
       {(schema) => (
         <SignedOutPageFrame name="ResetPasswordPage" title={title} iconLeft={null} buttons={null}>

@@ -1,5 +1,4 @@
-import { loadServerStep, postCode } from "orvela_mobile/components/ServerStep/loadServerStep";
-import { useStore } from "orvela_mobile/flux_like/hooks";
+import { loadStepByCode } from "orvela_mobile/components/ServerStep/loadServerStep";
 import { getLanguageLocale } from "ov-components/Locales/locale";
 import { TransferAccountInfoPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/TransferAccountInfoPage";
 import { useTexts } from "ov-components/Locales/useTexts";
@@ -7,10 +6,6 @@ import { type AccountInfoPageProps, AccountInfoStep } from "./AccountInfoStep";
 
 export function TransferAccountInfoPage(props: AccountInfoPageProps) {
   const words = useTexts(texts);
-  const code = useStore("transferAccountCode");
-  // The page is opened a moment before its code is known.
-  if (code === undefined) return null;
-
   const path = `/mobile/accounts/vantor_transfer_account_info?locale=${getLanguageLocale()}`;
   return (
     <AccountInfoStep
@@ -18,7 +13,7 @@ export function TransferAccountInfoPage(props: AccountInfoPageProps) {
       isTransferAccount
       loadingMessage={words.loading}
       submitButtonText={words.continue}
-      load={() => loadServerStep(path, postCode(code))}
+      load={() => loadStepByCode(path, "transferAccountCode")}
     />
   );
 }

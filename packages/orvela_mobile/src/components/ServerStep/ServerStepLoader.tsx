@@ -44,11 +44,11 @@ export function ServerStepLoader({ load, loadingMessage, children }: ServerStepL
   );
 }
 
-/** For who tires of waiting, and for pages that a link has opened, which have no button to go back. */
+/** For who tires of waiting, and for a page that a link has opened: from there the app starts as always. */
 function leave() {
   if (Store.spinnerShown) return { handled: true };
   if (history.index > 0) history.goBack();
-  else clearHistoryAndPush("/welcome");
+  else clearHistoryAndPush("/");
   return { handled: true };
 }
 

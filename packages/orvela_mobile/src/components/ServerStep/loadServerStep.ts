@@ -1,3 +1,4 @@
+import { Store } from "orvela_mobile/flux_like/store";
 import type { SyncOptions } from "orvela_mobile/framework/synchronise";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
@@ -14,9 +15,16 @@ export async function loadServerStep(path: string, options?: SyncOptions<BaseCol
   return schema;
 }
 
-/** For addresses that want to know who asks: the code came with the link that opened the app. */
-export const postCode = (code: string | undefined) => ({
-  method: "POST",
-  contentType: "application/json",
-  data: JSON.stringify({ code }),
-});
+/** The same for a flow that begins with a link from an e-mail, whose code says whom it is for. */
+export async function loadStepByCode(
+  path: string,
+  code: "resetPasswordCode" | "transferAccountCode",
+): Promise<Schema> {
+  // The page is opened a moment before its code is known.
+  await Promise.resolve();
+  return loadServerStep(path, {
+    method: "POST",
+    contentType: "application/json",
+    data: JSON.stringify({ code: Store[code] }),
+  });
+}
