@@ -1,12 +1,9 @@
 import type { StepOutcome } from "orvela_mobile/components/ServerStep/ServerStepForm";
 import { ServerStepLoader } from "orvela_mobile/components/ServerStep/ServerStepLoader";
 import type { Schema } from "orvela_mobile/models/schema";
-import type { FieldValues } from "orvela_mobile/validateFields";
 import { SignUpSchemaPage } from "./SignUpSchemaPage";
 
 export interface AccountInfoPageProps {
-  /** What was sent before somebody came back to this step. */
-  initialChanges: FieldValues;
   onNext: (outcome: StepOutcome) => void;
 }
 
@@ -18,14 +15,14 @@ interface AccountInfoStepProps extends AccountInfoPageProps {
 }
 
 /** The first step of a new account, or of one that changes hands: who it is for. */
-export function AccountInfoStep({ load, loadingMessage, initialChanges, ...page }: AccountInfoStepProps) {
+export function AccountInfoStep({ load, loadingMessage, ...page }: AccountInfoStepProps) {
   return (
     <ServerStepLoader load={load} loadingMessage={loadingMessage}>
       {(schema) => (
         <SignUpSchemaPage
           {...page}
           schema={schema}
-          initialChanges={{ ...initialChanges, is_commercial: true }}
+          initialChanges={{ is_commercial: true }}
           isUsable={({ nextSchema }) => nextSchema.hasNextStep()}
         />
       )}

@@ -5,63 +5,57 @@ import type { StepOutcome } from "orvela_mobile/components/ServerStep/ServerStep
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { batchViewUpdates, clearHistoryAndPush, goBackTo, history } from "orvela_mobile/history";
-import type { FieldValues } from "orvela_mobile/validateFields";
-import { useState } from "react";
 import { SignUpChallengePage } from "./SignUpChallengePage";
 import { SignUpComplete } from "./SignUpComplete";
 import { SignUpInfoPage } from "./SignUpInfoPage";
 import { SignUpPromoPage } from "./SignUpPromoPage";
 import { type NewAccount, SignUpSurveyPage } from "./SignUpSurveyPage";
 
+const routes = [
+  defineRoute({ path: "/signup", render: () => <Redirect chooseTarget={() => "/signup/user-info"} /> }),
+  defineRoute({ path: "/signup/user-info", render: () => <SignUpInfoPage onNext={askChallenge} /> }),
+  defineRoute({
+    path: "/signup/challenge-terms",
+    render: ({ challengeSchema }) => (
+      <SignUpChallengePage schema={challengeSchema} isUsable={isAccount} onNext={welcomeAccount} />
+    ),
+  }),
+  defineRoute({
+    path: "/signup/account-created",
+    render: ({ setupStep, ...account }) => <SignUpComplete onNext={() => continueWith(setupStep, account)} />,
+  }),
+  defineRoute({
+    path: "/signup/survey",
+    render: (account) => (
+      <SignUpSurveyPage
+        {...account}
+        onNext={() => history.replace("/signup/promo-code", account)}
+        onDone={() => logIn(account)}
+      />
+    ),
+  }),
+  defineRoute({
+    path: "/signup/promo-code",
+    render: (account) => <SignUpPromoPage {...account} onDone={() => logIn(account)} />,
+  }),
+];
+
 /** Leads through the sign-up. Steps that must not be taken twice leave the history. */
 export function SignUpPage() {
-  const [infoSchemaChanges, setInfoSchemaChanges] = useState<FieldValues>({});
-
-  const askChallenge = ({ fieldValues, nextSchema }: StepOutcome) =>
-    batchViewUpdates(() => {
-      setInfoSchemaChanges(fieldValues);
-      history.push("/signup/challenge-terms", { challengeSchema: nextSchema });
-    });
-
-  const routes = [
-    defineRoute({ path: "/signup", render: () => <Redirect chooseTarget={() => "/signup/user-info"} /> }),
-    defineRoute({
-      path: "/signup/user-info",
-      render: () => <SignUpInfoPage initialChanges={infoSchemaChanges} onNext={askChallenge} />,
-    }),
-    defineRoute({
-      path: "/signup/challenge-terms",
-      render: ({ challengeSchema }) => (
-        <SignUpChallengePage schema={challengeSchema} isUsable={isAccount} onNext={welcomeAccount} />
-      ),
-    }),
-    defineRoute({
-      path: "/signup/account-created",
-      render: ({ setupStep, ...account }) => (
-        <SignUpComplete onNext={() => continueWith(setupStep, account)} />
-      ),
-    }),
-    defineRoute({
-      path: "/signup/survey",
-      render: (account) => (
-        <SignUpSurveyPage
-          {...account}
-          onNext={() => history.replace("/signup/promo-code", account)}
-          onDone={() => logIn(account)}
-        />
-      ),
-    }),
-    defineRoute({
-      path: "/signup/promo-code",
-      render: (account) => <SignUpPromoPage {...account} onDone={() => logIn(account)} />,
-    }),
-  ];
   return <SwitchWith404 routes={routes} />;
 }
 
-const logIn = ({ mobileId, apiKey }: NewAccount) => Dispatch("APP_LOG_IN", mobileId, apiKey);
+function askChallenge({ nextSchema }: StepOutcome) {
+  history.push("/signup/challenge-terms", { challengeSchema: nextSchema });
+}
 
-const isAccount = ({ result }: Pick<StepOutcome, "result">) => Boolean(result.mobile_id && result.api_key);
+function logIn({ mobileId, apiKey }: NewAccount) {
+  Dispatch("APP_LOG_IN", mobileId, apiKey);
+}
+
+function isAccount({ result }: Pick<StepOutcome, "result">) {
+  return Boolean(result.mobile_id && result.api_key);
+}
 
 /** From here on no way back leads to the step that has created the account. */
 function welcomeAccount({ result }: StepOutcome) {

@@ -2,37 +2,32 @@ import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { SwitchWith404 } from "orvela_mobile/components/Routing/SwitchWith404";
 import type { StepOutcome } from "orvela_mobile/components/ServerStep/ServerStepForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { batchViewUpdates, history } from "orvela_mobile/history";
-import type { FieldValues } from "orvela_mobile/validateFields";
-import { useState } from "react";
+import { history } from "orvela_mobile/history";
 import { SignUpChallengePage } from "./SignUpChallengePage";
 import { TransferAccountInfoPage } from "./TransferAccountInfoPage";
 
+const routes = [
+  defineRoute({
+    path: "/transfer-account/user-info",
+    render: () => <TransferAccountInfoPage onNext={askChallenge} />,
+  }),
+  defineRoute({
+    path: "/transfer-account/challenge-terms",
+    render: ({ challengeSchema }) => (
+      <SignUpChallengePage
+        isTransferAccount
+        schema={challengeSchema}
+        onNext={({ result }) => Dispatch("APP_TRANSFER_ACCOUNT_SUCCESS", result.message as string)}
+      />
+    ),
+  }),
+];
+
 /** Leads the new owner through the transfer of an account, whose code came with the link that opened the app. */
 export function TransferAccountPage() {
-  const [infoSchemaChanges, setInfoSchemaChanges] = useState<FieldValues>({});
-
-  const askChallenge = ({ fieldValues, nextSchema }: StepOutcome) =>
-    batchViewUpdates(() => {
-      setInfoSchemaChanges(fieldValues);
-      history.push("/transfer-account/challenge-terms", { challengeSchema: nextSchema });
-    });
-
-  const routes = [
-    defineRoute({
-      path: "/transfer-account/user-info",
-      render: () => <TransferAccountInfoPage initialChanges={infoSchemaChanges} onNext={askChallenge} />,
-    }),
-    defineRoute({
-      path: "/transfer-account/challenge-terms",
-      render: ({ challengeSchema }) => (
-        <SignUpChallengePage
-          isTransferAccount
-          schema={challengeSchema}
-          onNext={({ result }) => Dispatch("APP_TRANSFER_ACCOUNT_SUCCESS", result.message as string)}
-        />
-      ),
-    }),
-  ];
   return <SwitchWith404 routes={routes} />;
+}
+
+function askChallenge({ nextSchema }: StepOutcome) {
+  history.push("/transfer-account/challenge-terms", { challengeSchema: nextSchema });
 }

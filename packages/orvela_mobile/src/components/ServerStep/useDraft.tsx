@@ -6,8 +6,8 @@ import { useEffect, useState } from "react";
 const drafts = new WeakMap<OrvelaLocation, FieldValues>();
 
 /**
- * What was typed at an entry of the history before. Its page gives way to a message whenever the connection is lost,
- * and nobody likes to type it all again. The form is watched by a `DraftKeeper` in it.
+ * What was typed at an entry of the history before, for who comes back to it. The page also gives way to a message
+ * whenever the connection is lost. The form is watched by a `DraftKeeper` in it.
  */
 export function useDraft() {
   const [entry] = useState(() => history.location);

@@ -14,7 +14,6 @@ const TransferAccountPage = makeLoaderComponent(() =>
 export const routes = [
   defineRoute({ path: "/signup", isPrefix: true, needsInternet: true, render: () => <SignUpPage /> }),
   defineRoute({ path: "/reset-password", render: () => <ResetPasswordPage /> }),
-  // Both rows keep the one page, which remembers the first step for the way back.
   defineRoute({
     path: "/transfer-account/user-info",
     needsInternet: true,
