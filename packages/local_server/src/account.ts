@@ -1,5 +1,5 @@
 /** What the service keeps for its one account. Each area adds its own part: `declare module "../account"`. */
-import type { Device } from "./devices/device";
+import { type Device, findFeature } from "./devices/device";
 import { Refusal } from "./reply";
 
 export interface Account {
@@ -30,3 +30,18 @@ export const findDevice = (account: Account, wanted: number): Device =>
 /** Members of groups as well. */
 export const listDevices = ({ buildings }: Account): Device[] =>
   buildings.flatMap(({ devices }) => devices.flatMap((device) => [device, ...(device.members ?? [])]));
+
+/** The thermostats that a change for several of them names. */
+export const findThermostats = (account: Account, identifiers: unknown): Device[] =>
+  listDevices(account).filter((device) => {
+    const identifier = findFeature(device, "vantor")?.fields.device_identifier;
+    return Array.isArray(identifiers) && identifiers.includes(identifier);
+  });
+
+export function removeDevice(account: Account, removed: Device): void {
+  // What a group held goes on by itself.
+  const without = (devices: Device[]) =>
+    devices.flatMap((device) => (device === removed ? (device.members ?? []) : [device]));
+  for (const building of account.buildings) building.devices = without(building.devices);
+  for (const group of listDevices(account)) if (group.members) group.members = without(group.members);
+}

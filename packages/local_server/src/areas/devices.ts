@@ -1,12 +1,13 @@
 /** Devices: their records, their names, and whatever their features can do. */
-import { find, findBuilding, findDevice, listDevices } from "../account";
+import { findBuilding, findDevice, findThermostats, removeDevice } from "../account";
 import { defineArea, linksOf } from "../area";
-import { type Action, type Device, type Feature, findFeature, show } from "../devices/device";
-import { visibleClimate } from "../devices/thermostat";
+import { visibleClimate } from "../devices/climate";
+import { type Action, type Device, type Feature, findFeature, reach, show } from "../devices/device";
 import { collectionLink } from "../links";
 import { offerForm } from "../offer_form";
 import { Refusal } from "../reply";
 import { type Call, on } from "../router";
+import { describeSetting } from "./device_settings";
 
 defineArea({
   links: {
@@ -34,11 +35,7 @@ export function describeDevice(device: Device): Record<string, unknown> {
     icon,
     ...fields,
     features: device.features.map((feature) => describeFeature(device, feature)),
-    settings: settings.map(({ type, title, labels, values, value }) => {
-      const options = values.map((value, i) => ({ value, label: labels[i] }));
-      const self = { href: `${href}/settings/${type}` };
-      return { type, title, labels, values, options, current_value: value, value, _links: { self } };
-    }),
+    settings: settings.map((setting) => describeSetting(device, setting)),
     _links: { self: { href }, ...linksOf("device", device) },
   };
 }
@@ -82,26 +79,11 @@ on("PUT /mobile/devices/:device", (call) => {
 });
 
 on("DELETE /mobile/devices/:device", (call) => {
-  const deleted = deviceOf(call);
-  // What a group held goes on by itself.
-  const without = (devices: Device[]) =>
-    devices.flatMap((device) => (device === deleted ? (device.members ?? []) : [device]));
-  for (const building of call.account.buildings) building.devices = without(building.devices);
-  for (const group of listDevices(call.account)) if (group.members) group.members = without(group.members);
+  removeDevice(call.account, deviceOf(call));
   return {};
 });
 
 on("GET /mobile/devices/:device/details", (call) => deviceOf(call).details ?? {});
-
-on("POST /mobile/devices/:device/settings/:type", (call) => {
-  const { params, body, work } = call;
-  const setting = find(deviceOf(call).settings ?? [], ({ type }) => type === params.type, "setting");
-  const value = setting.values.find((each) => String(each) === String(body.value));
-  if (value === undefined) throw new Refusal(422, `${setting.title} can't be ${body.value}.`);
-  return work.start(() => {
-    setting.value = value;
-  });
-});
 
 on("GET POST PUT /mobile/devices/:device/:feature/:action", (call) => {
   const { account, params, body, work } = call;
@@ -109,22 +91,13 @@ on("GET POST PUT /mobile/devices/:device/:feature/:action", (call) => {
   const feature = findFeature(device, params.feature);
   const action = feature?.actions[params.action];
   if (!feature || !action) throw new Refusal(404, `${device.name} can't do that.`);
-  const devices = (identifiers: unknown) =>
-    listDevices(account).filter((each) => {
-      const identifier = findFeature(each, "vantor")?.fields.device_identifier;
-      return Array.isArray(identifiers) && identifiers.includes(identifier);
-    });
+  const devices = (identifiers: unknown) => findThermostats(account, identifiers);
   const run = () => {
     if (action.method !== "GET") reach(device);
     return action.run({ device, fields: feature.fields, body, devices, account }) ?? describeDevice(device);
   };
   return action.isLong ? work.start(run) : run();
 });
-
-function reach(device: Device): void {
-  if (findFeature(device, "connection")?.fields.is_connected !== false) return;
-  throw new Refusal(422, `${device.name}: device did not respond.`);
-}
 
 /** Devices without features have commands below their own address. */
 on("POST /mobile/devices/:device/:command", (call) => {

@@ -1,5 +1,6 @@
 /** A device as the service keeps it: its record and the features with what their actions do. */
 import type { Account } from "../account";
+import { Refusal } from "../reply";
 import type { ControllerButton } from "./controllers";
 import type { Schedule } from "./schedule";
 
@@ -34,11 +35,19 @@ export interface Feature {
   links?: Fields;
 }
 
+export interface SettingOption {
+  value: string | number | boolean;
+  label: string;
+  /** Asked before this option is taken. */
+  dialog_message?: string;
+  cancel_by_default?: boolean;
+}
+
+/** One that shows what a feature tells reads and writes it there. */
 export interface Setting {
   type: string;
   title: string;
-  labels: string[];
-  values: unknown[];
+  options: SettingOption[];
   value: unknown;
 }
 
@@ -122,3 +131,9 @@ export const battery = (level: number) =>
     updated_at: "2026-12-31T10:00:00Z",
     icon: { name: "battery_full", modifiers: [] },
   });
+
+/** A device without a connection takes no commands. */
+export function reach(device: Device): void {
+  if (findFeature(device, "connection")?.fields.is_connected !== false) return;
+  throw new Refusal(422, `${device.name}: device did not respond.`);
+}

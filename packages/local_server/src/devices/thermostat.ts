@@ -1,8 +1,21 @@
 /** Commercial thermostats: setpoints, modes, occupancy, schedules, alert limits, passcodes. */
 import { Refusal } from "../reply";
-import { type Action, type Device, type Fields, feature, findFeature, type Setting, sets } from "./device";
+import { advancedInfo } from "./advanced_info";
+import { chooseMode, settle } from "./climate";
+import {
+  type Action,
+  type ActionContext,
+  type Device,
+  type Fields,
+  feature,
+  findFeature,
+  sets,
+} from "./device";
+import { changeOccupancy, startingOccupancy, takePresets } from "./occupancy";
 import { runtimeHistory } from "./runtime_history";
 import { activeScheduleOf, describeSchedule } from "./schedule";
+import { settingsOf } from "./thermostat_settings";
+import { unenroll } from "./unenroll";
 
 interface ThermostatDescription {
   id: number;
@@ -33,7 +46,7 @@ export function thermostat(description: ThermostatDescription): Device {
     type: "vvk_thermostat",
     icon: undefined,
     features: [
-      feature("unenroll", {}, { unenroll: { run: () => ({}) } }),
+      unenroll(),
       feature(
         "runtime_history",
         {},
@@ -101,7 +114,7 @@ export function thermostat(description: ThermostatDescription): Device {
           generic_input_sensors: description.inputSensors,
         },
         {
-          ...singleAndGroup("occupancy_setpoints", ({ setpoints }) => ({ occupancy_setpoints: setpoints })),
+          ...oneOrMany("occupancy_setpoints", (device, { setpoints }) => changePresets(device, setpoints)),
           ...singleAndGroup("high_low_temp_alert", (body) => ({
             high_low_temp_alert: {
               high_low_enabled: body.notified_for_temperature,
@@ -137,37 +150,14 @@ export function thermostat(description: ThermostatDescription): Device {
           },
         },
       ),
-      feature(
-        "vantor_occupancy_mode",
-        {
-          label: "Occupancy Mode Override",
-          value: occupancy,
-          display_value: isOccupied ? "Occupied" : "Unoccupied",
-          setpoints_override: { occupancy_override_mode: 0, setpoint_expiration_time: 2 },
-          occupancy_override: { occupancy_override_enabled: 0, occupancy_override_time: 2 },
-        },
-        { set_occupancy_override: { run: overrideOccupancy } },
-      ),
+      feature("vantor_occupancy_mode", startingOccupancy(isOccupied), {
+        set_occupancy_override: { run: ({ device, body }) => changeOccupancy(device, body.value) },
+      }),
       feature("sensor", { sensor_type: "Relative Humidity", value: 44, unit: "%" }),
-      feature(
-        "advanced_info",
-        {},
-        { measure_signal: { isLong: true, run: () => ({ message: "-61 dB" }) } },
-        {
-          items: [
-            { label: "Firmware", value: "3.4.1" },
-            { label: "Serial Number", value: `K${100000 + id}` },
-            {
-              label: "Signal",
-              load_link: { href: `/mobile/devices/${id}/advanced_info/measure_signal`, method: "POST" },
-              load_link_label: "Measure",
-            },
-          ],
-        },
-      ),
+      advancedInfo(id),
     ],
-    settings: settingsOf(mode),
   };
+  device.settings = settingsOf(device);
   settle(device);
   return device;
 }
@@ -193,25 +183,18 @@ const setSensorAlert: Action["run"] = ({ fields, body }) => {
   Object.assign(sensors.find((sensor) => sensor.sensor_id === sensor_id) ?? {}, alert);
 };
 
-const overrideOccupancy: Action["run"] = ({ device, fields, body }) => {
-  const isOccupied = body.value === "reset";
-  const word = isOccupied ? "occupied" : "unoccupied";
-  Object.assign(fields, { value: word, display_value: isOccupied ? "Occupied" : "Unoccupied" });
-  const override = fields.occupancy_override as Fields;
-  if (isOccupied) override.occupancy_override_start_time = override.current_time;
-  else override.occupancy_override_enabled = 0;
-  const vantor = findFeature(device, "vantor");
-  if (vantor) vantor.fields.occupancy_mode = word;
-};
+/** A preset that isn't given stays. */
+function changePresets(device: Device, presets: Fields) {
+  const given = Object.entries(presets).filter(([, value]) => value !== null);
+  Object.assign(
+    findFeature(device, "vantor")?.fields.occupancy_setpoints as Fields,
+    Object.fromEntries(given),
+  );
+  takePresets(device);
+}
 
 function modeFeature(name: string, label: string, labels: Record<string, string>, value: string) {
   const options = Object.entries(labels).map(([value, label]) => ({ value, label }));
-  const change = (device: Device, value: string) => {
-    const changed = findFeature(device, name);
-    if (!changed || !(value in labels)) throw new Refusal(422, `${label} can't be ${value}.`);
-    Object.assign(changed.fields, { value, display_value: labels[value] });
-    settle(device);
-  };
   return feature(
     name,
     {
@@ -224,79 +207,27 @@ function modeFeature(name: string, label: string, labels: Record<string, string>
       [`update_${name}`]: {
         isLong: true,
         run: ({ device, body, devices }) => {
-          for (const each of [device, ...devices(body.ids)]) change(each, body.value);
+          for (const each of body.ids ? devices(body.ids) : [device]) chooseMode(each, name, body.value);
         },
       },
     },
   );
 }
 
-/** The two actions by which commercial fields are set on one thermostat or on many. */
-function singleAndGroup(name: string, change: (body: Fields & { [key: string]: never }) => Fields) {
-  return {
-    [`set_${name}`]: sets(change as never),
+/** The two actions by which something is changed on one thermostat or on many. */
+const oneOrMany = (name: string, change: (device: Device, body: ActionContext["body"]) => void) =>
+  ({
+    [`set_${name}`]: { run: ({ device, body }) => change(device, body) },
     [`set_group_${name}`]: {
       isLong: true,
       run: ({ body, devices }) => {
-        for (const each of devices(body.device_ids)) {
-          Object.assign(findFeature(each, "vantor")?.fields ?? {}, change(body as never));
-        }
+        for (const each of devices(body.device_ids)) change(each, body);
       },
-    } satisfies Action,
-  };
-}
+    },
+  }) satisfies Record<string, Action>;
 
-const choice = (type: string, title: string, options: Record<string, unknown>, value: unknown): Setting => ({
-  type,
-  title,
-  labels: Object.keys(options),
-  values: Object.values(options),
-  value,
-});
-
-const settingsOf = (mode: string): Setting[] => [
-  choice("system_mode", "System Mode", { Auto: "AUTO", Cooling: "COOL", Heating: "HEAT", Off: "OFF" }, mode),
-  choice("scheduling_enabled", "Scheduling", { ON: true, OFF: false }, true),
-  choice("fan_mode", "Fan Mode", { Auto: "auto", On: "on" }, "auto"),
-  choice(
-    "dehumidify",
-    "Cooling Dehumidify Set Point",
-    { "40%": 0.4, "45%": 0.45, "50%": 0.5, "55%": 0.55 },
-    0.5,
-  ),
-  choice("scale", "Temperature Scale", { F: "f", C: "c" }, "f"),
-];
-
-/** What the thermostat does follows from its mode, its setpoints and the room's temperature. */
-function settle(device: Device): void {
-  const climate = findFeature(device, "thermostat")?.fields;
-  const mode = findFeature(device, "thermostat_mode")?.fields.value;
-  if (!climate) return;
-  const { temperature, setpoint_heat: heat, setpoint_cool: cool } = climate as Record<string, number>;
-  const heats = (mode === "AUTO" || mode === "HEAT") && temperature < heat;
-  const cools = (mode === "AUTO" || mode === "COOL") && temperature > cool;
-  const isConnected = findFeature(device, "connection")?.fields.is_connected;
-  climate.status = !isConnected ? "Not Connected" : heats ? "Heating" : cools ? "Cooling" : "System Idle";
-  climate.status_icon = { name: climate.status, modifiers: [] };
-  const modifiers = [`temperature-${temperature}`, ...(isConnected ? [] : ["disconnected"])];
-  device.icon = { name: "thermostat", modifiers };
-}
-
-/** The setpoint that the mode doesn't use isn't sent. */
-export function visibleClimate(device: Device, fields: Fields): Fields {
-  const mode = findFeature(device, "thermostat_mode")?.fields.value;
-  const uses = (one: string) => mode === "AUTO" || mode === one;
-  return {
-    ...fields,
-    setpoint_heat: uses("HEAT") ? fields.setpoint_heat : null,
-    setpoint_cool: uses("COOL") ? fields.setpoint_cool : null,
-  };
-}
-
-/** The room gets as warm as that. */
-export function warmTo(thermostat: Device, temperature: number): Device {
-  const climate = findFeature(thermostat, "thermostat");
-  if (climate) climate.fields.temperature = temperature;
-  settle(thermostat);
-  return thermostat;
-}
+/** The same for fields of the commercial feature. */
+const singleAndGroup = (name: string, read: (body: ActionContext["body"]) => Fields) =>
+  oneOrMany(name, (device, body) => {
+    Object.assign(findFeature(device, "vantor")?.fields ?? {}, read(body));
+  });

@@ -2,6 +2,7 @@ import type { NamedResource } from "orvela_mobile/flux_like/action_types";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { BaseModel } from "orvela_mobile/models/base_model";
+import { omitWrongKinds } from "orvela_mobile/models/field_kinds";
 import { followLink } from "orvela_mobile/models/followLink";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { setting as texts } from "ov-components/Locales/sections/orvela_mobile/models/setting";
@@ -9,13 +10,27 @@ import { template } from "ov-components/Locales/template";
 
 export type SettingValue = string | number | boolean | null;
 
+/** One value to choose. */
+export interface SettingOption {
+  value: string | number | boolean;
+  label: string;
+  id?: string | number;
+  header?: boolean;
+  info?: boolean;
+  isVantor?: boolean;
+  /** Asked before an on/off setting is switched to this option. */
+  dialog_message?: string;
+  /** The question suggests to leave things as they are. */
+  cancel_by_default?: boolean;
+}
+
 interface SettingAttributes {
   id?: string;
-  /** Which control changes it: a list, a switch, a number. */
+  /** What it sets, such as "fan_mode"; a device has one of each type. */
   type?: string;
   title?: string;
   value?: SettingValue;
-  options?: unknown;
+  options?: SettingOption[];
   /** The values to choose from, and their names at the same positions. */
   values?: SettingValue[];
   labels?: string[];
@@ -32,7 +47,7 @@ export class Setting extends BaseModel<SettingAttributes> {
   static override isEphemeral = true;
 
   override onParse(reply: object): Partial<SettingAttributes> {
-    const { current_value, ...attributes } = super.onParse(reply) as SettingAttributes & {
+    const { current_value, ...attributes } = omitWrongKinds(super.onParse(reply)) as SettingAttributes & {
       current_value?: SettingValue;
     };
     return current_value === undefined ? attributes : { ...attributes, value: current_value };
@@ -40,6 +55,12 @@ export class Setting extends BaseModel<SettingAttributes> {
 
   getName(): string | undefined {
     return this.get("title");
+  }
+
+  /** Some records have the values and labels only. */
+  getOptions(): SettingOption[] {
+    const { options, values = [], labels = [] } = this.attributes;
+    return options ?? values.map((value = "", i) => ({ value: value ?? "", label: labels[i] ?? "" }));
   }
 
   getValueName(value = this.get("value")): string | undefined {

@@ -16,6 +16,11 @@ export const commonTexts = {
     fr_ca: "Configuration du tableau de bord",
     es_mx: "Configuración de Edificio",
   },
+  applyToAdditionalStatsTemplate: {
+    en_us: "Apply #{LABEL}# to additional thermostats?",
+    fr_ca: "Appliquer « #{LABEL}# » à d'autres thermostats?",
+    es_mx: "¿Aplicar «#{LABEL}#» a otros termostatos?",
+  },
   cancel: { en_us: "Cancel", fr_ca: "Annuler", es_mx: "Cancelar" },
   continue: { en_us: "Continue", fr_ca: "Continuer", es_mx: "Continuar" },
   close: { en_us: "Close", fr_ca: "Fermer", es_mx: "Cerrar" },

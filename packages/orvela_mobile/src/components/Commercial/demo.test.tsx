@@ -45,6 +45,20 @@ test.each([
   await press("No");
   await expect.element(page.getByRole("button", { name: "System Mode: Auto" })).toBeVisible();
 
+  await press("History");
+  await expect.poll(() => find(".highcharts-root")).toBeDefined();
+  await press("Back");
+  await press("Settings");
+  await act(page.getByText("Temperature Scale"));
+  await press("C");
+  await expect.element(page.getByRole("button", { name: "Temperature Scale: F" })).toBeVisible();
+  await press("Back");
+  await press("Setpoints");
+  await act(page.getByRole("button", { name: "up" }).first());
+  await press("Apply");
+  await press("No");
+  await expect.element(page.getByText("Setpoints saved successfully.").first()).toBeInTheDocument();
+
   await press("Back");
   await expect.element(page.getByText("Clearwater")).toBeVisible();
   if (act === tap) await press("Menu");

@@ -5,14 +5,7 @@ import { draw } from "ov-components/testing/draw";
 import { expect, test } from "vitest";
 import { DeviceDetailsToolbar } from "./DeviceDetailsToolbar";
 
-const render = () => null;
-const settings = defineRoute({ path: "/app/devices/settings", render });
-const allPages = [
-  defineRoute({ path: "/app/devices/occupancy-setpoints", render }),
-  defineRoute({ path: "/app/events", render }),
-  defineRoute({ path: "/app/devices/runtime-history", render }),
-  settings,
-];
+const events = defineRoute({ path: "/app/events", render: () => null });
 const thermostat = {
   type: "vvk_thermostat",
   features: [{ name: "vantor" }, { name: "runtime_history" }],
@@ -21,10 +14,10 @@ const thermostat = {
 };
 
 test.each([
-  ["everything that a thermostat offers", allPages, thermostat, "Setpoints Events History Settings"],
-  ["nothing without a page", [settings], thermostat, "Settings"],
-  ["a way to remove a device", allPages, { type: "lamp", features: [{ name: "unenroll" }] }, "Settings"],
-  ["no bar without an item", allPages, { type: "lamp", features: [] }, ""],
+  ["everything that a thermostat offers", [events], thermostat, "Setpoints Events History Settings"],
+  ["nothing without a page", [], thermostat, "Setpoints History Settings"],
+  ["a way to remove a device", [], { type: "lamp", features: [{ name: "unenroll" }] }, "Settings"],
+  ["no bar without an item", [], { type: "lamp", features: [] }, ""],
 ])("the toolbar has %s", (_, pages, record, expected) => {
   announceRoutes(pages);
   const { element } = draw(<DeviceDetailsToolbar device={new Device(record, { parse: true })} />);

@@ -1,7 +1,7 @@
 import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { history, type RoutePath } from "orvela_mobile/history";
+import { history } from "orvela_mobile/history";
 import type { Device } from "orvela_mobile/models/device";
 import { AdvancedInfo, RuntimeHistory, Unenroll, Vantor } from "orvela_mobile/models/mixins/device_features";
 import {
@@ -21,8 +21,6 @@ interface ToolbarEntry {
   id: string;
   label: string;
   icon: ReactNode;
-  /** The page that the item leads to. */
-  path: RoutePath;
   isPresent: boolean;
   onTap: () => void;
 }
@@ -38,7 +36,6 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
       id: "occupancySetPoints",
       label: setpointsLabel,
       icon: <IconClimate />,
-      path: "/app/devices/occupancy-setpoints",
       isPresent: device.hasFeature(Vantor),
       onTap: openSetpoints,
     },
@@ -46,15 +43,13 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
       id: "events",
       label: eventsLabel,
       icon: <IconListUl />,
-      path: "/app/events",
-      isPresent: Boolean(filterHref),
+      isPresent: Boolean(filterHref) && hasPage("/app/events"),
       onTap: () => filterHref && history.push("/app/events", { filterHref }),
     },
     {
       id: "runtimeHistory",
       label: historyLabel,
       icon: <IconRuntimeHistory />,
-      path: "/app/devices/runtime-history",
       isPresent: device.hasFeature(RuntimeHistory),
       onTap: () => history.push("/app/devices/runtime-history", { device }),
     },
@@ -62,13 +57,12 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
       id: "settings",
       label: settingsLabel,
       icon: Environment.isCommercial() ? <IconThermostat /> : <IconSettingsGear />,
-      path: "/app/devices/settings",
       isPresent:
         device.get("settings").length > 0 || device.hasFeature(AdvancedInfo) || device.hasFeature(Unenroll),
       onTap: () => history.push("/app/devices/settings", { device }),
     },
   ];
-  const shownEntries = entries.filter(({ isPresent, path }) => isPresent && hasPage(path));
+  const shownEntries = entries.filter(({ isPresent }) => isPresent);
   if (shownEntries.length === 0) return null;
   return (
     <Toolbar>

@@ -10,6 +10,12 @@ export function getPendingPromiseForRefreshLocationAndReturnToDashboard(): Promi
   return pendingRefresh;
 }
 
+/** Settles on the dashboard. Never rejects, so that a spinner may wait for it. */
+export function refreshLocationAndReturnToDashboard(): Promise<void> {
+  Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD");
+  return pendingRefresh;
+}
+
 Dispatch.on("LOCATION_CHANGE", (location) => setValueAtPath("appState.currentLocation", location));
 
 Dispatch.on("REFRESH_LOCATION", () => {

@@ -1,7 +1,6 @@
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
-import { getPendingPromiseForRefreshLocationAndReturnToDashboard } from "orvela_mobile/flux_like/action_handlers/location";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { refreshLocationAndReturnToDashboard } from "orvela_mobile/flux_like/action_handlers/location";
 
 const CreateGroupPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/CreateGroupPage").then((module) => module.CreateGroupPage),
@@ -9,11 +8,6 @@ const CreateGroupPage = makeLoaderComponent(() =>
 const SchemaEditPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/SchemaEditPage").then((module) => module.SchemaEditPage),
 );
-
-function returnToDashboard() {
-  Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD");
-  return getPendingPromiseForRefreshLocationAndReturnToDashboard();
-}
 
 export const routes = [
   defineRoute({
@@ -25,7 +19,11 @@ export const routes = [
     path: "/app/groups/edit",
     needsInternet: true,
     render: ({ editSchema }) => (
-      <SchemaEditPage schema={editSchema} onCommitted={returnToDashboard} onDeleted={returnToDashboard} />
+      <SchemaEditPage
+        schema={editSchema}
+        onCommitted={refreshLocationAndReturnToDashboard}
+        onDeleted={refreshLocationAndReturnToDashboard}
+      />
     ),
   }),
 ];

@@ -9,7 +9,8 @@ import { defineFeature } from "./defineFeature";
 import type { FeatureState } from "./feature_state";
 
 export interface AdvancedInfoItem {
-  label: string;
+  /** Also stands for the item in what the device keeps of it. A heading has only a value. */
+  label?: string;
   value?: string;
   /** Asks the device for the value, which takes a while. */
   load_link?: LinkRecord;
@@ -70,7 +71,7 @@ export const AdvancedInfo = defineFeature("advanced_info", {
       /** Resolves with the device's answer; the message of a failure is for the person. */
       async makeAdvancedInfoRequest(item: AdvancedInfoItem): Promise<string | undefined> {
         if (!item.load_link) throw new Error(getTexts(texts).errorOccurred);
-        setAdvancedInfoLoading(item.label);
+        setAdvancedInfoLoading(item.label ?? "");
         try {
           return await askDevice(item.load_link, item.timeout_message);
         } finally {

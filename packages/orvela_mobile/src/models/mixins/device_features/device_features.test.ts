@@ -61,7 +61,7 @@ const operations = [
   ]),
   of(Features.ActivateLock, [(lock) => lock.activate(), "activate", "takes reply"]),
   of(Features.AdvancedInfo, [
-    (stat) => stat.makeAdvancedInfoRequest(stat.getAdvancedInfoItems()[2]),
+    (stat) => stat.makeAdvancedInfoRequest(stat.getAdvancedInfoItems()[5]),
     "measure_signal",
     "rests",
   ]),

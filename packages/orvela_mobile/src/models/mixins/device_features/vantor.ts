@@ -17,6 +17,11 @@ export interface OccupancySetpoints {
   setpoint_limit?: number;
 }
 
+/** Null leaves a preset as it is, on each of the thermostats that take the change. */
+export type PresetChanges = Partial<
+  Record<"preset_heat1" | "preset_cool1" | "preset_heat2" | "preset_cool2", number | null>
+>;
+
 /** The server spells "technican" so. */
 export interface PinAccess {
   pin_enabled?: boolean;
@@ -111,9 +116,9 @@ export const Vantor = defineFeature("vantor", {
       });
 
     return {
-      setOccupancySetpoints: (setpoints: OccupancySetpoints) =>
+      setOccupancySetpoints: (setpoints: PresetChanges) =>
         save("set_occupancy_setpoints", { setpoints }, "occupancy setpoints", "set occupancy setpoints"),
-      setGroupOccupancySetpoints: (ids: string[], setpoints: OccupancySetpoints) =>
+      setGroupOccupancySetpoints: (ids: string[], setpoints: PresetChanges) =>
         save(
           "set_group_occupancy_setpoints",
           { device_ids: ids, setpoints },

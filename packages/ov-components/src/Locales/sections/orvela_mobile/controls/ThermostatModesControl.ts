@@ -1,3 +1,4 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const ThermostatModesControl = {
@@ -8,9 +9,5 @@ export const ThermostatModesControl = {
     fr_ca: "#{MODELABEL}# : passage à #{OPTIONLABEL}#",
     es_mx: "Cambiando #{MODELABEL}# a #{OPTIONLABEL}#",
   },
-  applyToAdditionalStatsTemplate: {
-    en_us: "Apply #{LABEL}# to additional thermostats?",
-    fr_ca: "Appliquer « #{LABEL}# » à d'autres thermostats?",
-    es_mx: "¿Aplicar «#{LABEL}#» a otros termostatos?",
-  },
+  applyToAdditionalStatsTemplate: commonTexts.applyToAdditionalStatsTemplate,
 } satisfies Section;

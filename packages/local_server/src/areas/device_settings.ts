@@ -1,0 +1,35 @@
+/** The settings of devices, each at an address of its own. */
+import { find, findDevice, findThermostats } from "../account";
+import { type Device, reach, type Setting } from "../devices/device";
+import { Refusal } from "../reply";
+import { on } from "../router";
+
+export function describeSetting(device: Device, { type, title, options, value }: Setting) {
+  return {
+    type,
+    title,
+    labels: options.map(({ label }) => label),
+    values: options.map(({ value }) => value),
+    options,
+    current_value: value,
+    _links: { self: { href: `/mobile/devices/${device.id}/settings/${type}` } },
+  };
+}
+
+/** Changes the device, or in its place those that the request names. */
+on("POST /mobile/devices/:device/settings/:type", ({ account, params, body, work }) => {
+  const device = findDevice(account, Number(params.device));
+  return work.start(() => {
+    for (const each of body.ids ? findThermostats(account, body.ids) : [device]) {
+      change(each, params.type, body.value);
+    }
+  });
+});
+
+function change(device: Device, type: string, text: unknown) {
+  const setting = find(device.settings ?? [], (each) => each.type === type, "setting");
+  const option = setting.options.find(({ value }) => String(value) === String(text));
+  if (!option) throw new Refusal(422, `${setting.title} can't be ${text}.`);
+  reach(device);
+  setting.value = option.value;
+}

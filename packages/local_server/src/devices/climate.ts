@@ -1,0 +1,46 @@
+/** How a thermostat heats and cools: what its mode, its setpoints and the room make of it. */
+import { Refusal } from "../reply";
+import { type Device, type Fields, findFeature } from "./device";
+
+export function chooseMode(device: Device, name: string, value: unknown): void {
+  const fields = findFeature(device, name)?.fields;
+  const options = (fields?.options ?? []) as { value: unknown; label: string; header?: boolean }[];
+  const option = options.find((each) => each.value === value && !each.header);
+  if (!fields || !option) throw new Refusal(422, `${device.name} can't be set to ${value}.`);
+  Object.assign(fields, { value, display_value: option.label });
+  settle(device);
+}
+
+/** What the thermostat does follows from its mode, its setpoints and the room's temperature. */
+export function settle(device: Device): void {
+  const climate = findFeature(device, "thermostat")?.fields;
+  const mode = findFeature(device, "thermostat_mode")?.fields.value;
+  if (!climate) return;
+  const { temperature, setpoint_heat: heat, setpoint_cool: cool } = climate as Record<string, number>;
+  const heats = (mode === "AUTO" || mode === "HEAT") && temperature < heat;
+  const cools = (mode === "AUTO" || mode === "COOL") && temperature > cool;
+  const isConnected = findFeature(device, "connection")?.fields.is_connected;
+  climate.status = !isConnected ? "Not Connected" : heats ? "Heating" : cools ? "Cooling" : "System Idle";
+  climate.status_icon = { name: climate.status, modifiers: [] };
+  const modifiers = [`temperature-${temperature}`, ...(isConnected ? [] : ["disconnected"])];
+  device.icon = { name: "thermostat", modifiers };
+}
+
+/** The setpoint that the mode doesn't use isn't sent. */
+export function visibleClimate(device: Device, fields: Fields): Fields {
+  const mode = findFeature(device, "thermostat_mode")?.fields.value;
+  const uses = (one: string) => mode === "AUTO" || mode === one;
+  return {
+    ...fields,
+    setpoint_heat: uses("HEAT") ? fields.setpoint_heat : null,
+    setpoint_cool: uses("COOL") ? fields.setpoint_cool : null,
+  };
+}
+
+/** The room gets as warm as that. */
+export function warmTo(thermostat: Device, temperature: number): Device {
+  const climate = findFeature(thermostat, "thermostat");
+  if (climate) climate.fields.temperature = temperature;
+  settle(thermostat);
+  return thermostat;
+}

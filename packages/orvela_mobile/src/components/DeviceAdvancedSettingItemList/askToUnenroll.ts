@@ -1,0 +1,29 @@
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { refreshLocationAndReturnToDashboard } from "orvela_mobile/flux_like/action_handlers/location";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { Unenroll } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { DeviceAdvancedSettingItemList as texts } from "ov-components/Locales/sections/orvela_mobile/DeviceAdvancedSettingItemList";
+import { template } from "ov-components/Locales/template";
+
+/** Removes a device from its building once the user has confirmed it, and leads back to the dashboard. */
+export function askToUnenroll(device: DeviceWith<typeof Unenroll>) {
+  const { removeConfirmationTemplate, unenrollingTemplate } = getTexts(texts);
+  const words = { name: device.get("name") ?? "" };
+
+  async function remove() {
+    try {
+      await device.unenroll();
+    } catch {
+      await device.fetch().catch(() => {});
+      return;
+    }
+    await refreshLocationAndReturnToDashboard();
+  }
+
+  showConfirmationDialog({
+    message: template(removeConfirmationTemplate, words),
+    onConfirm: () => Dispatch("RUN_PROMISE_WITH_SPINNER", remove, template(unenrollingTemplate, words)),
+  });
+}

@@ -1,0 +1,34 @@
+import { showAlertDialog } from "orvela_mobile/components/Dialogs/AlertDialog";
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import type { AdvancedInfo } from "orvela_mobile/models/mixins/device_features";
+import type { AdvancedInfoItem } from "orvela_mobile/models/mixins/device_features/advanced_info";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+
+/**
+ * Reads one item from the device, which keeps the answer. The work goes on when the user leaves the page, and a page
+ * that is opened meanwhile shows how it ends.
+ */
+export function askForInfo(device: DeviceWith<typeof AdvancedInfo>, item: AdvancedInfoItem) {
+  const { label = "", warning_message, alert_result } = item;
+
+  const tell = (message = "") => {
+    if (device.getAdvancedInfoDisplayed()) showAlertDialog({ message });
+  };
+
+  async function load() {
+    if (!device.getAdvancedInfoDisplayed()) return;
+    device.setAdvancedInfoLoadedValue(label, "");
+    try {
+      const answer = await device.makeAdvancedInfoRequest(item);
+      if (alert_result) tell(answer);
+      else if (answer) device.setAdvancedInfoLoadedValue(label, answer);
+      else device.unsetAdvancedInfoLoadedValue(label);
+    } catch (failure) {
+      device.unsetAdvancedInfoLoadedValue(label);
+      tell((failure as Error).message);
+    }
+  }
+
+  if (warning_message) showConfirmationDialog({ message: warning_message, onConfirm: load });
+  else load();
+}

@@ -1,0 +1,42 @@
+import { DeviceAdvancedSettingItemList } from "orvela_mobile/components/DeviceAdvancedSettingItemList";
+import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { SettingListView } from "orvela_mobile/components/SettingList/SettingListView";
+import { useChanges } from "orvela_mobile/flux_like/hooks";
+import type { Device } from "orvela_mobile/models/device";
+import { IconThermostat } from "ov-components/Icons";
+import { DeviceSettingsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/DeviceSettingsPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+
+/** The settings of one device, and the way to what else can be set up for it. */
+export function DeviceSettingsPage({ device }: { device: Device }) {
+  const { settings } = useTexts(texts);
+  useChanges(device, "change");
+  return (
+    <PageFrame
+      name="DeviceSettingsPage"
+      title={
+        <div style={styles.title}>
+          <IconThermostat style={styles.icon} />
+          {settings}
+        </div>
+      }
+      buttons={null}
+      hasDemoBanner
+    >
+      <div style={styles.column}>
+        <SettingListView device={device} />
+        <div style={{ margin: Theme.Padding.CONTENT }}>
+          <DeviceAdvancedSettingItemList device={device} />
+        </div>
+      </div>
+    </PageFrame>
+  );
+}
+
+const styles = prefixStyles({
+  title: { display: "flex", alignItems: "center" },
+  icon: { fontSize: "2em" },
+  column: { maxWidth: "35em", margin: "0 auto" },
+});

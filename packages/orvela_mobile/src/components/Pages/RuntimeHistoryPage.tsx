@@ -1,0 +1,94 @@
+import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { Device } from "orvela_mobile/models/device";
+import { RuntimeHistory } from "orvela_mobile/models/mixins/device_features";
+import type { RuntimeHistoryReport } from "orvela_mobile/models/mixins/device_features/runtime_history";
+import { Chart } from "ov-components/Chart";
+import { useColors } from "ov-components/ColorsProvider";
+import { RuntimeHistoryPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/RuntimeHistoryPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { Theme } from "ov-components/Theme";
+import { UserAgent } from "ov-components/UserAgent";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useElementWidth } from "ov-components/utils/useElementSize";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { useEffect, useEffectEvent, useState } from "react";
+
+/** How long a thermostat heated and cooled on the last days. */
+export function RuntimeHistoryPage({ model }: { model: Device }) {
+  const { title, loadingDaily } = useTexts(texts);
+  const [report, setReport] = useState<RuntimeHistoryReport>();
+  const unmountSignal = useUnmountSignal();
+
+  const load = useEffectEvent(async () => {
+    if (!model.hasFeature(RuntimeHistory)) return;
+    const loaded = await model.getDailyRuntimeHistory();
+    if (!unmountSignal.aborted) setReport(loaded);
+  });
+  useEffect(() => Dispatch("RUN_PROMISE_WITH_SPINNER", load, loadingDaily), [loadingDaily]);
+
+  return (
+    <PageFrame name="RuntimeHistoryPage" title={title} fullyLoaded={report !== undefined}>
+      {report && <DisplayRuntimeHistory {...report} />}
+    </PageFrame>
+  );
+}
+
+/** The chart as the server describes it, and the figures of each day below. */
+function DisplayRuntimeHistory({ chart, table }: Partial<RuntimeHistoryReport>) {
+  const { LABEL } = useColors();
+  const [measureRef, width = 0] = useElementWidth();
+  const { headings = [], series = [] } = table ?? {};
+  return (
+    <div ref={measureRef} style={{ paddingBottom: Theme.Padding.SAFE_AREA_BOTTOM }}>
+      {chart && (
+        <Chart config={chart} containerStyle={{ height: "75vh" }} shouldUseTapForLegend={UserAgent.isIOS()} />
+      )}
+      <table
+        data-component-name="runtimeHistoryTable"
+        style={{ ...styles.table, fontSize: chooseFontSize(width), color: LABEL }}
+      >
+        <thead>
+          <tr>
+            <td />
+            {headings.map((heading, day) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the same weekday may stand at both ends
+              <th key={day} scope="col" style={styles.heading}>
+                {heading}
+              </th>
+            ))}
+          </tr>
+        </thead>
+        <tbody>
+          {series.map(({ name, data }) => (
+            <tr key={name}>
+              <th scope="row" style={styles.name}>
+                {name}
+              </th>
+              {data?.map((figure, day) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: a day is its position
+                <td key={day} style={styles.figure}>
+                  {figure}
+                </td>
+              ))}
+            </tr>
+          ))}
+        </tbody>
+      </table>
+    </div>
+  );
+}
+
+/** A week of figures fits on a phone. */
+function chooseFontSize(width: number) {
+  if (width > 704) return "0.7em";
+  if (width > 634) return "0.65em";
+  return width > 564 ? "0.6em" : "0.5em";
+}
+
+const styles = prefixStyles({
+  table: { width: "90%", margin: "0.65em" },
+  heading: { width: "3em", textAlign: "right", color: "black" },
+  name: { width: "6em", textAlign: "left", color: "black" },
+  figure: { textAlign: "right" },
+});

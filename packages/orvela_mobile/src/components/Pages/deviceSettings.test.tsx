@@ -1,0 +1,163 @@
+/** What is set up for a thermostat on pages of its own. */
+import { Store } from "orvela_mobile/flux_like/store";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { find } from "ov-components/testing/find";
+import { tap } from "ov-components/testing/tap";
+import { beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+beforeEach(() => {
+  server.work.duration = 0;
+});
+
+const ALL_THERMOSTATS = [11, 12, 13, 14, 15, 16, 17];
+
+const tapText = (text: string) => tap(page.getByText(text, { exact: true }).last());
+const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
+const expectButton = (name: string) => expect.element(page.getByRole("button", { name })).toBeVisible();
+const expectMessage = (text: string) => expect.element(page.getByText(text).first()).toBeInTheDocument();
+const getPageName = () => find("main")?.dataset.componentPropName;
+/** The person can go on, and hears of what changes. */
+const expectFree = () =>
+  expect.poll(() => [Store.spinnerShown, Store.locationPolling.disableStack]).toEqual([false, 0]);
+
+const listSent = (part: string) =>
+  server.requests.filter(({ path }) => path.includes(part)).map(({ body }) => body);
+const getSetting = (id: number, type: string) =>
+  server.findDevice(id).settings?.find((setting) => setting.type === type)?.value;
+const getPresets = (id: number) =>
+  Object.values(
+    server.findDevice(id).features.find(({ name }) => name === "vantor")?.fields.occupancy_setpoints ?? {},
+  );
+
+async function choose(setting: string, option: string) {
+  await tapText(setting);
+  await tapText(option);
+}
+
+test("a setting applied to three thermostats reaches exactly these three", async () => {
+  await open("Sales Floor", "Settings");
+  await choose("Fan Mode", "On");
+  await expectMessage("Apply fan mode to additional thermostats?");
+  await press("Yes");
+  await tap(page.getByRole("checkbox", { name: "Stock Room" }));
+  await tap(page.getByRole("checkbox", { name: "Dispatch" }));
+  await press("Apply");
+  const listThoseThatRun = () => ALL_THERMOSTATS.filter((id) => getSetting(id, "fan_mode") === "on");
+  await expect.poll(listThoseThatRun).toEqual([11, 12, 17]);
+  await expectButton("Fan Mode: On");
+  await expectFree();
+});
+
+test("every kind of setting is changed in its own way", async () => {
+  await open("Break Room", "Settings");
+  // How things are: choosing it changes nothing.
+  await choose("Occupancy", "Unoccupied");
+  await choose("Occupancy", "Timed Override");
+  await expectButton("Occupancy: Occupied Timed Override");
+  await choose("Temperature Scale", "C");
+  await expectButton("Temperature Scale: C");
+  await tapText("Emergency Heat");
+  await tapText("OK");
+  await press("No");
+  await expect.element(page.getByRole("checkbox", { name: "Emergency Heat" })).toBeChecked();
+  expect(listSent("/settings/")).toEqual([
+    { value: "time", ids: null },
+    { value: "c", ids: null },
+    { value: "true", ids: null },
+  ]);
+});
+
+test.each([
+  ["refused", { error: 422, message: "The thermostat is locked." }, "The thermostat is locked."],
+  ["lost on the way", "drop", "No connection: your change didn't get through."],
+] as const)("a setting that is %s is told and goes back", async (_, misbehaviour, told) => {
+  await open("Sales Floor", "Settings");
+  server.misbehave("/settings/scale", misbehaviour);
+  await choose("Temperature Scale", "C");
+  await expectMessage(told);
+  await expectButton("Temperature Scale: F");
+  await expectFree();
+});
+
+test("presets go to the chosen thermostats, and a pair that was left alone stays everywhere", async () => {
+  await open("Sales Floor", "Setpoints");
+  const raiseHeat = page.getByRole("button", { name: "up" }).first();
+  // From 70 to 73: that pushes cooling to 76.
+  for (let step = 0; step < 3; step++) await tap(raiseHeat);
+  await press("Apply");
+  await press("Yes");
+  await tap(page.getByRole("checkbox", { name: "Stock Room" }));
+  await press("Apply");
+  await expectMessage("Setpoints saved successfully.");
+  await expect.poll(getPageName).toBe("VantorDeviceDetailsPage");
+  expect([11, 12, 13].map(getPresets)).toEqual([
+    [73, 76, 60, 85],
+    [73, 76, 60, 85],
+    [70, 75, 60, 85],
+  ]);
+  await expectFree();
+});
+
+test("refused presets stay on the page, to be applied again", async () => {
+  await open("Sales Floor", "Setpoints");
+  server.misbehave("set_occupancy_setpoints", { error: 422, message: "The thermostat is locked." }, 1);
+  await tap(page.getByRole("button", { name: "up" }).last());
+  await press("Apply");
+  await press("No");
+  await expectMessage("The thermostat is locked.");
+  await expectMessage("Unexpected Error");
+  await press("Apply");
+  await press("No");
+  await expect.poll(getPageName).toBe("VantorDeviceDetailsPage");
+  expect(getPresets(11)).toEqual([70, 75, 60, 86]);
+});
+
+test("what a device is asked for comes, also to a page that was left meanwhile", async () => {
+  await open("Sales Floor", "Settings", "Advanced");
+  const finish = server.misbehave("/backstage/", { body: '{"status":"update"}' });
+  await tapText("Measure");
+  await press("Back");
+  await tapText("Advanced");
+  // One at a time.
+  await tapText("Equipment Test");
+  finish();
+  await expectMessage("-61 dB");
+  await expectMessage("Last Updated");
+
+  await tapText("Equipment Test");
+  await press("OK");
+  await expectMessage("All stages work.");
+  await press("OK");
+  server.misbehave("measure_signal", { error: 500 });
+  await tapText("Signal");
+  await expectMessage("error - ");
+  await press("OK");
+  await expectMessage("Measure");
+  expect(listSent("/advanced_info/")).toHaveLength(3);
+});
+
+test("a removed thermostat is gone from the dashboard, and one that can't be removed stays", async () => {
+  await open("Sales Floor", "Settings");
+  server.misbehave("/unenroll/", { error: 422, message: "The thermostat is busy." }, 1);
+  const remove = async () => {
+    await tapText("Remove Sales Floor from Vantor");
+    await press("OK");
+  };
+  await remove();
+  await expectMessage("The thermostat is busy.");
+  await expectFree();
+  await remove();
+  await expectMessage("Stock Room");
+  expect(page.getByText("Sales Floor").query()).toBeNull();
+  await expectFree();
+});
+
+test("the history shows the server's chart and its figures, as many as there are", async () => {
+  await open("Sales Floor", "History");
+  await expect.poll(() => find(".highcharts-root")).toBeDefined();
+  const rows = [...document.querySelectorAll("[data-component-name=runtimeHistoryTable] tr")];
+  expect(rows.map((row) => row.textContent)).toContain("Avg Indoor Temp.71.270.872.472.472.972.772.1");
+  expect(rows.at(-1)?.textContent).toBe("Vent");
+});

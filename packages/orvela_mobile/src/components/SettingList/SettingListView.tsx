@@ -1,0 +1,79 @@
+import { vantorMassageSettingLabels } from "orvela_mobile/components/Commercial/VantorMassageSettingLabels";
+import { blockingSpinner } from "orvela_mobile/components/Controls/blockingSpinner";
+import { runBusy } from "orvela_mobile/components/Controls/runBusy";
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { applyToThermostats } from "orvela_mobile/components/Dialogs/Vantor/applyToThermostats";
+import { Environment } from "orvela_mobile/environment";
+import { useListChanges } from "orvela_mobile/flux_like/hooks";
+import type { Device } from "orvela_mobile/models/device";
+import type { Setting } from "orvela_mobile/models/setting";
+import { SettingListView as texts } from "ov-components/Locales/sections/orvela_mobile/SettingListView";
+import { VantorMassageSettingLabels as occupancyTexts } from "ov-components/Locales/sections/orvela_mobile/VantorMassageSettingLabels";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { Section } from "ov-components/Section";
+import { type Setting as Row, SettingList } from "ov-components/SettingList";
+
+/** What other thermostats may take too. */
+const SHARED_TYPES = [
+  "fan_mode",
+  "system_mode",
+  "scheduling_enabled",
+  "emergency_heat",
+  "dehumidify",
+  "humidify",
+];
+
+/** Such an option stands for how things are. */
+const CURRENT_STATE = /^vantor_default/;
+
+/** The settings that the server has for a device. A choice is saved at once. */
+export function SettingListView({ device }: { device: Device }) {
+  const settings = device.get("settings");
+  const { applyToAdditionalStatsTemplate } = useTexts(texts);
+  const occupancyWords = useTexts(occupancyTexts);
+  useListChanges(settings);
+  if (settings.length === 0) return null;
+
+  function describe(setting: Setting): Row {
+    const { type = "", title = "", value } = setting.attributes;
+    const options = setting.getOptions().map((option) => ({
+      ...option,
+      dialogMessage: option.dialog_message,
+      cancelByDefault: option.cancel_by_default,
+    }));
+    // The title may be in any language.
+    const isOccupancy = type === "vantor_timed_override" || title === "Occupancy";
+    return {
+      id: type,
+      label: title,
+      value: value ?? undefined,
+      options: isOccupancy ? vantorMassageSettingLabels(options, occupancyWords) : options,
+      isVantor: Environment.isCommercial(),
+      showConfirmationDialog,
+    };
+  }
+
+  function change({ id }: Row, value: NonNullable<Row["value"]>) {
+    const setting = settings.find((each) => each.get("type") === id);
+    if (!setting || CURRENT_STATE.test(String(value))) return;
+    // The row shows what the device has in the end.
+    const save = (identifiers?: string[]) =>
+      runBusy(blockingSpinner, setting.getDescriptionsForChange(value).presentParticiple, () =>
+        setting.saveValue(value, device, identifiers),
+      );
+    if (!SHARED_TYPES.includes(String(id))) return void save();
+    const label = (setting.getName() ?? "").toLowerCase();
+    applyToThermostats({
+      thermostat: device,
+      question: template(applyToAdditionalStatsTemplate, { label }),
+      save,
+    });
+  }
+
+  return (
+    <Section>
+      <SettingList settings={[...settings].map(describe)} onChange={change} />
+    </Section>
+  );
+}

@@ -1,0 +1,73 @@
+import { blockingSpinner } from "orvela_mobile/components/Controls/blockingSpinner";
+import { runBusy } from "orvela_mobile/components/Controls/runBusy";
+import { applyToThermostats } from "orvela_mobile/components/Dialogs/Vantor/applyToThermostats";
+import { PageFrame, type PageFrameProps } from "orvela_mobile/components/PageFrame";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { usePollingHold } from "orvela_mobile/flux_like/usePollingHold";
+import { history } from "orvela_mobile/history";
+import type { Device } from "orvela_mobile/models/device";
+import { Button } from "ov-components/Button";
+import { ButtonGroup } from "ov-components/ButtonGroup";
+import { ThermostatEditPageFrame as texts } from "ov-components/Locales/sections/orvela_mobile/ThermostatEditPageFrame";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { useEffect } from "react";
+
+interface ThermostatEditPageFrameProps extends Omit<PageFrameProps, "buttons" | "hasDemoBanner"> {
+  thermostat: Device;
+  /** "Apply setpoints to additional thermostats?" */
+  question: string;
+  savingMessage: string;
+  savedMessage: string;
+  /** Sends what the page shows to the thermostats with these identifiers, without any to `thermostat`. */
+  save: (identifiers?: string[]) => Promise<unknown>;
+}
+
+/** A page that edits what other thermostats may take too. Nothing is saved before "Apply". */
+export function ThermostatEditPageFrame({
+  thermostat,
+  question,
+  savingMessage,
+  savedMessage,
+  save,
+  children,
+  ...page
+}: ThermostatEditPageFrameProps) {
+  const { cancel, apply, saveError } = useTexts(texts);
+  const unmountSignal = useUnmountSignal();
+  const polling = usePollingHold();
+  useEffect(() => polling.take(), [polling]);
+
+  async function saveAndLeave(identifiers?: string[]) {
+    try {
+      await save(identifiers);
+    } catch {
+      Dispatch("SHOW_TOAST", saveError);
+      return;
+    }
+    Dispatch("SHOW_TOAST", savedMessage);
+    // The app lock may have taken the page's place.
+    if (!unmountSignal.aborted) history.goBack();
+  }
+
+  const askAndSave = () =>
+    applyToThermostats({
+      thermostat,
+      question,
+      save: (identifiers) => runBusy(blockingSpinner, savingMessage, () => saveAndLeave(identifiers)),
+    });
+
+  return (
+    <PageFrame {...page} buttons={null} hasDemoBanner>
+      {children}
+      <div style={{ width: "14em", maxWidth: "80vw", margin: "1em auto" }}>
+        <ButtonGroup>
+          <Button theme="ghost" onTap={history.goBack}>
+            {cancel}
+          </Button>
+          <Button onTap={askAndSave}>{apply}</Button>
+        </ButtonGroup>
+      </div>
+    </PageFrame>
+  );
+}

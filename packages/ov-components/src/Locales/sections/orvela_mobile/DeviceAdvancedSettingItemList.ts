@@ -1,0 +1,36 @@
+import type { Section } from "ov-components/Locales/Text";
+
+export const DeviceAdvancedSettingItemList = {
+  alertsLabel: { en_us: "Alerts", fr_ca: "Alertes", es_mx: "Alertas" },
+  advancedLabel: { en_us: "Advanced", fr_ca: "Avancé", es_mx: "Avanzado" },
+  accessLevelLabel: {
+    en_us: "Restrictions: Access Level",
+    fr_ca: "Restrictions : niveau d'accès",
+    es_mx: "Restricciones: nivel de acceso",
+  },
+  passcodeLabel: {
+    en_us: "Restrictions: Passcode",
+    fr_ca: "Restrictions : code d'accès",
+    es_mx: "Restricciones: código de acceso",
+  },
+  wifiLabel: {
+    en_us: "Reconfigure WiFi Connection...",
+    fr_ca: "Reconfigurer la connexion Wi-Fi...",
+    es_mx: "Reconfigurar la conexión Wi-Fi...",
+  },
+  removeDeviceLabelTemplate: {
+    en_us: "Remove #{NAME}# from Vantor",
+    fr_ca: "Retirer #{NAME}# de Vantor",
+    es_mx: "Quitar #{NAME}# de Vantor",
+  },
+  removeConfirmationTemplate: {
+    en_us: "Are you sure you want to remove #{NAME}# from Vantor?",
+    fr_ca: "Voulez-vous vraiment retirer #{NAME}# de Vantor?",
+    es_mx: "¿Seguro que desea quitar #{NAME}# de Vantor?",
+  },
+  unenrollingTemplate: {
+    en_us: "Unenrolling #{NAME}#",
+    fr_ca: "Désinscription de #{NAME}#",
+    es_mx: "Cancelando el registro de #{NAME}#",
+  },
+} satisfies Section;

@@ -1,0 +1,14 @@
+import type { Section } from "ov-components/Locales/Text";
+
+export const RuntimeHistoryPage = {
+  title: {
+    en_us: "Runtime History",
+    fr_ca: "Historique de fonctionnement",
+    es_mx: "Historial de funcionamiento",
+  },
+  loadingDaily: {
+    en_us: "Loading daily runtime history...",
+    fr_ca: "Chargement de l'historique quotidien...",
+    es_mx: "Cargando el historial diario...",
+  },
+} satisfies Section;
