@@ -70,6 +70,7 @@ export interface RouteToLocationStateMappings {
 
   /** A wizard's own path and those of all its steps. */
   [kv508Enrollment: `/app/kv508/enrollment-wizard${string}`]: KV508EnrollmentArguments;
+  [zephlinWifi: `/app/zephlin/wifi-configuration-wizard${string}`]: { device: Device };
 }
 
 export type RoutePath = keyof RouteToLocationStateMappings;

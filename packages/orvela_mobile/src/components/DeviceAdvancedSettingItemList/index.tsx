@@ -1,7 +1,12 @@
 import { hasPage } from "orvela_mobile/components/Routing/hasPage";
+import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { history, type RouteToLocationStateMappings } from "orvela_mobile/history";
 import type { Device } from "orvela_mobile/models/device";
-import { AdvancedInfo, Unenroll } from "orvela_mobile/models/mixins/device_features";
+import {
+  AdvancedInfo,
+  Unenroll,
+  ZephlinWifiConfiguration,
+} from "orvela_mobile/models/mixins/device_features";
 import { IconDisclosureArrowRight } from "ov-components/Icons";
 import { ItemList } from "ov-components/ItemList";
 import { DeviceAdvancedSettingItemList as texts } from "ov-components/Locales/sections/orvela_mobile/DeviceAdvancedSettingItemList";
@@ -19,26 +24,46 @@ type DevicePath = {
 /** What else can be set up for a device, on pages of its own. */
 export function DeviceAdvancedSettingItemList({ device }: { device: Device }) {
   const words = useTexts(texts);
-  const pageItem = (id: string, label: string, path: DevicePath) =>
-    hasPage(path) ? [{ id, label, onTap: () => history.push(path, { device }) }] : [];
+  const openPage = (path: DevicePath) => () => history.push(path, { device });
 
   const items = [
-    ...pageItem("thermostatAlerts", words.alertsLabel, "/app/devices/thermostat-alerts"),
-    ...(device.hasFeature(AdvancedInfo)
-      ? pageItem("AdvancedInfo", words.advancedLabel, "/app/devices/advanced")
-      : []),
-    ...pageItem("AccessRestriction", words.accessLevelLabel, "/app/devices/access-restriction"),
-    ...pageItem("Pin Access", words.passcodeLabel, "/app/devices/pin-access"),
-    ...(device.hasFeature(Unenroll)
-      ? [
-          {
-            id: "Unenroll",
-            label: template(words.removeDeviceLabelTemplate, { name: device.get("name") ?? "" }),
-            onTap: () => askToUnenroll(device),
-          },
-        ]
-      : []),
-  ];
+    hasPage("/app/devices/thermostat-alerts") && {
+      id: "thermostatAlerts",
+      label: words.alertsLabel,
+      onTap: openPage("/app/devices/thermostat-alerts"),
+    },
+    device.hasFeature(AdvancedInfo) && {
+      id: "AdvancedInfo",
+      label: words.advancedLabel,
+      onTap: openPage("/app/devices/advanced"),
+    },
+    hasPage("/app/devices/access-restriction") && {
+      id: "AccessRestriction",
+      label: words.accessLevelLabel,
+      onTap: openPage("/app/devices/access-restriction"),
+    },
+    hasPage("/app/devices/pin-access") && {
+      id: "Pin Access",
+      label: words.passcodeLabel,
+      onTap: openPage("/app/devices/pin-access"),
+    },
+    device.hasFeature(ZephlinWifiConfiguration) &&
+      hasPage("/app/zephlin/wifi-configuration-wizard") && {
+        id: "ZephlinWifiConfiguration",
+        label: words.wifiLabel,
+        onTap() {
+          // What an earlier run has found out counts no more.
+          setValueAtPath("zephlinWifiConfiguration", { networks: null, chosenNetwork: null });
+          history.push("/app/zephlin/wifi-configuration-wizard", { device });
+        },
+      },
+    device.hasFeature(Unenroll) && {
+      id: "Unenroll",
+      label: template(words.removeDeviceLabelTemplate, { name: device.get("name") ?? "" }),
+      onTap: () => askToUnenroll(device),
+    },
+  ].filter((item) => item !== false);
+
   return (
     <ItemList
       id="advanced-settings"
