@@ -13,7 +13,7 @@ export const routes = [
   defineRoute({
     path: "/app/groups/add",
     needsInternet: true,
-    render: () => <CreateGroupPage onCommitted={returnToDashboard} />,
+    render: () => <CreateGroupPage onCommitted={refreshLocationAndReturnToDashboard} />,
   }),
   defineRoute({
     path: "/app/groups/edit",
