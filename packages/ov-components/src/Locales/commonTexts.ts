@@ -3,6 +3,8 @@ import type { Section } from "ov-components/Locales/Text";
 /** Texts that several sections show word for word. A section names the key and takes the text from here. */
 export const commonTexts = {
   activate: { en_us: "Activate", fr_ca: "Activer", es_mx: "Activar" },
+  advanced: { en_us: "Advanced", fr_ca: "Avancé", es_mx: "Avanzado" },
+  alerts: { en_us: "Alerts", fr_ca: "Alertes", es_mx: "Alertas" },
   appSettings: {
     en_us: "App Settings",
     fr_ca: "Paramètres de l'application",
@@ -85,6 +87,7 @@ export const commonTexts = {
     fr_ca: "Assistance et commentaires",
     es_mx: "Soporte y comentarios",
   },
+  settings: { en_us: "Settings", fr_ca: "Paramètres", es_mx: "Configuración" },
   thermostats: { en_us: "Thermostats", fr_ca: "Thermostats", es_mx: "Termostatos" },
   unoccupied: { en_us: "Unoccupied", fr_ca: "Inoccupé", es_mx: "Desocupado" },
   username: { en_us: "Username", fr_ca: "Nom d'utilisateur", es_mx: "Nombre de usuario" },

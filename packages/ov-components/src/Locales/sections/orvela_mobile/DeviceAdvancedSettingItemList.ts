@@ -1,8 +1,9 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const DeviceAdvancedSettingItemList = {
-  alertsLabel: { en_us: "Alerts", fr_ca: "Alertes", es_mx: "Alertas" },
-  advancedLabel: { en_us: "Advanced", fr_ca: "Avancé", es_mx: "Avanzado" },
+  alertsLabel: commonTexts.alerts,
+  advancedLabel: commonTexts.advanced,
   accessLevelLabel: {
     en_us: "Restrictions: Access Level",
     fr_ca: "Restrictions : niveau d'accès",

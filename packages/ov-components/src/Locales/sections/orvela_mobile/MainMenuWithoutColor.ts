@@ -3,7 +3,7 @@ import type { Section } from "ov-components/Locales/Text";
 
 export const MainMenuWithoutColor = {
   dashboardLabel: { en_us: "Dashboard", fr_ca: "Tableau de bord", es_mx: "Panel principal" },
-  alertsLabel: { en_us: "Alerts", fr_ca: "Alertes", es_mx: "Alertas" },
+  alertsLabel: commonTexts.alerts,
   eventsLabel: commonTexts.events,
   usersLabel: commonTexts.users,
   buildingConfigurationLabel: commonTexts.buildingConfiguration,

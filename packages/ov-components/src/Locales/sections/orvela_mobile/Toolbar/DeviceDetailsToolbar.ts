@@ -5,7 +5,7 @@ export const DeviceDetailsToolbar = {
   setpointsLabel: { en_us: "Setpoints", fr_ca: "Consignes", es_mx: "Temperaturas" },
   eventsLabel: commonTexts.events,
   historyLabel: { en_us: "History", fr_ca: "Historique", es_mx: "Historial" },
-  settingsLabel: { en_us: "Settings", fr_ca: "Paramètres", es_mx: "Configuración" },
+  settingsLabel: commonTexts.settings,
   loadingSetpoints: {
     en_us: "Loading Setpoints",
     fr_ca: "Chargement des consignes",

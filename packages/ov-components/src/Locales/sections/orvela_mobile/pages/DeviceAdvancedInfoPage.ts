@@ -1,7 +1,8 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const DeviceAdvancedInfoPage = {
-  title: { en_us: "Advanced", fr_ca: "Avancé", es_mx: "Avanzado" },
+  title: commonTexts.advanced,
   /** Patterns of dayjs. */
   lastUpdated: {
     today: {

@@ -1,5 +1,6 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const DeviceSettingsPage = {
-  settings: { en_us: "Settings", fr_ca: "Paramètres", es_mx: "Configuración" },
+  settings: commonTexts.settings,
 } satisfies Section;
