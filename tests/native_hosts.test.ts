@@ -3,6 +3,7 @@ import type { AddressInfo } from "node:net";
 import { type LocalServer, startLocalServer } from "local_server/server";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
+import { androidHost } from "./support/phoneHosts";
 
 useBrowser();
 
@@ -14,28 +15,11 @@ afterEach(() => server.close());
 
 const lockedPhone = () => ({ ...server.admitPhone(), auth_type: "pin", pin_number: "4711" });
 
-/** An Android host that keeps values and timers, and says nothing to everything else. */
-const androidHost = (stored: Record<string, string>) => `
-  const stored = new Map(Object.entries(${JSON.stringify(stored)}));
-  const known = {
-    getStoredValue: (key) => stored.get(key) ?? null,
-    setStoredValue: (key, value) => void stored.set(key, value),
-    clearStoredValue: (key) => void stored.delete(key),
-    clearStoredValues: () => stored.clear(),
-    enqueueIn: (name, ms) => void setTimeout(() => PlatformInterface._invokeCallback(name), ms),
-    setPlatformAttributes: () => PlatformInterface.setAppVersion("9.9"),
-    isFingerprintAuthAvailable: () => false,
-  };
-  delete Array.prototype.at; // as in the oldest web view that the app supports
-  delete Object.hasOwn;
-  window.AndroidAppInterface = new Proxy(known, { get: (_, name) => known[name] ?? (() => undefined) });
-`;
-
 test("a locked Android phone stays locked, whatever link it was opened with", async () => {
   server.misbehave("vantor_reset_password", "never");
   const { page, route, complaints } = await openApp({
     query: "?platform=android&reset_password_code=x&transfer_account_code=y",
-    hostScript: androidHost(lockedPhone()),
+    hostScript: androidHost({ stored: lockedPhone() }),
   });
   await expect.poll(route).toBe("/reset-password");
   await page.keyboard.press("Escape");
@@ -54,7 +38,7 @@ test("a locked Android phone stays locked, whatever link it was opened with", as
 test("a refresh that ends after the lock has come up leaves it there", async () => {
   const { page, route } = await openApp({
     query: "?platform=android",
-    hostScript: androidHost(lockedPhone()),
+    hostScript: androidHost({ stored: lockedPhone() }),
   });
   await page.clock.install();
   await expect.poll(route).toBe("/pin-entry/validate");

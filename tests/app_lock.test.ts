@@ -1,0 +1,103 @@
+/** Somebody locks the app on their phone, and gets in again. */
+import { type LocalServer, startLocalServer } from "local_server/server";
+import type { Page } from "playwright-core";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { openApp, useBrowser } from "./support/openApp";
+import { androidHost, iPhoneHost } from "./support/phoneHosts";
+
+useBrowser();
+
+let server: LocalServer;
+beforeEach(async () => {
+  server = await startLocalServer();
+});
+afterEach(() => server.close());
+
+/** As fast as several fingers can: the next key is down before the page has drawn the last one. */
+async function typePin(page: Page, digits: string) {
+  const keys = await Promise.all(
+    [...digits].map((digit) => page.getByRole("button", { name: digit, exact: true }).boundingBox()),
+  );
+  await Promise.all(keys.map((key) => key && page.touchscreen.tap(key.x + 20, key.y + 20)));
+}
+
+const tapText = (page: Page, text: string) => page.getByText(text, { exact: true }).first().tap();
+
+async function openSettings(page: Page) {
+  await page.getByRole("button", { name: "Menu" }).tap();
+  await tapText(page, "App Settings");
+}
+
+test.each([
+  { phone: "an Android phone", platform: "android", makeHost: androidHost, word: "Fingerprint" },
+  { phone: "an iPhone", platform: "ios-wkwebview", makeHost: iPhoneHost, word: "Face ID" },
+])("$phone asks for a PIN once, and from then on for the person", async ({ platform, makeHost, word }) => {
+  const { page, route, complaints } = await openApp({
+    query: `?platform=${platform}`,
+    hostScript: makeHost({ stored: server.admitPhone(), hasFinger: true }),
+  });
+  const answerPrompt = async (result: object) => {
+    await page.waitForFunction("window.useFinger");
+    await page.evaluate((result) => Reflect.get(window, "useFinger")(result), result);
+  };
+  await page.getByText("Choose a PIN").waitFor();
+  await typePin(page, "47114711");
+  await page.getByText("Sales Floor").waitFor();
+
+  await page.reload();
+  await answerPrompt({ success: false, wasIntentionallyCancelled: true });
+  await typePin(page, "4711");
+  await page.getByText("Sales Floor").waitFor();
+  await page.reload();
+  await answerPrompt({ success: true, wasIntentionallyCancelled: false });
+  await page.getByText("Sales Floor").waitFor();
+
+  await openSettings(page);
+  await page.getByRole("button", { name: `Unlock Method: ${word}` }).tap();
+  await tapText(page, "None");
+  await page.getByRole("button", { name: "Unlock Method: None" }).waitFor();
+  await page.reload();
+  await expect.poll(route).toBe("/app/home");
+
+  await openSettings(page);
+  await tapText(page, "Log Out");
+  await page.locator("[data-component-name=Dialog]").getByText("Log Out").last().tap();
+  await page.getByRole("button", { name: "Log In" }).waitFor();
+  const kept = () => page.evaluate(() => JSON.parse(sessionStorage.getItem("phone") ?? ""));
+  await expect.poll(kept).toEqual({ host: server.address, locale: "en_us" });
+  expect(complaints).toEqual([]);
+});
+
+test("five wrong PINs close the lock for everybody but those who know the account's password", async () => {
+  const stored = { ...server.admitPhone(), auth_type: "pin", pin_number: "4711" };
+  const { page, complaints } = await openApp({
+    query: "?platform=android",
+    hostScript: androidHost({ stored }),
+  });
+  await page.getByText("Enter your PIN").waitFor();
+  for (const wrong of ["1111", "2222", "3333", "4444", "5555"]) {
+    await typePin(page, wrong);
+    await expect.poll(() => page.getByText("Invalid PIN. Please try again.").count()).toBeGreaterThan(0);
+    await page.waitForTimeout(150);
+  }
+  await page.getByText("PIN entry disabled for 5 minutes.").waitFor();
+  await page.reload();
+  await page.getByText("PIN entry disabled for 5 minutes.").waitFor();
+
+  await tapText(page, "I forgot my PIN");
+  await page.getByRole("textbox", { name: "Username" }).fill(server.account.login);
+  await page.getByRole("textbox", { name: "Password" }).fill(server.account.password);
+  await page.getByRole("button", { name: "Reset PIN" }).tap();
+  await page.getByText("4 digits").tap();
+  await tapText(page, "6 digits");
+  // A second tap at the same place would be taken for a double tap.
+  await page.waitForTimeout(500);
+  await typePin(page, "123456");
+  await page.getByText("Enter the PIN again").waitFor();
+  await typePin(page, "123465");
+  await page.getByText("PINs do not match.").first().waitFor();
+  await typePin(page, "123456123456");
+  await page.getByText("Your new PIN has been saved.").first().waitFor();
+  await page.getByText("Sales Floor").waitFor();
+  expect(complaints).toEqual([]);
+});
