@@ -1,4 +1,5 @@
 import { buildSettings } from "orvela_mobile/build_settings";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
@@ -58,6 +59,18 @@ test("without a network the order is kept for later, and a refresh says what is 
   await tapText("Refresh Devices");
   await expect.element(page.getByText("Your network is unavailable.").first()).toBeInTheDocument();
   expect([LocalSettings.getDeviceSortOrder(), Store.spinnerShown]).toEqual(["groups-first", false]);
+});
+
+test("a log-out ends on the welcome page, with nothing of the account on the screen or on the phone", async () => {
+  server.misbehave("DELETE /mobile/session", "never");
+  await openSettings();
+  LocalSettings.setDeviceSortOrder("name");
+  Dispatch("SHOW_TOAST", "Front Door: the device did not respond.");
+  await tapText("Log Out");
+  await tap(page.getByRole("button", { name: "Log Out" }).last());
+  await expect.element(page.getByRole("button", { name: "Log In" })).toBeVisible();
+  await expect.poll(() => document.body.textContent).not.toContain("Front Door");
+  expect(Object.keys(localStorage).sort()).toEqual(["host", "locale"]);
 });
 
 test("a support code flips its setting, and an empty one of the build fits nothing", async () => {
