@@ -16,6 +16,7 @@ import { resourceLink } from "../links";
 import { type FormField, offerForm } from "../offer_form";
 import { Refusal } from "../reply";
 import { on } from "../router";
+import { describeIntegrations } from "./integrations";
 
 defineArea({
   start: () => ({ buildings: [store(), warehouse()] }),
@@ -113,7 +114,8 @@ export const createLargeBuilding = (id: number, deviceCount: number) =>
 const describe = (building: Building) => {
   const { id, name, postal_code } = building;
   const self = { href: `/mobile/houses/${id}` };
-  return { id, name, postal_code, _links: { self, ...linksOf("building", building) } };
+  const integrations = describeIntegrations(id, building.integrations);
+  return { id, name, postal_code, integrations, _links: { self, ...linksOf("building", building) } };
 };
 
 const fieldsOf = ({ name, postal_code }: Partial<Building> = {}): FormField[] => [

@@ -17,6 +17,13 @@ import { RecordedVideoCollection } from "orvela_mobile/models/recorded_video_col
 import { requestOnce } from "orvela_mobile/models/requestOnce";
 import { Schema } from "orvela_mobile/models/schema";
 
+/** A service of others that has access to the building. Its self link removes it. */
+export interface Integration {
+  name: string;
+  /** ISO 8601. */
+  created_at: string;
+}
+
 interface LocationAttributes {
   id?: string;
   name?: string;
@@ -26,6 +33,7 @@ interface LocationAttributes {
   hasGroupSaveChanges?: boolean;
   /** The form for the building's own settings. */
   detailsSchema?: Schema;
+  integrations?: Integration[];
   automations: AutomationCollection;
   /** Ungrouped devices and groups, without the members of groups. */
   devices: DeviceCollection;

@@ -7,6 +7,9 @@ import { WelcomePage } from "./welcome";
 const LocalSettingsPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/LocalSettingsPage").then((module) => module.LocalSettingsPage),
 );
+const HomeSettings = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/HomeSettings").then((module) => module.HomeSettings),
+);
 const SupportPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/SupportPage").then((module) => module.SupportPage),
 );
@@ -34,6 +37,7 @@ export const routes = [
     path: "/app/settings",
     render: () => <LocalSettingsPage refreshLocation={returnToDashboard} />,
   }),
+  defineRoute({ path: "/app/settings/home-settings", needsInternet: true, render: () => <HomeSettings /> }),
   defineRoute({ path: "/app/support", render: () => <SupportPage /> }),
   defineRoute({ path: "/app/open-source-license-info", render: () => <OpenSourceLicensePage /> }),
 ];

@@ -1,0 +1,72 @@
+import { EditPageFrame } from "orvela_mobile/components/EditPageFrame";
+import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { SchemaForm } from "orvela_mobile/components/SchemaForm";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { history } from "orvela_mobile/history";
+import type { Location } from "orvela_mobile/models/location";
+import type { Schema } from "orvela_mobile/models/schema";
+import { HomeSettings as texts } from "ov-components/Locales/sections/orvela_mobile/pages/HomeSettings";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { useEffect, useState } from "react";
+import { IntegrationList } from "./IntegrationList";
+
+/** The settings of the building that the user is in. */
+export function HomeSettings() {
+  const { title } = useTexts(texts);
+  const appState = useStore("appState");
+  useChanges(appState, "change:currentLocation");
+  const building = appState?.currentLocation;
+  if (!building) return <PageFrame name="HomeSettings" title={title} buttons={null} />;
+  return <BuildingSettings key={building.cid} building={building} />;
+}
+
+function BuildingSettings({ building }: { building: Location }) {
+  const { title } = useTexts(texts);
+  const schema = useDetailsSchema(building);
+  const integrations = <IntegrationList building={building} />;
+
+  function leave() {
+    Dispatch("REFRESH_LOCATION");
+    history.goBack();
+  }
+
+  if (!schema) {
+    return (
+      <PageFrame
+        name="HomeSettings"
+        title={title}
+        buttons={null}
+        fullyLoaded={!building.get("detailsSchema")}
+      >
+        {integrations}
+      </PageFrame>
+    );
+  }
+  return (
+    <EditPageFrame name="HomeSettings" schema={schema} onCommitted={leave}>
+      {(form) => (
+        <>
+          <SchemaForm ref={form} schema={schema} />
+          {integrations}
+        </>
+      )}
+    </EditPageFrame>
+  );
+}
+
+/** Taken once: each poll of the building brings a new one, without what was filled in. */
+function useDetailsSchema(building: Location): Schema | undefined {
+  const [schema, setSchema] = useState<Schema>();
+  const unmountSignal = useUnmountSignal();
+  useEffect(() => {
+    const offered = building.get("detailsSchema");
+    if (!offered) return;
+    Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
+      const prepared = await offered.prepare();
+      if (!unmountSignal.aborted) setSchema(prepared);
+    });
+  }, [building, unmountSignal]);
+  return schema;
+}
