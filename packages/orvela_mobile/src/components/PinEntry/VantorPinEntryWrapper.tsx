@@ -49,17 +49,21 @@ export function VantorPinEntryWrapper(props: VantorPinEntryWrapperProps) {
   }
 
   return (
-    <div data-component-name="VantorPinEntryWrapper" style={styles.column}>
-      <LockScreenBrandLogo />
-      <div style={styles.prompt}>{prompt}</div>
-      <Digits length={length} value={value} password={password} />
-      {lengthChoices && (
-        // It keeps its place, so that the keys stay under the fingers.
-        <div style={{ visibility: canChangeLength ? "visible" : "hidden" }}>
-          <PinLengthChoice length={length} choices={lengthChoices} onChosen={chooseLength} />
-        </div>
-      )}
-      <Keyboard disabled={disabled} onDigit={addDigit} onBackspace={removeDigit} />
+    <div data-component-name="VantorPinEntryWrapper" style={styles.pad}>
+      <div style={styles.half}>
+        <LockScreenBrandLogo />
+        <div style={styles.prompt}>{prompt}</div>
+        <Digits length={length} value={value} password={password} />
+        {lengthChoices && (
+          // It keeps its place, so that the keys stay under the fingers.
+          <div style={{ visibility: canChangeLength ? "visible" : "hidden" }}>
+            <PinLengthChoice length={length} choices={lengthChoices} onChosen={chooseLength} />
+          </div>
+        )}
+      </div>
+      <div style={styles.half}>
+        <Keyboard disabled={disabled} onDigit={addDigit} onBackspace={removeDigit} />
+      </div>
       {showForgotPin && (
         <Button theme="minimal" onTap={onForgotPin ?? (() => {})}>
           {forgotPin}
@@ -70,14 +74,26 @@ export function VantorPinEntryWrapper(props: VantorPinEntryWrapperProps) {
   );
 }
 
+const GAP = "min(1em, 2vh)";
+
 const styles = prefixStyles({
-  column: {
+  pad: {
+    display: "flex",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: GAP,
+    padding: `${GAP} 0`,
+  },
+  half: {
     display: "flex",
     flexDirection: "column",
     alignItems: "center",
-    gap: "min(1em, 2vh)",
-    padding: "min(1em, 2vh) 0",
+    gap: GAP,
+    // Below each other, but on a phone that is held sideways: too wide for one row unless the screen is low.
+    flex: "1 1 max(0px, (100vh - 480px) * 999)",
+    maxWidth: "100%",
   },
   prompt: { textAlign: "center" },
-  licence: { fontSize: "0.7em", textAlign: "center" },
+  licence: { flexBasis: "100%", fontSize: "0.7em", textAlign: "center" },
 });
