@@ -1,3 +1,4 @@
+import { clearHistoryAndPush } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { findFaultsInDark, findFaultsInLight } from "orvela_mobile/testing/findFaults";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
@@ -23,11 +24,28 @@ async function openDemo() {
   await expect.element(page.getByText("Springfield")).toBeVisible();
 }
 
+const visit =
+  (path: "/pin-entry/create" | "/pin-entry/validate" | "/app/settings" | "/app/support") => async () => {
+    await open();
+    clearHistoryAndPush(path);
+    await expect.poll(() => document.querySelector(".tile")).toBeNull();
+  };
+
+async function openLanguages() {
+  await visit("/app/settings")();
+  await tap(page.getByText("Language"));
+}
+
 test.each([
   ["welcome page", () => expect.element(page.getByText("Explore Demo")).toBeVisible(), []],
   ["demo", openDemo, BRAND_COLORS],
   ["dashboard", () => open(), BRAND_COLORS],
   ["page of a thermostat", () => open("Sales Floor"), []],
+  ["page for a new PIN", visit("/pin-entry/create"), []],
+  ["app lock", visit("/pin-entry/validate"), []],
+  ["page of settings", visit("/app/settings"), []],
+  ["choice of a language", openLanguages, []],
+  ["support page", visit("/app/support"), []],
 ])("the %s is open to everybody, in light and in dark colours", async (_, openPage, accepted) => {
   await openPage();
   expect(await findFaultsInLight()).toEqual(accepted);

@@ -40,10 +40,10 @@ export function LanguageDialog({ open, onClose, onChange }: LanguageDialogProps)
       <div style={styles.list}>
         {Object.entries(LANGUAGES).map(([locale, name]) => (
           <div key={locale} style={styles.row}>
+            <ThemedRadio aria-label={name} checked={locale === current} onClick={() => change(locale)} />
             <NoStyleButton onTap={() => change(locale)} style={{ ...styles.name, color: TEXT }}>
               {name}
             </NoStyleButton>
-            <ThemedRadio aria-label={name} checked={locale === current} onClick={() => change(locale)} />
           </div>
         ))}
         <Divider />
@@ -61,6 +61,6 @@ export function LanguageDialog({ open, onClose, onChange }: LanguageDialogProps)
 
 const styles = prefixStyles({
   list: { minWidth: "16em", maxWidth: "80vw" },
-  row: { ...Theme.Styles.flexLayout, paddingRight: Theme.Padding.CONTENT },
-  name: { ...Theme.Styles.flexStretch, padding: Theme.Padding.CONTENT, textAlign: "left" },
+  row: { ...Theme.Styles.flexLayout, paddingLeft: Theme.Padding.CONTENT },
+  name: { ...Theme.Styles.flexStretch, padding: `${Theme.Padding.CONTENT}px 0.5em`, textAlign: "left" },
 });
