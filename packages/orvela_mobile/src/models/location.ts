@@ -115,7 +115,9 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   }
 
   override parseLinksDetails([link]: Link[]): Partial<LocationAttributes> {
-    return link ? { detailsSchema: Schema.fromLink(link) } : {};
+    // Another form at each poll would be a change of the building.
+    if (!link || this.get("detailsSchema")?.getUrl() === link.getHref()) return {};
+    return { detailsSchema: Schema.fromLink(link) };
   }
 
   /** Resolves when devices and automations stand as the latest reply says, or could not be read. */

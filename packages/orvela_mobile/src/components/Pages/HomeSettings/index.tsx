@@ -56,7 +56,7 @@ function BuildingSettings({ building }: { building: Location }) {
   );
 }
 
-/** Taken once: each poll of the building brings a new one, without what was filled in. */
+/** The form, once the server has sent what it holds at present. */
 function useDetailsSchema(building: Location): Schema | undefined {
   const [schema, setSchema] = useState<Schema>();
   const unmountSignal = useUnmountSignal();
