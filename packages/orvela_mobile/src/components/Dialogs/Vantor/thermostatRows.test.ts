@@ -141,6 +141,18 @@ test.each<[string, Story]>([
     },
   ],
   [
+    "in a group within a group it is found as well, and the inner group can be taken alone",
+    {
+      store: [
+        thermostat("A"),
+        group("G", [thermostat("M"), group("Zones", [thermostat("N"), thermostat("T")])]),
+      ],
+      taps: ["Zones"],
+      shows: ["[-] Store {[-] G {[ ] M, [x] Zones {[x] N, [x] T}}, [ ] A}"],
+      applies: "#T #N",
+    },
+  ],
+  [
     "a group within a group takes part as well",
     {
       store: [thermostat("T"), group("G", [thermostat("M"), group("Zones", [thermostat("N")])])],

@@ -1,0 +1,84 @@
+import { Store } from "orvela_mobile/flux_like/store";
+import { history } from "orvela_mobile/history";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+
+const route = () => history.location.pathname;
+const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
+const tile = (building: string) => page.getByRole("button", { name: building });
+const name = page.getByRole("textbox", { name: "Name", exact: true });
+const question = page.getByText("Are you sure you want to delete this Building?");
+const listNames = () => server.account.buildings.map((building) => building.name);
+
+async function openBuildings(...path: string[]) {
+  await open();
+  history.push("/app/buildings");
+  for (const building of path) await tap(tile(building));
+}
+
+test("a new building gets another name, and leaves again", async () => {
+  await openBuildings();
+  await press("New Building");
+  await press("Save");
+  await expect.element(name).toHaveAccessibleDescription("Name is required");
+  await name.fill("Annex");
+  await press("Save");
+  await tap(tile("Annex"));
+  await expect.element(page.getByText("None")).toBeVisible();
+
+  await press("Edit");
+  await name.fill("North Annex");
+  await page.getByRole("textbox", { name: "Postal Code" }).fill("60601");
+  await press("Save");
+  await expect.element(page.getByText("60601")).toBeVisible();
+  await expect.element(page.getByText("Building Configuration > North Annex")).toBeVisible();
+
+  await press("Delete");
+  await press("Cancel");
+  expect(listNames()).toContain("North Annex");
+  await press("Delete");
+  await press("Delete");
+  await expect.element(tile("North Annex")).not.toBeInTheDocument();
+  await expect.element(tile("Harbor Warehouse")).toBeVisible();
+  expect(listNames()).toEqual(["Main Street Store", "Harbor Warehouse"]);
+});
+
+test("a building with devices stays, also when this phone hasn't heard of them", async () => {
+  const [store, warehouse] = server.account.buildings;
+  const devices = warehouse.devices.splice(0);
+  await openBuildings("Harbor Warehouse");
+  await expect.element(page.getByText("None")).toBeVisible();
+
+  // Meanwhile somebody enrolls some.
+  warehouse.devices.push(...devices);
+  await press("Delete");
+  await expect.element(page.getByText("this building contains enrolled devices")).toBeVisible();
+  await press("OK");
+
+  server.misbehave("GET /mobile/houses/2", { error: 500, message: "Try again later." });
+  await press("Delete");
+  await expect.element(page.getByText("Try again later.").first()).toBeInTheDocument();
+  expect(question.query()).toBeNull();
+  expect(server.account.buildings).toEqual([store, warehouse]);
+});
+
+test("the last building stays", async () => {
+  server.account.buildings.length = 1;
+  await openBuildings("Main Street Store");
+  await press("Delete");
+  await expect.element(page.getByText("must have a minimum of one building")).toBeVisible();
+});
+
+test("whoever deletes the building they are in is led to another", async () => {
+  await openBuildings();
+  server.account.buildings[0].devices.length = 0;
+  await tap(tile("Main Street Store"));
+  await press("Delete");
+  await press("Delete");
+  await expect.poll(route).toBe("/app/buildings");
+  await expect.poll(() => Store.appState?.currentLocation?.get("name")).toBe("Harbor Warehouse");
+});

@@ -1,0 +1,61 @@
+import { Store } from "orvela_mobile/flux_like/store";
+import { history } from "orvela_mobile/history";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { find } from "ov-components/testing/find";
+import { tap } from "ov-components/testing/tap";
+import { expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+
+const route = () => history.location.pathname;
+const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
+const name = page.getByRole("textbox", { name: "Name" });
+const getMode = (id: number) =>
+  server.findDevice(id).features.find((feature) => feature.name === "thermostat_mode")?.fields.value;
+
+async function openMenu(entry: string) {
+  await press("Menu");
+  await press(entry);
+}
+
+test("in another building than the first, thermostats are put together and take a mode together", async () => {
+  server.work.duration = 0;
+  await open();
+  await openMenu("Dashboard");
+  await open("Harbor Warehouse");
+  await openMenu("Create Group");
+  await name.fill("Dock");
+  await press("Dispatch");
+  await press("Save");
+
+  await open("Dock");
+  await press("Edit");
+  await press("Cold Storage");
+  await press("Save");
+
+  await open("Dock", "Dispatch");
+  await tap(() => find('[data-component-section="thermostat-mode"]'));
+  await press("Heating");
+  await press("Yes");
+  server.requests.length = 0;
+  await tap(page.getByRole("checkbox", { name: "Dock" }));
+  await press("Apply");
+  await expect.poll(() => [getMode(16), getMode(17)]).toEqual(["HEAT", "HEAT"]);
+
+  // The account is read anew, and the user stays in their building.
+  await expect.poll(() => server.requests.some(({ path }) => path === "/mobile/session")).toBe(true);
+  await expect.poll(() => Store.session?.isPopulating()).toBe(false);
+  await press("Back");
+  await press("Back");
+  await expect.poll(route).toBe("/app/home");
+  await expect.element(page.getByRole("button", { name: "Dock" })).toBeVisible();
+});
+
+test("without the form for a group the way leads back to the dashboard", async () => {
+  await open();
+  server.misbehave("groups/new", { error: 500, message: "Try again later." });
+  await openMenu("Create Group");
+  await expect.element(page.getByText("Try again later.").first()).toBeInTheDocument();
+  await expect.poll(route).toBe("/app/home");
+});
