@@ -25,7 +25,11 @@ export function followDrag(press: TouchEvent | MouseEvent, listener: DragListene
         },
       }
     : {
-        mousemove: (event: MouseEvent) => onMove(pressPoint(event)),
+        mousemove(event: MouseEvent) {
+          if (event.buttons > 0) onMove(pressPoint(event));
+          // The release was lost outside of the window.
+          else end(onCancel);
+        },
         mouseup: () => end(onRelease),
       };
   const entries = Object.entries(listeners) as [string, EventListener][];

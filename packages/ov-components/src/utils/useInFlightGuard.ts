@@ -1,4 +1,4 @@
-import { useCallback, useRef } from "react";
+import { useState } from "react";
 
 /**
  * Starts an operation only when the one before has ended. A spinner keeps fingers off the button, but Enter and
@@ -8,16 +8,22 @@ import { useCallback, useRef } from "react";
  *     const sent = startOnce(() => form.save());
  */
 export function useInFlightGuard() {
-  const isInFlight = useRef(false);
+  const [startOnce] = useState(createInFlightGuard);
+  return startOnce;
+}
 
-  return useCallback(<Operation extends PromiseLike<unknown>>(start: () => Operation) => {
-    if (isInFlight.current) return undefined;
-    const release = () => {
-      isInFlight.current = false;
-    };
+/** The same for what isn't a component. */
+export function createInFlightGuard() {
+  let isInFlight = false;
+  const release = () => {
+    isInFlight = false;
+  };
+
+  return <Operation extends PromiseLike<unknown>>(start: () => Operation) => {
+    if (isInFlight) return undefined;
     const operation = start();
-    isInFlight.current = true;
+    isInFlight = true;
     operation.then(release, release);
     return operation;
-  }, []);
+  };
 }

@@ -29,6 +29,16 @@ export interface ScheduleDay {
 /** Seven days. The one after the last is the first. */
 export type ScheduleDays = ScheduleDay[];
 
+/** Whether a week from the server can be shown. */
+export const isScheduleDays = (days: unknown): days is ScheduleDays =>
+  Array.isArray(days) && days.length > 0 && days.every(isDay);
+
+const isDay = (day: Partial<ScheduleDay> | null) =>
+  typeof day?.name === "string" &&
+  Array.isArray(day.periods) &&
+  day.periods.length > 0 &&
+  day.periods.every((period: Partial<SchedulePeriod> | null) => typeof period?.time === "number");
+
 /** A week is never changed in place: the steps that can be undone share their days. */
 export const copyWeek = (days: ScheduleDays): ScheduleDays =>
   days.map((day) => ({ ...day, periods: day.periods.map((period) => ({ ...period })) }));

@@ -17,17 +17,25 @@ export interface PeriodPlace {
   periodIndex: number;
 }
 
+/** What a handle moves: one period, or all that start at the same time. That one is counted among the times of the week. */
+export type Start = PeriodPlace | { column: number };
+
 /** The whole way since the drag began: a move that comes late or twice makes no difference. */
 export interface Move {
   startTime: number;
   delta: number;
 }
 
+export const moveStart = (days: ScheduleDays, start: Start, move: Move, isCommercial: boolean) =>
+  "column" in start
+    ? moveColumn(days, start.column, move, isCommercial)
+    : movePeriod(days, start, move, isCommercial);
+
 /** A commercial period that is dragged as near to midnight starts at midnight. */
 const PERIOD_SNAP = 14;
 const COLUMN_SNAP = 15;
 
-export function movePeriod(
+function movePeriod(
   days: ScheduleDays,
   { dayIndex, periodIndex }: PeriodPlace,
   move: Move,
@@ -37,11 +45,10 @@ export function movePeriod(
   const time = isCommercial
     ? findVantorTime(periods, periodIndex, move, getVantorBuffers(days, dayIndex), PERIOD_SNAP)
     : getTimeClampedToPeriods(periods, periodIndex, move.startTime, move.delta);
-  return moveStarts(days, [periods[periodIndex]], time, isCommercial);
+  return setTime(days, [periods[periodIndex]], time, isCommercial);
 }
 
-/** Moves what starts at the same time on every day. `column` is the place of that time among all of the week. */
-export function moveColumn(
+function moveColumn(
   days: ScheduleDays,
   column: number,
   move: Move,
@@ -54,10 +61,10 @@ export function moveColumn(
   const time = isCommercial
     ? findVantorTime([{ time: 0 }, ...starts], column + 1, move, getVantorBuffers(days, 0), COLUMN_SNAP)
     : getTimeClampedToPeriods(starts, column, move.startTime, move.delta);
-  return moveStarts(days, moved, time, isCommercial);
+  return setTime(days, moved, time, isCommercial);
 }
 
-function moveStarts(days: ScheduleDays, moved: SchedulePeriod[], time: number, isCommercial: boolean) {
+function setTime(days: ScheduleDays, moved: SchedulePeriod[], time: number, isCommercial: boolean) {
   if (moved[0].time === time) return undefined;
   const newDays = days.map((day) => ({
     ...day,

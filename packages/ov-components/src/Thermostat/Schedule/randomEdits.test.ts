@@ -8,7 +8,7 @@ import {
 } from "./_utils";
 import { addVantorPeriod } from "./addPeriod";
 import { isOccupied } from "./isOccupied";
-import { moveColumn, movePeriod } from "./movePeriods";
+import { moveStart } from "./movePeriods";
 import { removePeriod } from "./removePeriod";
 
 const limits = { maxPeriodsPerDay: 6, maxOccPeriodsPerDay: 3, newPeriodDuration: 60 };
@@ -59,11 +59,11 @@ function editAtRandom(days: ScheduleDays, random: (limit: number) => number) {
     const shared = columns.flatMap(({ time }, index) => (Number(occurrences.get(time)) >= 7 ? index : []));
     const column = shared[random(shared.length)];
     if (column === undefined) return days;
-    return moveColumn(days, column, { startTime: columns[column].time, delta }, true);
+    return moveStart(days, { column }, { startTime: columns[column].time, delta }, true);
   }
   const place = pick((index) => index > 0);
   const startTime = periods[place.periodIndex].time;
-  return place.periodIndex > 0 ? movePeriod(days, place, { startTime, delta }, true) : days;
+  return place.periodIndex > 0 ? moveStart(days, place, { startTime, delta }, true) : days;
 }
 
 /** What the thermostat would refuse in a week. */

@@ -9,7 +9,7 @@ import {
 } from "./_utils";
 import { addOrvelaPeriod, addVantorPeriod } from "./addPeriod";
 import { isOccupied } from "./isOccupied";
-import { moveColumn, movePeriod } from "./movePeriods";
+import { moveStart } from "./movePeriods";
 import { removePeriod } from "./removePeriod";
 
 const names = ["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"];
@@ -38,11 +38,11 @@ const remove = (periodIndex: number) => (days: ScheduleDays) =>
   removePeriod(days, { dayIndex: 1, periodIndex }, true);
 const drag = (periodIndex: number, delta: number) => (days: ScheduleDays) => {
   const startTime = days[1].periods[periodIndex].time;
-  return movePeriod(days, { dayIndex: 1, periodIndex }, { startTime, delta }, true);
+  return moveStart(days, { dayIndex: 1, periodIndex }, { startTime, delta }, true);
 };
 const dragColumn = (column: number, delta: number) => (days: ScheduleDays) => {
   const startTime = getAllPeriodsCombined(getTimeOccurrencesMap(days, true))[column].time;
-  return moveColumn(days, column, { startTime, delta }, true);
+  return moveStart(days, { column }, { startTime, delta }, true);
 };
 
 test.each([

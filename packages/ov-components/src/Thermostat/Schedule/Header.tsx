@@ -1,0 +1,63 @@
+import { IconCircle } from "ov-components/Icons";
+import { fullDays } from "ov-components/Locales/sections/ov_components/schedules/Schedule";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { TouchArea } from "ov-components/TouchArea";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import {
+  getAllPeriodsCombined,
+  getTimeOccurrencesMap,
+  type ScheduleDays,
+  STYLE_HEADER_ROW_HEIGHT,
+} from "./_utils";
+import { Table } from "./Table";
+import { type StartMover, TimeHandle } from "./TimeHandle";
+
+const DAYS_PER_WEEK = 7;
+
+interface ScheduleHeaderProps {
+  days: ScheduleDays;
+  isCommercial: boolean;
+  mover: StartMover;
+}
+
+/** Has a round handle over each time at which something starts every day: it moves them all. */
+export function ScheduleHeader({ days, isCommercial, mover }: ScheduleHeaderProps) {
+  const { everyDay } = useTexts(fullDays);
+  const occurrences = getTimeOccurrencesMap(days, isCommercial);
+  const columns = getAllPeriodsCombined(occurrences);
+
+  return (
+    <Table days={[{ periods: columns }]} rowHeight={STYLE_HEADER_ROW_HEIGHT}>
+      {(width, _dayIndex, column) => {
+        const { time } = columns[column];
+        return (
+          <div key={column} style={{ ...styles.column, width }}>
+            {Number(occurrences.get(time)) >= DAYS_PER_WEEK && (
+              <TimeHandle start={{ column }} time={time} mover={mover} label={everyDay} style={styles.handle}>
+                <TouchArea beside="0 -6px" />
+                <IconCircle style={styles.circle} />
+              </TimeHandle>
+            )}
+          </div>
+        );
+      }}
+    </Table>
+  );
+}
+
+const styles = prefixStyles({
+  column: { flex: "0 0 auto", minWidth: 0 },
+  // Its middle stands over that of the handles below.
+  handle: {
+    position: "relative",
+    boxSizing: "border-box",
+    width: 32,
+    height: 32,
+    margin: "-8px 0 0 -6px",
+    padding: 8,
+    fontSize: 16,
+    lineHeight: 0,
+    cursor: "ew-resize",
+  },
+  circle: { color: "#426f99" },
+});

@@ -1,0 +1,96 @@
+import { draw } from "ov-components/testing/draw";
+import { centerOf, finger, mouse } from "ov-components/testing/realInput";
+import { sleep } from "ov-components/utils/sleep";
+import { useRef, useState } from "react";
+import { beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+import { ThermostatSchedule } from "./index";
+
+const days = ["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"].map((name) => ({
+  name,
+  periods: [
+    { name: "Unoccupied", time: 0 },
+    { name: "Occupied", time: 120 },
+    { name: "Unoccupied", time: 990 },
+  ],
+}));
+
+function EditedWeek() {
+  const [schedule, setSchedule] = useState(days);
+  return (
+    <ThermostatSchedule
+      schedule={schedule}
+      isCommercial
+      isAddingPeriod={false}
+      isRemovingPeriod={false}
+      scrollableRef={useRef(null)}
+      onChangeSchedule={(week) => setSchedule(week as typeof days)}
+      onError={() => {}}
+    />
+  );
+}
+
+const find = (name: string) => page.getByRole("slider", { name }).element();
+const getOpenings = () =>
+  page
+    .getByRole("slider", { name: ", Occupied" })
+    .elements()
+    .map((handle) => handle.getAttribute("aria-valuetext"));
+const getScrollLeft = () =>
+  document.querySelector('[data-component-name="ScrollableWithIndicators"]')?.scrollLeft;
+
+/** As long as a finger has to stay before it moves anything. */
+const hold = () => sleep(350);
+const closed = Array(6).fill("2:00 AM");
+
+beforeEach(() => {
+  draw(<EditedWeek />);
+});
+
+test("a handle follows the finger that holds it, whatever others do", async () => {
+  const monday = centerOf(find("Monday, Occupied"));
+  const tuesday = centerOf(find("Tuesday, Occupied"));
+  await finger.down(monday);
+  await hold();
+  await finger.down(tuesday, 1);
+  await finger.move({ x: tuesday.x + 66, y: tuesday.y }, 1);
+  await finger.move({ x: monday.x + 22, y: monday.y });
+  await expect.element(page.getByText("2:30", { exact: true }).last()).toBeVisible();
+  await finger.up(1);
+  await finger.move({ x: monday.x + 44, y: monday.y + 200 });
+  await finger.up();
+  expect(getOpenings()).toEqual(["3:00 AM", ...closed]);
+  expect(getScrollLeft()).toBe(0);
+});
+
+test("a touch that the system takes away leaves the week as it is, and the next one scrolls it", async () => {
+  const { x, y } = centerOf(find("Monday, Occupied"));
+  await finger.down({ x, y });
+  await hold();
+  await finger.cancel();
+  await finger.down({ x: x + 150, y });
+  for (const distance of [20, 50, 80]) await finger.move({ x: x + 150 - distance, y });
+  await finger.up();
+  await expect.poll(getScrollLeft).toBeGreaterThan(0);
+  expect(getOpenings()).toEqual(["2:00 AM", ...closed]);
+});
+
+test("a finger that only brushes a handle moves nothing", async () => {
+  const { x, y } = centerOf(find("Monday, Occupied"));
+  await finger.down({ x, y });
+  await finger.move({ x: x + 66, y });
+  await finger.up();
+  await hold();
+  expect(getOpenings()).toEqual(["2:00 AM", ...closed]);
+});
+
+test("a mouse that was released outside of the window lets go", async () => {
+  const { x, y } = centerOf(page.getByRole("slider", { name: "Every day" }).first().element());
+  await mouse.down({ x, y });
+  await mouse.move({ x: x + 22, y });
+  await expect.poll(getOpenings).toEqual(Array(7).fill("2:30 AM"));
+  window.dispatchEvent(new MouseEvent("mousemove", { clientX: x + 44, clientY: y, buttons: 0 }));
+  await mouse.move({ x: x + 66, y });
+  await mouse.up({ x: x + 66, y });
+  expect(getOpenings()).toEqual(Array(7).fill("2:30 AM"));
+});

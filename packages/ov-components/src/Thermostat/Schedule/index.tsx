@@ -1,0 +1,82 @@
+import { useLatest } from "ov-components/utils/useLatest";
+import { type RefObject, useLayoutEffect, useState } from "react";
+import { type ScheduleDays, STYLE_MIN_SCHEDULE_WIDTH } from "./_utils";
+import { addOrvelaPeriod, addVantorPeriod, type PeriodLimits } from "./addPeriod";
+import { EditOverlay } from "./EditOverlay";
+import { moveStart, type PeriodPlace } from "./movePeriods";
+import { removePeriod } from "./removePeriod";
+import { Schedule } from "./Schedule";
+import { showFirstStart } from "./showFirstStart";
+import type { StartMover } from "./TimeHandle";
+
+interface ThermostatScheduleProps extends Partial<PeriodLimits> {
+  schedule: ScheduleDays;
+  isCommercial: boolean;
+  /** What a tap on a period does, if anything. */
+  isAddingPeriod: boolean;
+  isRemovingPeriod: boolean;
+  /** Gets the element that scrolls the week sideways. */
+  scrollableRef: RefObject<HTMLElement | null>;
+  /** Gets a whole new week. The owner holds it. */
+  onChangeSchedule: (days: ScheduleDays) => void;
+  /** Gets the reason why a period can't be added or removed. */
+  onError: (message: string) => void;
+}
+
+/** Edits a thermostat's week by drags, arrow keys and buttons on its periods. */
+export function ThermostatSchedule(props: ThermostatScheduleProps) {
+  const { schedule, isCommercial, isAddingPeriod, isRemovingPeriod, scrollableRef } = props;
+  const latest = useLatest(props);
+  const [mover] = useState<StartMover>(() => ({
+    getDayWidth: () => scrollableRef.current?.scrollWidth ?? STYLE_MIN_SCHEDULE_WIDTH,
+    move(start, move) {
+      const { schedule, isCommercial, onChangeSchedule } = latest.current;
+      const changed = moveStart(schedule, start, move, isCommercial);
+      if (changed) onChangeSchedule(changed);
+      return changed !== undefined;
+    },
+  }));
+
+  useLayoutEffect(() => {
+    const { schedule, isCommercial } = latest.current;
+    if (scrollableRef.current) showFirstStart(scrollableRef.current, schedule, isCommercial);
+  }, [latest, scrollableRef]);
+
+  function addPeriod(place: PeriodPlace) {
+    const add = isCommercial ? addVantorPeriod : addOrvelaPeriod;
+    // A thermostat that knows no limit sends null.
+    report(
+      add(schedule, place, {
+        maxPeriodsPerDay: props.maxPeriodsPerDay ?? 6,
+        maxOccPeriodsPerDay: props.maxOccPeriodsPerDay ?? 3,
+        newPeriodDuration: props.newPeriodDuration ?? 60,
+      }),
+    );
+  }
+
+  function report(result: ScheduleDays | string) {
+    if (typeof result === "string") props.onError(result);
+    else props.onChangeSchedule(result);
+  }
+
+  return (
+    <Schedule
+      days={schedule}
+      isCommercial={isCommercial}
+      mover={mover}
+      scrollableRef={scrollableRef}
+      overlay={
+        (isAddingPeriod || isRemovingPeriod) && (
+          <EditOverlay
+            days={schedule}
+            isCommercial={isCommercial}
+            forRemoval={isRemovingPeriod}
+            onPeriodSelect={
+              isRemovingPeriod ? (place) => report(removePeriod(schedule, place, isCommercial)) : addPeriod
+            }
+          />
+        )
+      }
+    />
+  );
+}
