@@ -1,4 +1,5 @@
 /** Weekly schedules: the one that a thermostat follows, and saved ones. */
+import { Refusal } from "../reply";
 import type { Device } from "./device";
 
 interface Period {
@@ -47,4 +48,12 @@ export const describeSchedule = ({ id, ...schedule }: SavedSchedule) => ({
 export function activeScheduleOf(thermostat: Device): Schedule {
   thermostat.schedule ??= week(openFrom(450, 990), openFrom(450, 750));
   return thermostat.schedule;
+}
+
+/** What a phone sends of a schedule. A thermostat can't go back in time. */
+export function readWeek({ days, temperature_scale }: Schedule): Schedule {
+  const isInOrder = ({ periods }: Schedule["days"][number]) =>
+    periods.every(({ time }, i) => time >= (periods[i - 1]?.time ?? 0) && time <= 24 * 60);
+  if (!days.every(isInOrder)) throw new Refusal(422, "The thermostat can't follow this schedule.");
+  return { days, temperature_scale };
 }

@@ -13,7 +13,7 @@ import {
 } from "./device";
 import { changeOccupancy, startingOccupancy, takePresets } from "./occupancy";
 import { runtimeHistory } from "./runtime_history";
-import { activeScheduleOf, describeSchedule } from "./schedule";
+import { activeScheduleOf, describeSchedule, readWeek } from "./schedule";
 import { settingsOf } from "./thermostat_settings";
 import { unenroll } from "./unenroll";
 
@@ -85,8 +85,8 @@ export function thermostat(description: ThermostatDescription): Device {
           },
           set_active_schedule: {
             isLong: true,
-            run: ({ device, body: { days, temperature_scale } }) => {
-              Object.assign(activeScheduleOf(device), { days, temperature_scale });
+            run: ({ device, body }) => {
+              Object.assign(activeScheduleOf(device), readWeek(body));
               return { message: "Schedule saved." };
             },
           },
@@ -139,7 +139,7 @@ export function thermostat(description: ThermostatDescription): Device {
             isLong: true,
             run: ({ body, devices }) => {
               for (const each of devices(body.device_ids)) {
-                Object.assign(activeScheduleOf(each), { days: body.schedule.days });
+                Object.assign(activeScheduleOf(each), readWeek(body.schedule));
               }
               return { message: "Schedules saved." };
             },

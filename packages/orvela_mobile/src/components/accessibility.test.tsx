@@ -36,6 +36,12 @@ async function openLanguages() {
   await tap(page.getByText("Language"));
 }
 
+async function openSchedule() {
+  await open("Sales Floor");
+  await tap(page.getByText("Schedules"));
+  await expect.element(page.getByRole("slider").first()).toBeVisible();
+}
+
 test.each([
   ["welcome page", () => expect.element(page.getByText("Explore Demo")).toBeVisible(), []],
   ["demo", openDemo, BRAND_COLORS],
@@ -46,6 +52,7 @@ test.each([
   ["page of settings", visit("/app/settings"), []],
   ["choice of a language", openLanguages, []],
   ["support page", visit("/app/support"), []],
+  ["schedule of a thermostat", openSchedule, []],
 ])("the %s is open to everybody, in light and in dark colours", async (_, openPage, accepted) => {
   await openPage();
   expect(await findFaultsInLight()).toEqual(accepted);

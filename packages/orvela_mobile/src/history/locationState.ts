@@ -1,6 +1,9 @@
 import type { Automation } from "orvela_mobile/models/automation";
 import type { Device } from "orvela_mobile/models/device";
 import type { Location } from "orvela_mobile/models/location";
+import type { Schedule } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
 import type { Phone } from "orvela_mobile/models/phone";
 import type { Schema } from "orvela_mobile/models/schema";
 import type { KV508EnrollmentArguments } from "./wizardArguments";
@@ -50,6 +53,7 @@ export interface RouteToLocationStateMappings {
   "/app/devices/occupancy-setpoints": { device: Device };
   "/app/devices/pin-access": { device: Device };
   "/app/devices/runtime-history": { device: Device };
+  "/app/devices/schedule": { device: DeviceWith<typeof Schedule>; schedule: ScheduleModel };
   "/app/devices/settings": { device: Device };
   "/app/devices/temporary-code-edit": { device: Device };
   "/app/devices/thermostat-alerts": { device: Device };

@@ -8,14 +8,19 @@ import { DeviceDetailsToolbar } from "./DeviceDetailsToolbar";
 const events = defineRoute({ path: "/app/events", render: () => null });
 const thermostat = {
   type: "vvk_thermostat",
-  features: [{ name: "vantor" }, { name: "runtime_history" }],
+  features: [{ name: "schedule" }, { name: "vantor" }, { name: "runtime_history" }],
   settings: [{ type: "scale", title: "Temperature Scale" }],
   _links: { filter_events: { href: "events?device_id=1" } },
 };
 
 test.each([
-  ["everything that a thermostat offers", [events], thermostat, "Setpoints Events History Settings"],
-  ["nothing without a page", [], thermostat, "Setpoints History Settings"],
+  [
+    "everything that a thermostat offers",
+    [events],
+    thermostat,
+    "Schedules Setpoints Events History Settings",
+  ],
+  ["nothing without a page", [], thermostat, "Schedules Setpoints History Settings"],
   ["a way to remove a device", [], { type: "lamp", features: [{ name: "unenroll" }] }, "Settings"],
   ["no bar without an item", [], { type: "lamp", features: [] }, ""],
 ])("the toolbar has %s", (_, pages, record, expected) => {

@@ -8,6 +8,7 @@ import {
   IconClimate,
   IconListUl,
   IconRuntimeHistory,
+  IconScheduling,
   IconSettingsGear,
   IconThermostat,
 } from "ov-components/Icons";
@@ -16,6 +17,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Toolbar, ToolbarItem } from "ov-components/Toolbar";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import type { ReactNode } from "react";
+import { useScheduleFlow } from "./useScheduleFlow";
 
 interface ToolbarEntry {
   id: string;
@@ -27,11 +29,20 @@ interface ToolbarEntry {
 
 /** The other pages about a device, at the foot of its details. */
 export function DeviceDetailsToolbar({ device }: { device: Device }) {
-  const { loadingSetpoints, setpointsLabel, eventsLabel, historyLabel, settingsLabel } = useTexts(texts);
+  const { loadingSetpoints, schedulesLabel, setpointsLabel, eventsLabel, historyLabel, settingsLabel } =
+    useTexts(texts);
+  const openSchedule = useScheduleFlow(device);
   const openSetpoints = useOpenSetpoints(device, loadingSetpoints);
   const filterHref = device.get("filterEventsUrl");
 
   const entries: ToolbarEntry[] = [
+    {
+      id: "schedule",
+      label: schedulesLabel,
+      icon: <IconScheduling />,
+      isPresent: openSchedule !== undefined,
+      onTap: () => openSchedule?.(),
+    },
     {
       id: "occupancySetPoints",
       label: setpointsLabel,

@@ -18,6 +18,11 @@ const OccupancySetpointsPage = makeLoaderComponent(() =>
 const RuntimeHistoryPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/RuntimeHistoryPage").then((module) => module.RuntimeHistoryPage),
 );
+const ThermostatScheduleEditPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/ThermostatScheduleEditPage").then(
+    (module) => module.ThermostatScheduleEditPage,
+  ),
+);
 
 export const routes = [
   defineRoute({
@@ -44,5 +49,10 @@ export const routes = [
     path: "/app/devices/runtime-history",
     needsInternet: true,
     render: ({ device }) => <RuntimeHistoryPage model={device} />,
+  }),
+  defineRoute({
+    path: "/app/devices/schedule",
+    needsInternet: true,
+    render: ({ device, schedule }) => <ThermostatScheduleEditPage device={device} schedule={schedule} />,
   }),
 ];

@@ -9,7 +9,7 @@ export interface ScheduleAttributes {
   id?: string;
   name?: string;
   days: ScheduleDays;
-  temperature_scale: "f" | "c";
+  temperature_scale?: "f" | "c";
   can_add_remove_periods?: boolean;
   max_schedule_periods_per_day?: number;
   max_period_name_length?: number;

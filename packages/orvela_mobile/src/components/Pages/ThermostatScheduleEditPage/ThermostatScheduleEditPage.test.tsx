@@ -1,0 +1,134 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { history } from "orvela_mobile/history";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { pressKey } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+beforeEach(() => {
+  server.work.duration = 0;
+});
+afterEach(() => LocalSettings.setLocale("en_us"));
+
+const button = (name: string) => page.getByRole("button", { name, exact: true });
+const press = (name: string) => tap(button(name).last());
+const expectText = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
+
+const monday = () => page.getByRole("slider", { name: /^(Monday, Occupied|Lundi, Occupé)$/ });
+const expectMonday = (time: string) => expect.element(monday()).toHaveAttribute("aria-valuetext", time);
+
+/** The time at which people come on a Monday. */
+const getOpening = (thermostat: number) => server.findDevice(thermostat).schedule?.days[0].periods[1].time;
+
+async function openSchedule() {
+  await open("Sales Floor");
+  await press("Schedules");
+  await expectMonday("7:30 AM");
+}
+
+/** Without a drag. */
+async function openLater(steps = 1) {
+  monday().element().focus();
+  for (let step = 0; step < steps; step += 1) await userEvent.keyboard("{ArrowRight}");
+}
+
+async function saveAs(name: string) {
+  await press("Save As");
+  await userEvent.fill(page.getByRole("textbox"), name);
+  await press("Save");
+}
+
+test("a week is saved, replaced, loaded and deleted", async () => {
+  await openSchedule();
+  await openLater();
+  await press("Save As");
+  await userEvent.fill(page.getByRole("textbox"), "Summer");
+  (button("Save").element() as HTMLElement).focus();
+  // Somebody is in a hurry.
+  await userEvent.keyboard("{Enter}{Enter}");
+  await expectText("Saved current schedule as Summer");
+  expect(server.account.schedules).toHaveLength(3);
+  await openLater();
+  await saveAs("Summer");
+  await press("Yes");
+  await expect.poll(() => server.account.schedules.at(-1)?.days[0].periods[1].time).toBe(480);
+  await expect.element(page.getByRole("textbox")).not.toBeInTheDocument();
+
+  await press("Load");
+  await tap(page.getByText("Office Hours"));
+  await press("Load");
+  await expectText('Loaded "Office Hours"');
+  await expectMonday("7:30 AM");
+  expect(button("Undo").element()).toBeDisabled();
+
+  await press("Load");
+  await press("Delete: Summer");
+  await press("Delete");
+  await expect.element(button("Delete: Summer")).not.toBeInTheDocument();
+  expect(server.account.schedules.map(({ name }) => name)).toEqual(["Office Hours", "Weekday Only"]);
+});
+
+test("a thermostat keeps the week that it was given, and others take it too", async () => {
+  await openSchedule();
+  await openLater();
+  await press("Apply");
+  await press("No");
+  await expectText("Schedule saved.");
+  // By keyboard: the toast slides over the button.
+  (button("Schedules").element() as HTMLElement).focus();
+  await pressKey("Enter");
+  await expectMonday("7:45 AM");
+
+  await openLater();
+  await press("Apply");
+  await press("Yes");
+  await tap(page.getByRole("checkbox", { name: "Stock Room" }));
+  await tap(page.getByRole("checkbox", { name: "Break Room" }));
+  await press("Apply");
+  await expectText("Schedules saved successfully.");
+  expect([11, 12, 13, 14].map(getOpening)).toEqual([480, 480, 480, undefined]);
+});
+
+test.each([
+  ["a save", "POST /mobile/schedules", () => saveAs("Summer")],
+  ["a list", "GET /mobile/schedules", () => press("Load")],
+  [
+    "a week",
+    "set_active_schedule",
+    async () => {
+      await press("Apply");
+      await press("No");
+    },
+  ],
+])("a refusal of %s is told and leaves the edit alone", async (_, request, act) => {
+  await openSchedule();
+  await openLater();
+  server.misbehave(request, { error: 422, message: "The thermostat is locked." });
+  await act();
+  await expectText("The thermostat is locked.");
+  expect(history.location.pathname).toBe("/app/devices/schedule");
+  await expectMonday("7:45 AM");
+  expect(button("Undo").element()).toBeEnabled();
+});
+
+test("a lost network, another language and a turned phone leave the edit alone", async () => {
+  await openSchedule();
+  await openLater(2);
+  Dispatch("NETWORK_CONNECTION_DOWN");
+  await expectText("Retry");
+  Dispatch("NETWORK_CONNECTION_UP");
+  await expectMonday("8:00 AM");
+  LocalSettings.setLocale("fr_ca");
+  await page.viewport(844, 390);
+  await press("Défaire");
+  await expectMonday("7:45 AM");
+  await page.viewport(390, 844);
+  await press("Défaire");
+  await expectMonday("7:30 AM");
+  // Nothing is left to be discarded.
+  await press("Annuler");
+  await expect.poll(() => history.location.pathname).toBe("/app/devices/details");
+});

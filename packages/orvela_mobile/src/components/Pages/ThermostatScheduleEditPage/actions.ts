@@ -1,0 +1,143 @@
+/** What the schedule page asks of the server. A refusal is told, and leaves the edit as it is. */
+import { showAlertDialog } from "orvela_mobile/components/Dialogs/AlertDialog";
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { applyToThermostats } from "orvela_mobile/components/Dialogs/Vantor/applyToThermostats";
+import { Environment } from "orvela_mobile/environment";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { history } from "orvela_mobile/history";
+import { BaseModel } from "orvela_mobile/models/base_model";
+import { Vantor } from "orvela_mobile/models/mixins/device_features";
+import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { ThermostatScheduleEditPage } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatScheduleEditPage";
+import { template } from "ov-components/Locales/template";
+import { isScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
+import type { ScheduleEdit, Thunk } from "./ScheduleEdit";
+
+const texts = ThermostatScheduleEditPage.actions;
+
+export const actionShowSavedSchedules: Thunk = (edit) => runOnce(edit, () => showSavedSchedules(edit));
+
+/** Asks before it replaces a schedule that has the name already. */
+export const actionSaveAs =
+  (name: string): Thunk =>
+  (edit) => {
+    const { savingScheduleMessage, scheduleAlreadyExistsTemplate, yes, no } = getTexts(texts);
+
+    async function findPlace() {
+      const collection = await fetchSavedSchedules(edit);
+      const existing = collection.find((schedule) => schedule.get("name") === name);
+      if (existing) askToReplace(existing);
+      else {
+        Dispatch("SHOW_SPINNER", savingScheduleMessage);
+        await save(edit, name, new BaseModel({}, { collection }) as ScheduleModel);
+      }
+    }
+    const askToReplace = (existing: ScheduleModel) =>
+      showConfirmationDialog({
+        message: template(scheduleAlreadyExistsTemplate, { name }),
+        confirmButtonText: yes,
+        cancelButtonText: no,
+        onConfirm: () => runOnce(edit, () => save(edit, name, existing), savingScheduleMessage),
+        onCancel: () => edit.dispatch({ type: "HIDE_SAVE_AS" }),
+      });
+
+    runOnce(edit, findPlace);
+  };
+
+export const actionLoadSavedSchedule =
+  (schedule: ScheduleModel): Thunk =>
+  ({ dispatch, thermostat }) => {
+    const { scheduleInvalidTemplate, scheduleDoesNotMatchTempScaleTemplate, loadedScheduleTemplate } =
+      getTexts(texts);
+    const { name = "", days, temperature_scale } = schedule.attributes;
+    const refuse = (reason: string) => showAlertDialog({ message: template(reason, { name }) });
+
+    if (!isScheduleDays(days)) return refuse(scheduleInvalidTemplate);
+    // Commercial schedules have no temperatures of their own.
+    const hasOtherScale = temperature_scale && temperature_scale !== thermostat.get("temperature_scale");
+    if (!Environment.isCommercial() && hasOtherScale) return refuse(scheduleDoesNotMatchTempScaleTemplate);
+
+    dispatch({ type: "CLEAR_HISTORY", payload: days });
+    dispatch({ type: "HIDE_SAVED_SCHEDULES" });
+    dispatch({ type: "SET_INITIAL_NAME_FOR_SAVE_AS", payload: name });
+    Dispatch("SHOW_TOAST", template(loadedScheduleTemplate, { name }));
+  };
+
+export const actionDeleteSavedSchedule =
+  (schedule: ScheduleModel): Thunk =>
+  (edit) => {
+    async function deleteSchedule() {
+      await schedule.destroy({ wait: true });
+      Dispatch("SHOW_SPINNER");
+      await showSavedSchedules(edit);
+    }
+    const message = template(getTexts(texts).deletingScheduleTemplate, { name: schedule.get("name") ?? "" });
+    runOnce(edit, deleteSchedule, message);
+  };
+
+/** A commercial user may choose further thermostats. */
+export const actionApplyCurrentSchedule: Thunk = (edit) => {
+  if (!Environment.isCommercial()) return apply(edit);
+  applyToThermostats({
+    thermostat: edit.thermostat,
+    question: getTexts(texts).applyScheduleToAdditionalStats,
+    isSavingSchedule: true,
+    save: (identifiers) => apply(edit, identifiers),
+  });
+};
+
+/** To the thermostat that the page is about, or to those with the identifiers. */
+async function apply(edit: ScheduleEdit, identifiers?: string[]) {
+  const { savingSchedule, savingSchedules, scheduleSaveSuccess } = getTexts(texts);
+  const { thermostat, schedule } = edit;
+
+  async function send() {
+    const week = describeWeek(edit);
+    if (!identifiers) return (await thermostat.setActiveSchedule(week))?.message;
+    if (thermostat.hasFeature(Vantor)) await thermostat.setGroupSchedule(identifiers, week);
+    return scheduleSaveSuccess;
+  }
+  async function sendAndLeave() {
+    const message = await send();
+    const { state } = history.location as { state?: { schedule?: ScheduleModel } };
+    // The user may have gone elsewhere while the page was away for want of a network.
+    if (state?.schedule === schedule) history.goBack();
+    if (message) Dispatch("SHOW_TOAST", message);
+  }
+  await runOnce(edit, sendAndLeave, identifiers ? savingSchedules : savingSchedule)?.catch(() => {});
+}
+
+/** The spinner keeps fingers away from the buttons, but not the keys of somebody who types quickly. */
+function runOnce({ startOnce }: ScheduleEdit, operation: () => Promise<void>, message?: string) {
+  const running = startOnce(operation);
+  if (running) Dispatch("RUN_PROMISE_WITH_SPINNER", () => running, message);
+  return running;
+}
+
+async function save(edit: ScheduleEdit, name: string, target: ScheduleModel) {
+  await target.save({ name, ...describeWeek(edit) });
+  edit.dispatch({ type: "HIDE_SAVE_AS" });
+  edit.dispatch({ type: "SET_INITIAL_NAME_FOR_SAVE_AS", payload: name });
+  Dispatch("SHOW_TOAST", template(getTexts(texts).savedAsNameTemplate, { name }));
+}
+
+async function showSavedSchedules(edit: ScheduleEdit) {
+  const schedules = [...(await fetchSavedSchedules(edit))];
+  edit.dispatch({ type: "SHOW_SAVED_SCHEDULES", payload: schedules });
+}
+
+async function fetchSavedSchedules({ thermostat }: ScheduleEdit) {
+  const collection = thermostat.getScheduleCollection();
+  await collection.fetch().catch((request) => {
+    // Lists leave their failures to others. The thermostat tells this one like its own.
+    thermostat.trigger("error", thermostat, request);
+    throw request;
+  });
+  return collection;
+}
+
+const describeWeek = ({ thermostat, getState }: ScheduleEdit) => ({
+  days: getState().days,
+  temperature_scale: thermostat.get("temperature_scale"),
+});

@@ -1,0 +1,74 @@
+/** Somebody without an account tries what the app is opened for: the week of a thermostat, changed with a finger. */
+import { http } from "orvela_mobile/http/client";
+import { startSignedOutApp } from "orvela_mobile/testing/startApp";
+import { centerOf, finger, mouse } from "ov-components/testing/realInput";
+import { click, tap } from "ov-components/testing/tap";
+import { sleep } from "ov-components/utils/sleep";
+import { expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+startSignedOutApp();
+http.answerDelay = 0;
+
+async function dragByFinger(handle: Element, distance: number) {
+  const { x, y } = centerOf(handle);
+  await finger.down({ x, y });
+  // A shorter touch moves nothing.
+  await sleep(350);
+  await finger.move({ x: x + distance, y });
+  await finger.up();
+}
+
+async function dragByMouse(handle: Element, distance: number) {
+  const { x, y } = centerOf(handle);
+  await mouse.drag({ x, y }, { x: x + distance, y });
+}
+
+/** Of every start that can be moved. */
+const getTimes = (name: string) =>
+  page
+    .getByRole("slider", { name })
+    .elements()
+    .map((handle) => handle.getAttribute("aria-valuetext"));
+
+test.each([
+  // First: right after a touch the app takes a click for its echo.
+  ["a desktop by mouse", 1280, 800, click, dragByMouse],
+  ["a phone by touch", 390, 844, tap, dragByFinger],
+])("a week is edited, undone, loaded and applied on %s", async (_, width, height, act, drag) => {
+  await page.viewport(width, height);
+  const press = (name: string | RegExp) => act(page.getByRole("button", { name, exact: true }).first());
+  const find = (name: string) => page.getByRole("slider", { name }).first().element();
+  await press("Explore Demo");
+  await press("OK");
+  await act(page.getByText("Springfield"));
+  await press("Schedules");
+  await expect.poll(() => getTimes("Monday")).toEqual(["7:30 AM", "4:30 PM"]);
+
+  await drag(find("Every day"), 44);
+  await expect.poll(() => getTimes(", Occupied")).toEqual(Array(7).fill("8:30 AM"));
+  await drag(find("Monday"), -22);
+  await expect.poll(() => getTimes("Monday")).toEqual(["8:00 AM", "4:30 PM"]);
+  expect(getTimes("Tuesday")).toEqual(["8:30 AM", "4:30 PM"]);
+
+  await press("Add Period");
+  await press("Add Period: Monday, 12:00 AM - 8:00 AM");
+  await press("Done");
+  await expect.poll(() => getTimes("Monday")).toHaveLength(4);
+  await press("Remove Period");
+  await press("Remove Period: Monday, 3:30 AM - 4:30 AM");
+  await press("Done");
+  await expect.poll(() => getTimes("Monday")).toHaveLength(2);
+  await press("Undo");
+  await expect.poll(() => getTimes("Monday")).toHaveLength(4);
+
+  await press("Load");
+  await act(page.getByText("Weekday Only"));
+  await act(page.getByRole("button", { name: "Load", exact: true }).last());
+  await expect.poll(() => getTimes("Sunday")).toEqual([]);
+  expect(getTimes("Monday")).toEqual(["7:30 AM", "4:30 PM"]);
+
+  await press("Apply");
+  await press("No");
+  await expect.element(page.getByText("Fan Mode")).toBeVisible();
+});

@@ -1,0 +1,42 @@
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
+const expectText = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
+const expectEditor = () =>
+  expect.element(page.getByRole("slider", { name: "Monday, Occupied" })).toBeVisible();
+const findFeature = (name: string) =>
+  server.findDevice(11).features.find((feature) => feature.name === name)?.fields ?? {};
+
+test("a thermostat out of reach shows no schedule", async () => {
+  findFeature("connection").is_connected = false;
+  await open("Sales Floor");
+  await press("Schedules");
+  await expectText("The thermostat is not currently connected.");
+  expect(server.requests.filter(({ path }) => path.includes("schedule"))).toEqual([]);
+});
+
+test("a thermostat without a schedule can be given one", async () => {
+  findFeature("schedule").enabled = false;
+  await open("Sales Floor");
+  await press("Schedules");
+  await expectText("Scheduling is disabled on this thermostat. Enable scheduling?");
+  await press("OK");
+  await expectText("Scheduling enabled.");
+  await expectEditor();
+});
+
+test("a saved schedule takes the place of one that can't be loaded", async () => {
+  await open("Sales Floor");
+  server.misbehave("get_active_schedule", { error: 500 });
+  await press("Schedules");
+  await expectText("Do you want to choose a saved schedule?");
+  await press("OK");
+  await tap(page.getByText("Weekday Only"));
+  await press("Load");
+  await expectEditor();
+  expect(page.getByRole("slider", { name: "Sunday" }).elements()).toEqual([]);
+});

@@ -1,0 +1,76 @@
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { Environment } from "orvela_mobile/environment";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { history } from "orvela_mobile/history";
+import type { Device } from "orvela_mobile/models/device";
+import { Connection, Schedule, Vantor } from "orvela_mobile/models/mixins/device_features";
+import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { DeviceDetailsToolbar as texts } from "ov-components/Locales/sections/orvela_mobile/Toolbar/DeviceDetailsToolbar";
+import { isScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { showVantorScheduleChooser } from "./VantorScheduleChooser";
+
+/**
+ * Opens a thermostat's schedule, which may have to be switched on first, or another one where its own can't be
+ * loaded. Ends wherever the user is when the page with the toolbar has gone: a refused phone is logged out.
+ */
+export function useScheduleFlow(device: Device) {
+  const unmountSignal = useUnmountSignal();
+  if (!device.hasFeature(Schedule)) return undefined;
+  const thermostat = device;
+
+  return function openSchedule() {
+    const { thermostatNotconnected, scheduleDisabledEnableCallToAction } = getTexts(texts);
+    const isConnected = device.hasFeature(Connection) && device.get("is_connected");
+    if (!isConnected) Dispatch("SHOW_TOAST", thermostatNotconnected);
+    else if (thermostat.get("scheduling_enabled")) openActiveSchedule();
+    else {
+      showConfirmationDialog({
+        message: scheduleDisabledEnableCallToAction,
+        onConfirm: enableScheduling,
+      });
+    }
+  };
+
+  async function enableScheduling() {
+    const result = await load(thermostat.enableScheduling);
+    if (result?.message) Dispatch("SHOW_TOAST", result.message);
+    if (result?.success) openActiveSchedule();
+  }
+
+  async function openActiveSchedule() {
+    const { loadingSchedule, scheduleLoadFailure } = getTexts(texts);
+    const schedule = await load(thermostat.getActiveSchedule, loadingSchedule);
+    if (schedule && hasWeek(schedule)) openEditor(schedule);
+    else if (thermostat.hasDefaultSchedule() && !unmountSignal.aborted) {
+      showConfirmationDialog({ message: scheduleLoadFailure, onConfirm: openOtherSchedule });
+    }
+  }
+
+  async function openOtherSchedule() {
+    const { loadingScheduleList, loadingDefaultSchedule } = getTexts(texts);
+    if (Environment.isCommercial() && thermostat.hasFeature(Vantor)) {
+      const schedules = await load(thermostat.getSchedulesWithDefault, loadingScheduleList);
+      if (schedules) showVantorScheduleChooser(schedules.filter(hasWeek), openEditor);
+    } else {
+      const schedule = await load(thermostat.getDefaultSchedule, loadingDefaultSchedule);
+      if (schedule && hasWeek(schedule)) openEditor(schedule);
+    }
+  }
+
+  function openEditor(schedule: ScheduleModel) {
+    history.push("/app/devices/schedule", { device: thermostat, schedule });
+  }
+
+  /** Gives nothing after a failure, which the user has been told of, nor once the page has gone. */
+  async function load<Result>(request: () => Promise<Result>, message?: string): Promise<Result | undefined> {
+    Dispatch("SHOW_SPINNER", message);
+    const result = await request().catch(() => undefined);
+    Dispatch("HIDE_SPINNER");
+    return unmountSignal.aborted ? undefined : result;
+  }
+}
+
+/** The editor can't show anything else. */
+const hasWeek = (schedule: ScheduleModel) => isScheduleDays(schedule.get("days"));
