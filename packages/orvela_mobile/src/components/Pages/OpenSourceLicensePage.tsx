@@ -1,4 +1,4 @@
-import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { ColumnPageFrame } from "orvela_mobile/components/PageFrame/ColumnPageFrame";
 import {
   type OpenSourceLicense,
   openSourceLicenses,
@@ -7,7 +7,6 @@ import { Divider, Item } from "ov-components/ItemList";
 import { OpenSourceLicensePage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/OpenSourceLicensePage";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { RichLabel } from "ov-components/RichLabel";
-import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useState } from "react";
 
@@ -15,13 +14,11 @@ import { useState } from "react";
 export function OpenSourceLicensePage() {
   const { title } = useTexts(texts);
   return (
-    <PageFrame name="OpenSourceLicensePage" title={title} buttons={null} trackingKey="OpenSourceLicensePage">
-      <div style={styles.body}>
-        {openSourceLicenses.map((license) => (
-          <LicensedPackage key={license.name} {...license} />
-        ))}
-      </div>
-    </PageFrame>
+    <ColumnPageFrame name="OpenSourceLicensePage" title={title}>
+      {openSourceLicenses.map((license) => (
+        <LicensedPackage key={license.name} {...license} />
+      ))}
+    </ColumnPageFrame>
   );
 }
 
@@ -42,6 +39,5 @@ function LicensedPackage({ name, version, license, text }: OpenSourceLicense) {
 }
 
 const styles = prefixStyles({
-  body: { padding: `0 ${Theme.Padding.CONTENT}px ${Theme.Padding.SAFE_AREA_BOTTOM}` },
   text: { paddingBottom: "1em", fontSize: "0.7em", whiteSpace: "pre-line", overflowWrap: "break-word" },
 });

@@ -12,23 +12,17 @@ const listRows = () =>
   [...document.querySelectorAll("[data-component-prop-id=support] button")].map((row) => row.textContent);
 
 test("support is offered in the ways that the build knows, and a transfer to owners who are online", async () => {
-  const href = `${server.address}/mobile/account/transfer`;
-  const account = { login: "robin", _links: { operation: [{ title: "transfer account", href }] } };
-  server.misbehave("GET /mobile/account", { body: JSON.stringify({ success: true, result: account }) });
   buildSettings.support = { email: "help@orvela.example" };
   await open();
   clearHistoryAndPush("/app/support");
-  await expect.element(page.getByText("Account: robin")).toBeVisible();
+  await expect.element(page.getByText("Account: owner")).toBeVisible();
   expect(listRows()).toEqual(["Email Support", "Open Source Licenses", "Transfer Account"]);
   buildSettings.support = {};
 
   await tap(page.getByText("Transfer Account"));
-  await userEvent.fill(page.getByRole("textbox", { name: "Password" }), "orchard-17");
-  server.misbehave("/account/transfer", { body: JSON.stringify({ success: true, result: {} }) });
+  await userEvent.fill(page.getByRole("textbox", { name: "Password" }), server.account.password);
   await tap(page.getByText("OK", { exact: true }));
-  await expect
-    .poll(() => server.requests.at(-1))
-    .toMatchObject({ path: "/mobile/account/transfer", body: { current_password: "orchard-17" } });
+  await expect.element(page.getByText("We have sent the new owner an e-mail.").first()).toBeInTheDocument();
 
   setValueAtPath("isNetworkConnected", false);
   await expect.poll(listRows).toEqual(["Open Source Licenses"]);

@@ -1,6 +1,6 @@
 import { buildSettings } from "orvela_mobile/build_settings";
 import { showLoginConfirmationDialog } from "orvela_mobile/components/Dialogs/LoginConfirmationDialog";
-import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { ColumnPageFrame } from "orvela_mobile/components/PageFrame/ColumnPageFrame";
 import { useChanges, useListChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { history } from "orvela_mobile/history";
 import { safelyOpen } from "orvela_mobile/safelyOpen";
@@ -17,7 +17,6 @@ import { addColon } from "ov-components/Locales/addColon";
 import { SupportPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/SupportPage";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { RichLabel } from "ov-components/RichLabel";
-import { Theme } from "ov-components/Theme";
 import { UserAgent } from "ov-components/UserAgent";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
@@ -70,34 +69,30 @@ export function SupportPage() {
   ].filter(Boolean);
 
   return (
-    <PageFrame
+    <ColumnPageFrame
       name="SupportPage"
       title={words.title}
-      buttons={null}
-      trackingKey="SupportPage"
       fullyLoaded={Boolean(login && operations?.length)}
     >
-      <div style={styles.body}>
-        <ItemList
-          id="support"
-          showDividers
-          items={rows
-            .filter(({ href, onTap }) => href || onTap)
-            .map(({ id, icon, label, href, onTap }) => ({
-              id,
-              label: <RichLabel icon={icon} label={label} />,
-              onTap: href ? () => safelyOpen(href) : onTap,
-              // Later, the web view would take what opens for a pop-up.
-              needsTrustedTap: href !== undefined,
-            }))}
-        />
-        <div style={styles.facts}>
-          {facts.map((fact) => (
-            <div key={fact}>{fact}</div>
-          ))}
-        </div>
+      <ItemList
+        id="support"
+        showDividers
+        items={rows
+          .filter(({ href, onTap }) => href || onTap)
+          .map(({ id, icon, label, href, onTap }) => ({
+            id,
+            label: <RichLabel icon={icon} label={label} />,
+            onTap: href ? () => safelyOpen(href) : onTap,
+            // Later, the web view would take what opens for a pop-up.
+            needsTrustedTap: href !== undefined,
+          }))}
+      />
+      <div style={styles.facts}>
+        {facts.map((fact) => (
+          <div key={fact}>{fact}</div>
+        ))}
       </div>
-    </PageFrame>
+    </ColumnPageFrame>
   );
 }
 
@@ -111,6 +106,5 @@ function useAccount() {
 }
 
 const styles = prefixStyles({
-  body: { padding: `0 ${Theme.Padding.CONTENT}px ${Theme.Padding.SAFE_AREA_BOTTOM}` },
   facts: { margin: "1.5em 0", fontSize: "0.75em", overflowWrap: "break-word", lineHeight: 1.6 },
 });

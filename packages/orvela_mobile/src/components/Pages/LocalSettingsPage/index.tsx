@@ -1,4 +1,4 @@
-import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { ColumnPageFrame } from "orvela_mobile/components/PageFrame/ColumnPageFrame";
 import { useChanges } from "orvela_mobile/flux_like/hooks";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
@@ -6,8 +6,6 @@ import { useColors } from "ov-components/ColorsProvider";
 import { Divider } from "ov-components/ItemList";
 import { LocalSettingsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/LocalSettingsPage";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { Theme } from "ov-components/Theme";
-import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { Fragment } from "react";
 import { DeviceOrderingItem } from "./DeviceOrderingItem";
 import { LanguageItem } from "./LanguageItem";
@@ -39,8 +37,8 @@ export function LocalSettingsPage({ refreshLocation }: LocalSettingsPageProps) {
   ].filter((item) => item !== false);
 
   return (
-    <PageFrame name="LocalSettingsPage" title={title} buttons={null} trackingKey="LocalSettingsPage">
-      <div style={{ ...styles.items, color: TEXT }}>
+    <ColumnPageFrame name="LocalSettingsPage" title={title}>
+      <div style={{ color: TEXT }}>
         {items.map((item) => (
           <Fragment key={item.key}>
             {item}
@@ -48,10 +46,6 @@ export function LocalSettingsPage({ refreshLocation }: LocalSettingsPageProps) {
           </Fragment>
         ))}
       </div>
-    </PageFrame>
+    </ColumnPageFrame>
   );
 }
-
-const styles = prefixStyles({
-  items: { padding: `0 ${Theme.Padding.CONTENT}px ${Theme.Padding.SAFE_AREA_BOTTOM}` },
-});
