@@ -1,7 +1,6 @@
 import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
-import { find } from "ov-components/testing/find";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
@@ -11,15 +10,15 @@ const { server, open } = startSignedInApp();
 const route = () => history.location.pathname;
 const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
 const name = page.getByRole("textbox", { name: "Name" });
-const getMode = (id: number) =>
-  server.findDevice(id).features.find((feature) => feature.name === "thermostat_mode")?.fields.value;
+const getPresets = (id: number) =>
+  server.findDevice(id).features.find((feature) => feature.name === "vantor")?.fields.occupancy_setpoints;
 
 async function openMenu(entry: string) {
   await press("Menu");
   await press(entry);
 }
 
-test("in another building than the first, thermostats are put together and take a mode together", async () => {
+test("in another building than the first, thermostats are put together and take a setpoint together", async () => {
   server.work.duration = 0;
   await open();
   await openMenu("Dashboard");
@@ -34,22 +33,21 @@ test("in another building than the first, thermostats are put together and take 
   await press("Cold Storage");
   await press("Save");
 
-  await open("Dock", "Dispatch");
-  await tap(() => find('[data-component-section="thermostat-mode"]'));
-  await press("Heating");
+  await open("Dock", "Dispatch", "Setpoints");
+  await tap(page.getByRole("button", { name: "up" }).first());
+  await press("Apply");
   await press("Yes");
   server.requests.length = 0;
   await tap(page.getByRole("checkbox", { name: "Dock" }));
   await press("Apply");
-  await expect.poll(() => [getMode(16), getMode(17)]).toEqual(["HEAT", "HEAT"]);
+  await expect
+    .poll(() => [16, 17].map(getPresets))
+    .toMatchObject([{ preset_heat1: 71 }, { preset_heat1: 71 }]);
 
   // The account is read anew, and the user stays in their building.
   await expect.poll(() => server.requests.some(({ path }) => path === "/mobile/session")).toBe(true);
   await expect.poll(() => Store.session?.isPopulating()).toBe(false);
-  await press("Back");
-  await press("Back");
-  await expect.poll(route).toBe("/app/home");
-  await expect.element(page.getByRole("button", { name: "Dock" })).toBeVisible();
+  expect(Store.appState?.currentLocation?.get("name")).toBe("Harbor Warehouse");
 });
 
 test("without the form for a group the way leads back to the dashboard", async () => {
