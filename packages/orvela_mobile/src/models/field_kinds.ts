@@ -28,6 +28,7 @@ const KINDS = new Map<string, (value: unknown) => boolean>(
     requiredMessage: isShown,
     status: isText,
     step_values: isObject,
+    title: isText,
     warm: isAmount,
   }),
 );

@@ -60,12 +60,11 @@ export class Setting extends BaseModel<SettingAttributes> {
   /** Some records have the values and labels only. */
   getOptions(): SettingOption[] {
     const { options, values = [], labels = [] } = this.attributes;
-    return options ?? values.map((value = "", i) => ({ value: value ?? "", label: labels[i] ?? "" }));
+    return options ?? values.map((value, i) => ({ value: value ?? "", label: labels[i] ?? "" }));
   }
 
   getValueName(value = this.get("value")): string | undefined {
-    const position = this.get("values")?.findIndex((each) => String(each) === String(value)) ?? -1;
-    return this.get("labels")?.[position];
+    return this.getOptions().find((option) => String(option.value) === String(value))?.label;
   }
 
   getDescriptionsForChange(newValue: SettingValue): ChangeDescriptions {

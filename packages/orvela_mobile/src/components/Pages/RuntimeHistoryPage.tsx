@@ -1,5 +1,5 @@
 import { PageFrame } from "orvela_mobile/components/PageFrame";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import type { Device } from "orvela_mobile/models/device";
 import { RuntimeHistory } from "orvela_mobile/models/mixins/device_features";
 import type { RuntimeHistoryReport } from "orvela_mobile/models/mixins/device_features/runtime_history";
@@ -7,30 +7,51 @@ import { Chart } from "ov-components/Chart";
 import { useColors } from "ov-components/ColorsProvider";
 import { RuntimeHistoryPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/RuntimeHistoryPage";
 import { useTexts } from "ov-components/Locales/useTexts";
+import { Spinner } from "ov-components/Spinner";
 import { Theme } from "ov-components/Theme";
 import { UserAgent } from "ov-components/UserAgent";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useElementWidth } from "ov-components/utils/useElementSize";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useEffect, useEffectEvent, useState } from "react";
 
 /** How long a thermostat heated and cooled on the last days. */
 export function RuntimeHistoryPage({ model }: { model: Device }) {
   const { title, loadingDaily } = useTexts(texts);
-  const [report, setReport] = useState<RuntimeHistoryReport>();
-  const unmountSignal = useUnmountSignal();
-
-  const load = useEffectEvent(async () => {
-    if (!model.hasFeature(RuntimeHistory)) return;
-    const loaded = await model.getDailyRuntimeHistory();
-    if (!unmountSignal.aborted) setReport(loaded);
-  });
-  useEffect(() => Dispatch("RUN_PROMISE_WITH_SPINNER", load, loadingDaily), [loadingDaily]);
-
+  const { report, isLoading } = useReport(model);
   return (
     <PageFrame name="RuntimeHistoryPage" title={title} fullyLoaded={report !== undefined}>
       {report && <DisplayRuntimeHistory {...report} />}
+      {isLoading && <LoadingNotice message={loadingDaily} />}
     </PageFrame>
+  );
+}
+
+function useReport(device: Device) {
+  const [report, setReport] = useState<RuntimeHistoryReport>();
+  const [isLoading, setIsLoading] = useState(true);
+
+  const load = useEffectEvent(async () => {
+    try {
+      if (device.hasFeature(RuntimeHistory)) setReport(await device.getDailyRuntimeHistory());
+    } catch (failure) {
+      // The user has been told.
+      ErrorReporter.captureMistake(failure);
+    }
+    setIsLoading(false);
+  });
+  useEffect(() => void load(), []);
+
+  return { report, isLoading };
+}
+
+/** Leaves the way back open: there is nothing to lose. */
+function LoadingNotice({ message }: { message: string }) {
+  const { PRIMARY } = useColors();
+  return (
+    <div role="status" style={{ ...styles.loading, color: PRIMARY }}>
+      <Spinner diameter={96} />
+      <div>{message}</div>
+    </div>
   );
 }
 
@@ -87,6 +108,7 @@ function chooseFontSize(width: number) {
 }
 
 const styles = prefixStyles({
+  loading: { margin: "20vh 1em 0", textAlign: "center" },
   table: { width: "90%", margin: "0.65em" },
   heading: { width: "3em", textAlign: "right", color: "black" },
   name: { width: "6em", textAlign: "left", color: "black" },

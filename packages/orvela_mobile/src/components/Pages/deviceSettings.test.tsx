@@ -154,8 +154,12 @@ test("a removed thermostat is gone from the dashboard, and one that can't be rem
   await expectFree();
 });
 
-test("the history shows the server's chart and its figures, as many as there are", async () => {
+test("who doesn't wait for the history can go back, and then see its chart and figures after all", async () => {
+  server.misbehave("/get_runtime_history", "never", 1);
   await open("Sales Floor", "History");
+  await expectMessage("Loading daily runtime history...");
+  await press("Back");
+  await tapText("History");
   await expect.poll(() => find(".highcharts-root")).toBeDefined();
   const rows = [...document.querySelectorAll("[data-component-name=runtimeHistoryTable] tr")];
   expect(rows.map((row) => row.textContent)).toContain("Avg Indoor Temp.71.270.872.472.472.972.772.1");
