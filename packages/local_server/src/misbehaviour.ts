@@ -3,6 +3,8 @@ import { JSON_TYPE, type Outcome } from "./reply";
 
 export type Misbehaviour =
   | { late: number }
+  /** The answer waits until the misbehaviour is ended: what a test does meanwhile may take any time. */
+  | "held"
   | "never"
   | "drop"
   | { error: number; message?: string }
@@ -12,6 +14,8 @@ interface Rule {
   matches: (method: string, path: string) => boolean;
   misbehaviour: Misbehaviour;
   times: number;
+  end: () => void;
+  ended: Promise<void>;
 }
 
 export class Misbehaviours {
@@ -19,6 +23,10 @@ export class Misbehaviours {
 
   /** `request` is a part of "METHOD /path"; the newest rule that fits wins. Returns how to end it. */
   add(request: string | RegExp, misbehaviour: Misbehaviour, times = Number.POSITIVE_INFINITY): () => void {
+    let end = () => {};
+    const ended = new Promise<void>((resolve) => {
+      end = resolve;
+    });
     const rule: Rule = {
       matches: (method, path) => {
         const line = `${method} ${path}`;
@@ -26,15 +34,18 @@ export class Misbehaviours {
       },
       misbehaviour,
       times,
+      end,
+      ended,
     };
     this.rules.unshift(rule);
     return () => {
       this.rules = this.rules.filter((other) => other !== rule);
+      end();
     };
   }
 
   clear(): void {
-    this.rules = [];
+    for (const { end } of this.rules.splice(0)) end();
   }
 
   /** What comes in place of the service's answer, if anything does. */
@@ -43,6 +54,10 @@ export class Misbehaviours {
     if (!rule) return undefined;
     rule.times -= 1;
     const { misbehaviour } = rule;
+    if (misbehaviour === "held") {
+      await rule.ended;
+      return undefined;
+    }
     if (typeof misbehaviour === "string") return misbehaviour;
     if ("late" in misbehaviour) {
       await new Promise((done) => setTimeout(done, misbehaviour.late));

@@ -118,10 +118,11 @@ test.each(cases)("on a %s: %s", async (place, _, name, operate, before, after) =
   }
 
   server.requests.length = 0;
-  server.misbehave(isAction, { late: 300 });
+  const goOn = server.misbehave(isAction, "held");
   await operate(scope() as Element);
   await expect.poll(countActions).toBe(1);
   expect(getStatus(scope())).toBe(before);
+  goOn();
   await expect.poll(() => getStatus(scope())).toBe(after);
   await expect.poll(isIdle).toBe(true);
 

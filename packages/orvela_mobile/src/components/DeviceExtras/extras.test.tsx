@@ -77,9 +77,10 @@ test.each([
   ["Courtyard Camera", "Streaming Enabled", ["streamable/set_value", { value: true }], "Enabling streaming"],
 ])("%s: one tap on %s", async (device, label, request, text) => {
   await open(device);
-  server.misbehave("POST /mobile/devices", { late: 300 });
+  const goOn = server.misbehave("POST /mobile/devices", "held");
   await choose(label);
   await expectText(text);
+  goOn();
   await expect.poll(sent).toEqual([request]);
 });
 

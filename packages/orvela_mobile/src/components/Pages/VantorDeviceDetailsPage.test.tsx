@@ -83,11 +83,12 @@ test("the time that rooms stay occupied is started anew, or ended", async () => 
   });
   await open("Sales Floor");
   await expect.element(page.getByText("00: 45", { exact: true })).toBeVisible();
-  server.misbehave("set_occupancy_override", { late: 300 }, 1);
+  const answer = server.misbehave("set_occupancy_override", "held");
   const place = centerOf(page.getByRole("button", { name: "Restart the time" }).element());
   await press("Restart the time");
   // Impatient.
   await finger.tap(place);
+  answer();
   await expect.element(page.getByText("02: 00", { exact: true })).toBeVisible();
   await press("End now");
   await expect.element(page.getByText("Unoccupied", { exact: true })).toBeVisible();

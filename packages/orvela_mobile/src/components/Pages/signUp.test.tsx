@@ -88,9 +88,10 @@ test.each([
 test("a back press at once after sending neither leaves the step nor makes a second account", async () => {
   await fillIn();
   await meetChallenge();
-  server.misbehave("/signup/challenge", { late: 300 });
+  const goOn = server.misbehave("/signup/challenge", "held");
   await tap(button("Continue"));
   await pressKey("Escape");
+  goOn();
   await expect.poll(route).toBe("/signup/survey");
   expect(server.account.newOwners).toHaveLength(1);
 });
