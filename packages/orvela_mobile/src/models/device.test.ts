@@ -56,6 +56,7 @@ test("what is of the wrong kind counts as untold, the rest of the record holds",
       { name: "thermostat", temperature: 70, status: { text: "Idle" } },
       { name: "thermostat_mode", label: "Mode", display_value: null, options: [...options, null] },
       { name: "thermostat_fan_mode", label: ["Fan"], display_value: "Auto", options },
+      { name: "action_buttons", actions: { away: null, home: { href: "/home", button_text: {} } } },
     ],
   });
   expect(device.attributes).toMatchObject({
@@ -63,6 +64,7 @@ test("what is of the wrong kind counts as untold, the rest of the record holds",
     temperature: 70,
     thermostatMode: { label: "Mode", displayValue: undefined, options: undefined },
     thermostatFanMode: { label: undefined, displayValue: "Auto", options },
+    actions: { home: { href: "/home", button_text: undefined } },
   });
 });
 

@@ -1,6 +1,7 @@
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 
 const isText = (value: unknown) => typeof value === "string";
+const isTextList = (value: unknown) => Array.isArray(value) && value.every(isText);
 const isShown = (value: unknown) => typeof value === "string" || typeof value === "number";
 const isAmount = (value: unknown) => typeof value !== "object" && Number.isFinite(Number(value));
 const isObject = (value: unknown) => typeof value === "object" && value !== null;
@@ -11,9 +12,12 @@ const isRecordList = (value: unknown) => Array.isArray(value) && value.every(isR
 const KINDS = new Map<string, (value: unknown) => boolean>(
   Object.entries({
     blue: isAmount,
+    button_text: isShown,
     cool: isAmount,
+    current_state_text: isText,
     display: isRecord,
     display_value: isText,
+    favorites: isTextList,
     generic_input_sensors: isRecordList,
     green: isAmount,
     label: isShown,
@@ -26,7 +30,10 @@ const KINDS = new Map<string, (value: unknown) => boolean>(
     ranges: Array.isArray,
     red: isAmount,
     requiredMessage: isShown,
+    sensor_type: isText,
     status: isText,
+    status_secondary: isText,
+    status_tertiary: isText,
     step_values: isObject,
     title: isText,
     warm: isAmount,

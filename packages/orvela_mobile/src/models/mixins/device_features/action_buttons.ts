@@ -1,5 +1,7 @@
+import { mapValues } from "es-toolkit";
 import type { LinkRecord } from "orvela_mobile/framework/link";
 import type { ServerIcon } from "orvela_mobile/models/device";
+import { omitWrongKinds } from "orvela_mobile/models/field_kinds";
 import { defineFeature } from "./defineFeature";
 
 export interface ButtonAction extends LinkRecord {
@@ -10,7 +12,9 @@ export interface ButtonAction extends LinkRecord {
 
 /** Buttons that the server names itself. */
 export const ActionButtons = defineFeature("action_buttons", {
-  attributes: (record) => ({ actions: record.actions as Record<string, ButtonAction> }),
+  attributes: (record) => ({
+    actions: mapValues(record.actions as Record<string, ButtonAction>, omitWrongKinds),
+  }),
   operations: (device) => ({
     performAction: (action: ButtonAction) => device.executeDeviceActionThenFetch(action, {}),
   }),

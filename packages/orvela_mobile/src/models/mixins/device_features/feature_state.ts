@@ -1,4 +1,6 @@
+import { pickBy } from "es-toolkit";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import type { Device, DeviceActionOptions } from "orvela_mobile/models/device";
 import type { FeatureRecord } from "./defineFeature";
 import { LatestChange } from "./latest_change";
@@ -62,8 +64,8 @@ export class FeatureState<Fields extends object = object> {
   }
 
   take(record: FeatureRecord<Fields>): void {
-    // The server leaves the actions out when there are none.
-    this.record = { ...record, actions: record.actions ?? {} };
+    // The server leaves the actions out when there are none, or says null for one that it doesn't offer.
+    this.record = { ...record, actions: pickBy(record.actions ?? {}, isPlainMap) };
     this.#listener?.(this.record);
   }
 
