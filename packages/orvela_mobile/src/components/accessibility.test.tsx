@@ -53,6 +53,10 @@ test.each([
   ["choice of a language", openLanguages, []],
   ["support page", visit("/app/support"), []],
   ["schedule of a thermostat", openSchedule, []],
+  ["page of a light", () => open("Lobby Lights"), []],
+  ["page of a speaker", () => open("Lobby Speaker"), []],
+  ["page of a sprinkler", () => open("Garden Sprinkler"), []],
+  ["page of a partner's camera", () => open("Courtyard Camera"), []],
 ])("the %s is open to everybody, in light and in dark colours", async (_, openPage, accepted) => {
   await openPage();
   expect(await findFaultsInLight()).toEqual(accepted);

@@ -24,7 +24,8 @@ export async function afterTap() {
   else await sleep(50);
 }
 
-async function waitForPlace(target: Target): Promise<Place> {
+/** The middle of the target once it is there and stands still with nothing over it. */
+export async function waitForPlace(target: Target): Promise<Place> {
   let place: Place | undefined;
   const look = async () => {
     place = await findPlace(target);

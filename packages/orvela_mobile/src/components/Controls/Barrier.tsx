@@ -14,12 +14,13 @@ export function Barrier(props: ControlProps<DeviceWith<typeof BarrierFeature>>) 
   const { open, closed, opening, closing, openingTemplate, closingTemplate } = useTexts(texts);
   const [willBeClosed, showUntilSettled] = usePendingValue<boolean>();
   const isMoving = willBeClosed !== undefined;
+  const movement = willBeClosed ? closing : opening;
   return (
     <CommonControlWrapper isDetailed={isDetailed}>
       <SlideToUnlock
         locked={willBeClosed ?? model.isBarrierClosed()}
-        lockedLabel={isMoving ? closing : closed}
-        unlockedLabel={isMoving ? opening : open}
+        lockedLabel={isMoving ? movement : closed}
+        unlockedLabel={isMoving ? movement : open}
         disabled={!model.isBarrierOperable()}
         onChange={(isClosed) =>
           operate(props, isClosed ? closingTemplate : openingTemplate, () =>

@@ -16,7 +16,7 @@ export function LockAndUnlock(props: ControlProps<LockDevice>) {
   const { locking, unlocking, lockingTemplate, unlockingTemplate } = useTexts(texts);
   const [willBeLocked, showUntilSettled] = usePendingValue<boolean>();
   const isLocked = model.get("isLocked");
-  const isTurning = willBeLocked !== undefined;
+  const movement = willBeLocked === undefined ? undefined : willBeLocked ? locking : unlocking;
 
   const turn = () =>
     operate(props, isLocked ? unlockingTemplate : lockingTemplate, () =>
@@ -27,8 +27,8 @@ export function LockAndUnlock(props: ControlProps<LockDevice>) {
     <CommonControlWrapper isDetailed={isDetailed}>
       <SlideToUnlock
         locked={willBeLocked ?? isLocked}
-        lockedLabel={isTurning ? locking : undefined}
-        unlockedLabel={isTurning ? unlocking : undefined}
+        lockedLabel={movement}
+        unlockedLabel={movement}
         disabled={!isLocked && !model.get("isUnlocked")}
         onChange={turn}
       />

@@ -4,8 +4,9 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
-import { centerOf, finger } from "ov-components/testing/realInput";
-import { tap } from "ov-components/testing/tap";
+import { finger, mouse, type Place } from "ov-components/testing/realInput";
+import { waitForPlace } from "ov-components/testing/tap";
+import { sleep } from "ov-components/utils/sleep";
 import { beforeEach, expect, test } from "vitest";
 
 const { server, open } = startSignedInApp();
@@ -16,50 +17,66 @@ beforeEach(() => {
   receiveMessages((message) => messages.push(message));
 });
 
-type Place = "tile" | "page";
-type Operation = (control: Element) => Promise<void>;
+type Screen = "tile" | "page";
 
 /** The tile of a device, or what its page shows of it. */
-const getScope = (place: Place, name: string) =>
-  place === "tile" ? find('[data-component-name="DeviceTile"]', name) : find("main");
+const getScope = (screen: Screen, name: string) =>
+  screen === "tile" ? find('[data-component-name="DeviceTile"]', name) : find("main");
 
 const getStatus = (scope?: HTMLElement) =>
   scope?.dataset.status ?? scope?.querySelector('[data-component-status="primary"]')?.textContent;
 
-/** Labels, sides and levels of all that can be operated. */
-const readControls = (scope?: HTMLElement) =>
-  [...(scope?.querySelectorAll(`${CONTROL} button, ${CONTROL} [role]`) ?? [])].map(
-    ({ ariaValueText, ariaChecked, ariaLabel, textContent }) =>
-      [ariaLabel ?? textContent, ariaChecked ?? ariaValueText].join(" "),
-  );
 const CONTROL =
   ':is([data-component-name="TileControlWrapper"], [data-component-name="DetailsControlsWrapper"])';
+const listControls = (scope?: HTMLElement) => [
+  ...(scope?.querySelectorAll<HTMLElement>(`${CONTROL} button, ${CONTROL} [role]`) ?? []),
+];
+
+/** Labels, sides and levels of all that can be operated. */
+const readControls = (scope?: HTMLElement) =>
+  listControls(scope).map(({ ariaValueText, ariaChecked, ariaLabel, textContent }) =>
+    [ariaLabel ?? textContent, ariaChecked ?? ariaValueText].join(" "),
+  );
+
+/** Tiles are operated with a finger, pages with the mouse. */
+const hands = {
+  tile: {
+    press: finger.tap,
+    async drag(from: Place, to: Place) {
+      await finger.down(from);
+      for (const part of [0.25, 0.5, 0.75, 1]) {
+        await finger.move({ ...from, x: from.x + part * (to.x - from.x) });
+      }
+      await finger.up();
+    },
+  },
+  page: { press: mouse.click, drag: mouse.drag },
+};
+
+type Operation = (hand: (typeof hands)[Screen], scope?: HTMLElement) => Promise<void>;
 
 const press =
   (label: string): Operation =>
-  (scope) =>
-    tap(() => {
-      const buttons = [...scope.querySelectorAll<HTMLElement>(`${CONTROL} button`)];
-      return buttons.find(({ ariaLabel, textContent }) => (ariaLabel ?? textContent) === label);
-    });
+  async (hand, scope) => {
+    const isIt = ({ ariaLabel, textContent }: Element) => (ariaLabel ?? textContent) === label;
+    await hand.press(await waitForPlace(() => listControls(scope).find(isIt)));
+  };
 
-const slide: Operation = async (scope) => {
-  const handle = scope.querySelector(`${CONTROL} [role="checkbox"]`) as HTMLElement;
-  handle.scrollIntoView({ block: "center" });
-  // It may still be on its way back.
-  await Promise.all(handle.getAnimations().map(({ finished }) => finished));
-  const start = centerOf(handle);
-  const way = (handle.parentElement?.offsetWidth ?? 0) * (handle.ariaChecked === "true" ? -1 : 1);
-  await finger.down(start);
-  for (const part of [0.2, 0.4, 0.6, 0.8]) await finger.move({ ...start, x: start.x + part * way });
-  await finger.up();
+const slide: Operation = async (hand, scope) => {
+  const handle = scope?.querySelector(`${CONTROL} [role="checkbox"]`) as HTMLElement;
+  const from = await waitForPlace(handle);
+  const way = 0.8 * (handle.parentElement?.offsetWidth ?? 0);
+  await hand.drag(from, { ...from, x: from.x + (handle.ariaChecked === "true" ? -way : way) });
 };
 
-const pressEndOfBar: Operation = async (scope) => {
-  const bar = scope.querySelector(`${CONTROL} [data-component-name="Slider"]`) as HTMLElement;
-  bar.scrollIntoView({ block: "center" });
-  await finger.tap({ x: bar.getBoundingClientRect().right - 11, y: centerOf(bar).y });
+const pressEndOfBar: Operation = async (hand, scope) => {
+  const bar = scope?.querySelector(`${CONTROL} [data-component-name="Slider"]`) as HTMLElement;
+  const { y } = await waitForPlace(bar);
+  await hand.press({ x: bar.getBoundingClientRect().right - 11, y });
 };
+
+/** Until then a mouse press counts as the browser's repetition of a touch. */
+const untilMouseCounts = () => sleep(1000);
 
 const controls: [name: string, device: string, operate: Operation, before: string, after: string][] = [
   ["ActionButtons", "Scenes", press("Night"), "Day", "Night"],
@@ -83,15 +100,20 @@ const troubles = [
   ["disconnected", undefined, "device did not respond"],
 ] as const;
 
+const isAction = /^POST .*\/mobile\/devices\/\d+\/./;
+const countActions = () =>
+  server.requests.filter(({ method, path }) => isAction.test(`${method} ${path}`)).length;
+
 const lostConnection = feature("connection", { is_connected: false });
 
 const cases = controls.flatMap((control) =>
-  (["tile", "page"] as const).map((place) => [place, ...control] as const),
+  (["tile", "page"] as const).map((screen) => [screen, ...control] as const),
 );
 
-test.each(cases)("on a %s: %s", async (place, _, name, operate, before, after) => {
-  await open(...(place === "page" ? [name] : []));
-  const scope = () => getScope(place, name);
+test.each(cases)("on a %s: %s", async (screen, _, name, operate, before, after) => {
+  await open(...(screen === "page" ? [name] : []));
+  if (screen === "page") await untilMouseCounts();
+  const scope = () => getScope(screen, name);
   const isIdle = () => scope()?.ariaBusy !== "true" && !find('[data-component-name="SpinnerOverlay"]');
   await expect.poll(() => getStatus(scope())).toBe(before);
   const initialControls = readControls(scope());
@@ -99,15 +121,12 @@ test.each(cases)("on a %s: %s", async (place, _, name, operate, before, after) =
     features: Feature[];
   };
   const { features } = device;
-  const isAction = /^POST .*\/mobile\/devices\/\d+\/./;
-  const countActions = () =>
-    server.requests.filter(({ method, path }) => isAction.test(`${method} ${path}`)).length;
 
   for (const [, misbehaviour, message] of troubles) {
     if (misbehaviour) server.misbehave(isAction, misbehaviour);
     else device.features = [...features.filter(({ name }) => name !== "connection"), lostConnection];
     server.requests.length = 0;
-    await operate(scope() as Element);
+    await operate(hands[screen], scope());
     await expect.poll(countActions).toBe(1);
     await expect.poll(() => messages.splice(0)).toEqual([expect.stringContaining(message)]);
     await expect.poll(isIdle).toBe(true);
@@ -119,7 +138,7 @@ test.each(cases)("on a %s: %s", async (place, _, name, operate, before, after) =
 
   server.requests.length = 0;
   const goOn = server.misbehave(isAction, "held");
-  await operate(scope() as Element);
+  await operate(hands[screen], scope());
   await expect.poll(countActions).toBe(1);
   expect(getStatus(scope())).toBe(before);
   goOn();
@@ -127,8 +146,22 @@ test.each(cases)("on a %s: %s", async (place, _, name, operate, before, after) =
   await expect.poll(isIdle).toBe(true);
 
   const finalControls = readControls(scope());
-  if (place === "page") history.goBack();
+  if (screen === "page") history.goBack();
   Dispatch("LOCATION_POLL_TIMER");
   await expect.poll(() => getStatus(getScope("tile", name))).toBe(after);
-  if (place === "tile") expect(readControls(getScope("tile", name))).toEqual(finalControls);
+  if (screen === "tile") expect(readControls(getScope("tile", name))).toEqual(finalControls);
+});
+
+test("a door on its way is not sent back from another screen", async () => {
+  await open("Loading Dock");
+  server.misbehave(isAction, { late: 1000 });
+  await slide(hands.tile, getScope("page", ""));
+  await expect.poll(() => readControls(find("main"))).toEqual(["Opening… false"]);
+  history.goBack();
+  const tile = () => getScope("tile", "Loading Dock");
+  await expect.poll(() => readControls(tile())).toEqual(["Closed true"]);
+  await slide(hands.tile, tile());
+  await expect.poll(() => tile()?.ariaBusy).toBe("true");
+  await expect.poll(() => readControls(tile())).toEqual(["Closed false"]);
+  expect([getStatus(tile()), countActions()]).toEqual(["Open", 1]);
 });

@@ -6,21 +6,22 @@ interface Control extends BusyCallbacks {
   model: { get(name: "name"): string | undefined };
 }
 
-/** A spinner keeps fingers off the controls below it, but Enter and the space bar still reach them. */
-const busy = new WeakSet<BusyCallbacks["showSpinner"]>();
+/** What each device or automation is doing. */
+const running = new WeakMap<Control["model"], Promise<unknown>>();
 
 /**
- * What every button and slider of a control does: runs an operation of its model, one at a time, with a text that may
- * name the model: "Locking '#{NAME}#'".
+ * What every button and slider of a control does: runs an operation of its model, with a text that may name the model:
+ * "Locking '#{NAME}#'". While one runs, another only waits for its end, be it started by a key under the spinner or on
+ * another screen: many operations flip a state, and twice would undo it.
  */
-export async function operate(
+export function operate(
   { model, ...callbacks }: Control,
   busyText: string,
   operation: () => Promise<unknown>,
 ): Promise<void> {
-  const { showSpinner } = callbacks;
-  if (busy.has(showSpinner)) return;
-  busy.add(showSpinner);
-  await runBusy(callbacks, template(busyText, { name: model.get("name") ?? "" }), operation);
-  busy.delete(showSpinner);
+  return runBusy(callbacks, template(busyText, { name: model.get("name") ?? "" }), () => {
+    const current = running.get(model) ?? operation().finally(() => running.delete(model));
+    running.set(model, current);
+    return current;
+  });
 }

@@ -6,28 +6,28 @@ import { IconMovie } from "ov-components/Icons";
 import { ItemList } from "ov-components/ItemList";
 import { StreamableExtra as texts } from "ov-components/Locales/sections/orvela_mobile/deviceExtras/StreamableExtra";
 import { useTexts } from "ov-components/Locales/useTexts";
+import { NoStyleButton } from "ov-components/NoStyleButton";
 import { RichLabel } from "ov-components/RichLabel";
 import { Toggle } from "ov-components/Toggle";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ExtraProps } from "./ExtraProps";
 
 /** Whether a partner's camera sends its pictures. */
 export function StreamableExtra({ model }: ExtraProps<DeviceWith<typeof Streamable>>) {
   const { streamingEnabled, enabling, disabling } = useTexts(texts);
   const isStreaming = model.isStreaming();
+  const isDisabled = !model.isConnected();
   const flip = () =>
     Dispatch("RUN_PROMISE_WITH_SPINNER", () => model.toggleStreaming(), isStreaming ? disabling : enabling);
   const item = {
     id: "streaming",
-    label: <RichLabel icon={<IconMovie />} label={streamingEnabled} />,
-    onTap: model.isConnected() ? flip : null,
+    label: (
+      <NoStyleButton aria-pressed={isStreaming} disabled={isDisabled} onTap={flip} style={styles.label}>
+        <RichLabel icon={<IconMovie />} label={streamingEnabled} />
+      </NoStyleButton>
+    ),
     children: (
-      <Toggle
-        aria-label={streamingEnabled}
-        checked={isStreaming}
-        changeOnTap={false}
-        disabled={!model.isConnected()}
-        onChange={flip}
-      />
+      <Toggle aria-label={streamingEnabled} checked={isStreaming} disabled={isDisabled} onChange={flip} />
     ),
   };
   return (
@@ -36,3 +36,7 @@ export function StreamableExtra({ model }: ExtraProps<DeviceWith<typeof Streamab
     </DetailsSection>
   );
 }
+
+const styles = prefixStyles({
+  label: { display: "block", width: "100%", textAlign: "left" },
+});

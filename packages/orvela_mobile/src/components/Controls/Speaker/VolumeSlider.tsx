@@ -7,7 +7,7 @@ import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Slider } from "ov-components/Slider";
 import type { StylesObject } from "ov-components/utils/prefixStyles";
-import { useRef, useState } from "react";
+import { useState } from "react";
 
 interface VolumeSliderProps {
   model: DeviceWith<typeof Speaker>;
@@ -20,20 +20,16 @@ interface VolumeSliderProps {
 export function VolumeSlider({ model, onDragStart, onDragEnd, style }: VolumeSliderProps) {
   const { volume, volumeTemplate } = useTexts(texts);
   const [isDragged, setIsDragged] = useState(false);
-  const sentVolume = useRef<number>(undefined);
   const polling = usePollingHold();
 
   function startDrag() {
     polling.take();
     setIsDragged(true);
-    sentVolume.current = model.get("volume");
     onDragStart?.();
   }
 
   function setVolume(newVolume: number) {
-    if (newVolume === sentVolume.current) return;
-    sentVolume.current = newVolume;
-    model.setVolume(newVolume);
+    if (newVolume !== model.get("volume")) model.setVolume(newVolume);
   }
 
   /** After a drag that was only a scroll of the page this is the volume from before it. */
