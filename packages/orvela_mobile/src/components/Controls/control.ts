@@ -11,9 +11,9 @@ export interface CatalogueEntry<Name extends string = string, Model extends Devi
 }
 
 /** One feature, or several that a control needs all of. */
-type Features = Feature | readonly Feature[];
+export type Features = Feature | readonly Feature[];
 
-type DeviceWithAll<Needed extends Features> = Needed extends Feature
+export type DeviceWithAll<Needed extends Features> = Needed extends Feature
   ? DeviceWith<Needed>
   : Needed extends readonly [infer First extends Feature, ...infer Others extends readonly Feature[]]
     ? DeviceWith<First> & DeviceWithAll<Others>

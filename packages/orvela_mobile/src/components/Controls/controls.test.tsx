@@ -64,6 +64,8 @@ const press =
 
 const slide: Operation = async (hand, scope) => {
   const handle = scope?.querySelector(`${CONTROL} [role="checkbox"]`) as HTMLElement;
+  // It may still be on its way back from the last time.
+  await Promise.all(handle.getAnimations().map(({ finished }) => finished));
   const from = await waitForPlace(handle);
   const way = 0.8 * (handle.parentElement?.offsetWidth ?? 0);
   await hand.drag(from, { ...from, x: from.x + (handle.ariaChecked === "true" ? -way : way) });
@@ -116,6 +118,7 @@ test.each(cases)("on a %s: %s", async (screen, _, name, operate, before, after) 
   const scope = () => getScope(screen, name);
   const isIdle = () => scope()?.ariaBusy !== "true" && !find('[data-component-name="SpinnerOverlay"]');
   await expect.poll(() => getStatus(scope())).toBe(before);
+  await expect.poll(() => readControls(scope())).not.toEqual([]);
   const initialControls = readControls(scope());
   const device = server.account.buildings[0].devices.find((each) => each.name === name) as {
     features: Feature[];

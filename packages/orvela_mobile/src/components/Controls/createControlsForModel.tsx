@@ -4,7 +4,7 @@ import type { BusyCallbacks, ControlProps } from "orvela_mobile/components/Contr
 import type { Automation } from "orvela_mobile/models/automation";
 import type { Device } from "orvela_mobile/models/device";
 import type { Location } from "orvela_mobile/models/location";
-import type { FunctionComponent, ReactElement } from "react";
+import { type FunctionComponent, Suspense } from "react";
 import type { CatalogueEntry } from "./control";
 
 /** The one control that has room on the device's tile. */
@@ -40,9 +40,13 @@ export function createControls(
 ) {
   return devices
     .flatMap((model) => entries.filter(({ isFor }) => isFor(model)).map((entry) => ({ ...entry, model })))
-    .map(({ name, Control, model }, position): ReactElement<ControlProps> => {
+    .map(({ name, Control, model }, position) => {
       const AnyControl = Control as FunctionComponent<ControlProps>;
-      // biome-ignore lint/suspicious/noArrayIndexKey: a building has the same control several times
-      return <AnyControl key={`${name}-${position}`} model={model} {...props} />;
+      return (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a building has the same control several times
+        <Suspense key={`${name}-${position}`}>
+          <AnyControl model={model} {...props} />
+        </Suspense>
+      );
     });
 }

@@ -1,0 +1,18 @@
+/** The controls whose code comes with the first device that has one: most buildings have thermostats only. */
+export { ActionButtons } from "./ActionButtons";
+export { ActivateLockButton } from "./ActivateLockButton";
+export { Alarm } from "./Alarm";
+export { Barrier } from "./Barrier";
+export { Camera } from "./Camera";
+export { Dimmer } from "./Dimmer";
+export { Fan } from "./Fan";
+export { LockAndUnlock } from "./LockAndUnlock";
+export { LockLockButton } from "./LockLockButton";
+export { MultiCamera } from "./MultiCamera";
+export { NestCamera } from "./NestCamera";
+export { NestStructure } from "./NestStructure";
+export { Speaker } from "./Speaker";
+export { Switch } from "./Switch";
+export { Valve } from "./Valve";
+export { WindowShadeOpenCloseStop } from "./WindowShadeOpenCloseStop";
+export { WindowShadeSetPercentOpen } from "./WindowShadeSetPercentOpen";
