@@ -157,7 +157,7 @@ test.each(cases)("on a %s: %s", async (screen, _, name, operate, before, after) 
 
 test("a door on its way is not sent back from another screen", async () => {
   await open("Loading Dock");
-  server.misbehave(isAction, { late: 1000 });
+  const goOn = server.misbehave(isAction, "held");
   await slide(hands.tile, getScope("page", ""));
   await expect.poll(() => readControls(find("main"))).toEqual(["Opening… false"]);
   history.goBack();
@@ -165,6 +165,7 @@ test("a door on its way is not sent back from another screen", async () => {
   await expect.poll(() => readControls(tile())).toEqual(["Closed true"]);
   await slide(hands.tile, tile());
   await expect.poll(() => tile()?.ariaBusy).toBe("true");
+  goOn();
   await expect.poll(() => readControls(tile())).toEqual(["Closed false"]);
   expect([getStatus(tile()), countActions()]).toEqual(["Open", 1]);
 });
