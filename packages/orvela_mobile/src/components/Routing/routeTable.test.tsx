@@ -1,6 +1,8 @@
+import { activeScheduleOf } from "local_server/devices/schedule";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, type RoutePath } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { makeSchedule } from "orvela_mobile/models/mixins/device_features/schedule";
 import { Schema } from "orvela_mobile/models/schema";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { expect, test } from "vitest";
@@ -21,7 +23,8 @@ function sampleState() {
   const building = Store.appState?.currentLocation;
   const device = building?.get("devices").at(0);
   const phone = Store.session?.get("phones").at(0);
-  return { building, device, phone, editSchema: schema, challengeSchema: schema };
+  const schedule = makeSchedule(activeScheduleOf(server.findDevice(11)), {});
+  return { building, device, phone, schedule, editSchema: schema, challengeSchema: schema };
 }
 
 const paths = [...signedOutRoutes, ...appRoutes].map(({ path }) => path);
