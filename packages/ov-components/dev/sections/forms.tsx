@@ -1,4 +1,5 @@
 import { ColorPicker } from "ov-components/ColorPicker";
+import { FancyPin } from "ov-components/FancyPin";
 import { type FieldRecord, Form } from "ov-components/Form";
 import { IconFanOff, IconThermostat } from "ov-components/Icons";
 import { type Setting, SettingList } from "ov-components/SettingList";
@@ -107,6 +108,17 @@ export function Samples() {
           <SettingList
             settings={settings.map((setting) => ({ ...setting, value: chosen[setting.id] ?? setting.value }))}
             onChange={({ id }, value) => setChosen((current) => ({ ...current, [id]: value }))}
+          />
+        </div>
+      </SampleRow>
+      <SampleRow title="Passcode">
+        <div style={{ width: "100%", maxWidth: 500 }}>
+          <FancyPin
+            totalInputs={4}
+            name="passcode"
+            label="Passcode"
+            values={[..."8306"]}
+            onChange={() => {}}
           />
         </div>
       </SampleRow>

@@ -1,24 +1,28 @@
 import { EditableText } from "ov-components/EditableText";
 import { IconFire } from "ov-components/Icons";
+import { ThermostatHighLowAlertControls } from "ov-components/Locales/sections/ov_components/ThermostatAlertControls";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { Slider } from "ov-components/Slider";
 import { ThermostatDetailsHeader } from "ov-components/Thermostat/ThermostatDetailsHeader";
 import { ThermostatSetpoints } from "ov-components/Thermostat/ThermostatSetpoints";
 import { ThermostatStatusPane } from "ov-components/Thermostat/ThermostatStatusPane";
 import { ThermostatTileControls } from "ov-components/Thermostat/TileControls";
+import { ThermostatAlertControls } from "ov-components/ThermostatAlertControls";
 import { useState } from "react";
 import { Sample, Samples as SampleRow } from "../Sample";
 
 export const title = "Sliders and setpoints";
 
-const limits = { setpointHeatMin: 55, setpointHeatMax: 90, setpointCoolMin: 60, setpointCoolMax: 99 };
+const setpointLimits = { setpointHeatMin: 55, setpointHeatMax: 90, setpointCoolMin: 60, setpointCoolMax: 99 };
 
 export function Samples() {
   const [level, setLevel] = useState(40);
   const [pair, setPair] = useState({ setpointHeat: 70, setpointCool: 75 });
   const [name, setName] = useState("Conference room");
+  const [limits, setLimits] = useState({ alertHighValue: 85, alertLowValue: 70 });
   const thermostat = {
     ...pair,
-    ...limits,
+    ...setpointLimits,
     setpointIncrement: 1,
     onChangesEnded: (changed: object) => setPair({ ...pair, ...changed }),
   };
@@ -74,6 +78,20 @@ export function Samples() {
       </Sample>
       <Sample name="Setpoints for an occupancy" wide>
         <ThermostatSetpoints {...thermostat} isCommercial occuLabel="Occupied" />
+      </Sample>
+      <Sample name="Limits of an alert, the low one at its highest" wide>
+        <ThermostatAlertControls
+          {...limits}
+          alertHighMin={70}
+          alertHighMax={110}
+          alertLowMin={35}
+          alertLowMax={70}
+          setpointIncrement={1}
+          unit="°"
+          language={useTexts(ThermostatHighLowAlertControls)}
+          onHighValue={(alertHighValue) => setLimits({ ...limits, alertHighValue })}
+          onLowValue={(alertLowValue) => setLimits({ ...limits, alertLowValue })}
+        />
       </Sample>
     </SampleRow>
   );
