@@ -10,15 +10,21 @@ import { Button } from "ov-components/Button";
 import { ButtonGroup } from "ov-components/ButtonGroup";
 import { ThermostatEditPageFrame as texts } from "ov-components/Locales/sections/orvela_mobile/ThermostatEditPageFrame";
 import { useTexts } from "ov-components/Locales/useTexts";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useEffect } from "react";
 
-interface ThermostatEditPageFrameProps extends Omit<PageFrameProps, "buttons" | "hasDemoBanner"> {
+export interface ThermostatEditPageFrameProps extends Omit<PageFrameProps, "buttons" | "hasDemoBanner"> {
   thermostat: Device;
-  /** "Apply setpoints to additional thermostats?" */
-  question: string;
+  /** "Apply setpoints to additional thermostats?" Not given: no other thermostat can take the change. */
+  question?: string;
   savingMessage: string;
   savedMessage: string;
+  /** Whether the entries can be saved. Shows what is wrong with them. */
+  check?: () => boolean;
+  /** Tells only why the app itself couldn't save. Else "Unexpected Error" follows whatever the server has said. */
+  tellsOwnFailuresOnly?: boolean;
   /** Sends what the page shows to the thermostats with these identifiers, without any to `thermostat`. */
   save: (identifiers?: string[]) => Promise<unknown>;
 }
@@ -29,6 +35,8 @@ export function ThermostatEditPageFrame({
   question,
   savingMessage,
   savedMessage,
+  check = () => true,
+  tellsOwnFailuresOnly = false,
   save,
   children,
   ...page
@@ -41,8 +49,9 @@ export function ThermostatEditPageFrame({
   async function saveAndLeave(identifiers?: string[]) {
     try {
       await save(identifiers);
-    } catch {
-      Dispatch("SHOW_TOAST", saveError);
+    } catch (failure) {
+      if (!tellsOwnFailuresOnly) Dispatch("SHOW_TOAST", saveError);
+      else if (failure instanceof Error) Dispatch("SHOW_TOAST", failure.message);
       return;
     }
     Dispatch("SHOW_TOAST", savedMessage);
@@ -50,24 +59,34 @@ export function ThermostatEditPageFrame({
     if (!unmountSignal.aborted) history.goBack();
   }
 
-  const askAndSave = () =>
-    applyToThermostats({
-      thermostat,
-      question,
-      save: (identifiers) => runBusy(blockingSpinner, savingMessage, () => saveAndLeave(identifiers)),
-    });
+  const saveBusily = (identifiers?: string[]) =>
+    runBusy(blockingSpinner, savingMessage, () => saveAndLeave(identifiers));
+
+  function applyChanges() {
+    if (!check()) return;
+    if (question) applyToThermostats({ thermostat, question, save: saveBusily });
+    else saveBusily();
+  }
 
   return (
     <PageFrame {...page} buttons={null} hasDemoBanner>
       {children}
-      <div style={{ width: "14em", maxWidth: "80vw", margin: "1em auto" }}>
+      <div style={styles.buttons}>
         <ButtonGroup>
           <Button theme="ghost" onTap={history.goBack}>
             {cancel}
           </Button>
-          <Button onTap={askAndSave}>{apply}</Button>
+          <Button onTap={applyChanges}>{apply}</Button>
         </ButtonGroup>
       </div>
     </PageFrame>
   );
 }
+
+const styles = prefixStyles({
+  buttons: {
+    width: "14em",
+    maxWidth: "80vw",
+    margin: `1em auto calc(1em + ${Theme.Padding.SAFE_AREA_BOTTOM})`,
+  },
+});

@@ -42,6 +42,19 @@ async function openSchedule() {
   await expect.element(page.getByRole("slider").first()).toBeVisible();
 }
 
+/** Out of the settings of a thermostat. */
+const openSettings =
+  (...names: string[]) =>
+  async () => {
+    await open("Sales Floor", "Settings", ...names);
+    await expect.element(page.getByRole("button", { name: "Apply" })).toBeVisible();
+  };
+
+async function openAlert() {
+  await openSettings("Alerts", "Humidity Alert")();
+  await tap(page.getByRole("checkbox"));
+}
+
 test.each([
   ["welcome page", () => expect.element(page.getByText("Explore Demo")).toBeVisible(), []],
   ["demo", openDemo, BRAND_COLORS],
@@ -57,6 +70,9 @@ test.each([
   ["page of a speaker", () => open("Lobby Speaker"), []],
   ["page of a sprinkler", () => open("Garden Sprinkler"), []],
   ["page of a partner's camera", () => open("Courtyard Camera"), []],
+  ["page of passcodes", openSettings("Restrictions: Passcode"), []],
+  ["choice of an access level", openSettings("Restrictions: Access Level"), []],
+  ["page of an alert", openAlert, []],
 ])("the %s is open to everybody, in light and in dark colours", async (_, openPage, accepted) => {
   await openPage();
   expect(await findFaultsInLight()).toEqual(accepted);

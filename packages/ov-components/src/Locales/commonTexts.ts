@@ -68,6 +68,11 @@ export const commonTexts = {
     fr_ca: "Licences de logiciels libres",
     es_mx: "Licencias de código abierto",
   },
+  passcodeRestrictions: {
+    en_us: "Restrictions: Passcode",
+    fr_ca: "Restrictions : code d'accès",
+    es_mx: "Restricciones: código de acceso",
+  },
   password: { en_us: "Password", fr_ca: "Mot de passe", es_mx: "Contraseña" },
   requestTimedOut: {
     en_us: "Request timed out.",

@@ -27,7 +27,7 @@ export function DeviceAdvancedSettingItemList({ device }: { device: Device }) {
   const openPage = (path: DevicePath) => () => history.push(path, { device });
 
   const items = [
-    hasPage("/app/devices/thermostat-alerts") && {
+    {
       id: "thermostatAlerts",
       label: words.alertsLabel,
       onTap: openPage("/app/devices/thermostat-alerts"),
@@ -37,12 +37,12 @@ export function DeviceAdvancedSettingItemList({ device }: { device: Device }) {
       label: words.advancedLabel,
       onTap: openPage("/app/devices/advanced"),
     },
-    hasPage("/app/devices/access-restriction") && {
+    {
       id: "AccessRestriction",
       label: words.accessLevelLabel,
       onTap: openPage("/app/devices/access-restriction"),
     },
-    hasPage("/app/devices/pin-access") && {
+    {
       id: "Pin Access",
       label: words.passcodeLabel,
       onTap: openPage("/app/devices/pin-access"),

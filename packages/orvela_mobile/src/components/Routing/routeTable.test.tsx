@@ -24,7 +24,8 @@ function sampleState() {
   const device = building?.get("devices").at(0);
   const phone = Store.session?.get("phones").at(0);
   const schedule = makeSchedule(activeScheduleOf(server.findDevice(11)), {});
-  return { building, device, phone, schedule, editSchema: schema, challengeSchema: schema };
+  const giValue = { sensor_id: 1, label: "Freezer" };
+  return { building, device, giValue, phone, schedule, editSchema: schema, challengeSchema: schema };
 }
 
 const paths = [...signedOutRoutes, ...appRoutes].map(({ path }) => path);

@@ -154,7 +154,7 @@ export const Vantor = defineFeature("vantor", {
         ),
 
       setSensorAlert: (
-        { alertEnabled, alertHigh, alertLow }: AlertLimits & { alertEnabled: boolean },
+        { alertEnabled, alertHigh, alertLow }: Partial<AlertLimits> & { alertEnabled: boolean },
         notificationType: string,
         sensorId: string | number,
       ) =>

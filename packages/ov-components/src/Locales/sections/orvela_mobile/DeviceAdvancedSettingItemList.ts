@@ -9,11 +9,7 @@ export const DeviceAdvancedSettingItemList = {
     fr_ca: "Restrictions : niveau d'accès",
     es_mx: "Restricciones: nivel de acceso",
   },
-  passcodeLabel: {
-    en_us: "Restrictions: Passcode",
-    fr_ca: "Restrictions : code d'accès",
-    es_mx: "Restricciones: código de acceso",
-  },
+  passcodeLabel: commonTexts.passcodeRestrictions,
   wifiLabel: {
     en_us: "Reconfigure WiFi Connection...",
     fr_ca: "Reconfigurer la connexion Wi-Fi...",

@@ -1,0 +1,66 @@
+import {
+  ThermostatAlertPageFrame,
+  type ThermostatAlertPageFrameProps,
+} from "orvela_mobile/components/ThermostatAlertPageFrame";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Thermostat } from "orvela_mobile/models/mixins/device_features";
+import type { AlertLimits } from "orvela_mobile/models/mixins/device_features/vantor";
+import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatAlertsPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { type AlertLimitRanges, ThermostatAlertControls } from "ov-components/ThermostatAlertControls";
+import { useState } from "react";
+
+interface LimitedAlert extends AlertLimits {
+  alertEnabled: boolean;
+}
+
+interface AlertLimitsPageFrameProps
+  extends Omit<ThermostatAlertPageFrameProps, "check" | "isEnabled" | "onToggle" | "save"> {
+  /** As the thermostat has it. */
+  alert: LimitedAlert;
+  ranges: AlertLimitRanges;
+  unit?: string;
+  /** Not given: the thermostat's own step for setpoints. */
+  step?: number;
+  language: { alertHigh: string; alertLow: string };
+  save: (alert: LimitedAlert, identifiers?: string[]) => Promise<unknown>;
+}
+
+/** A page for an alert that is sent when something leaves its limits. */
+export function AlertLimitsPageFrame(props: AlertLimitsPageFrameProps) {
+  const { alert: savedAlert, ranges, unit = "°", step, language, save, ...page } = props;
+  const { thermostat } = page;
+  const words = useTexts(texts);
+  const [alert, setAlert] = useState(savedAlert);
+  const change = (changes: Partial<LimitedAlert>) => setAlert({ ...alert, ...changes });
+  const increment = thermostat.hasFeature(Thermostat) ? thermostat.get("setpoint_increment") : undefined;
+
+  function checkLimits() {
+    // Ranges that only meet keep the limits in order; both may stand where they meet.
+    if (ranges.alertLowMax <= ranges.alertHighMin || alert.alertHigh > alert.alertLow) return true;
+    const areSame = alert.alertHigh === alert.alertLow;
+    Dispatch("SHOW_TOAST", areSame ? words.highLowAlertError1 : words.highLowAlertError2);
+    return false;
+  }
+
+  return (
+    <ThermostatAlertPageFrame
+      {...page}
+      isEnabled={alert.alertEnabled}
+      onToggle={(alertEnabled) => change({ alertEnabled })}
+      check={checkLimits}
+      save={(identifiers) => save(alert, identifiers)}
+    >
+      <ThermostatAlertControls
+        {...ranges}
+        alertHighValue={alert.alertHigh}
+        alertLowValue={alert.alertLow}
+        setpointIncrement={step ?? increment ?? 1}
+        unit={unit}
+        language={language}
+        onHighValue={(alertHigh) => change({ alertHigh })}
+        onLowValue={(alertLow) => change({ alertLow })}
+      />
+    </ThermostatAlertPageFrame>
+  );
+}

@@ -1,0 +1,69 @@
+import { ThermostatAlertPageFrame } from "orvela_mobile/components/ThermostatAlertPageFrame";
+import type { Device } from "orvela_mobile/models/device";
+import { Vantor } from "orvela_mobile/models/mixins/device_features";
+import type { GenericInputSensor } from "orvela_mobile/models/mixins/device_features/vantor";
+import { addColon } from "ov-components/Locales/addColon";
+import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatAlertsPage";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { Theme } from "ov-components/Theme";
+import { ThemedRadio } from "ov-components/ThemedComponents";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useState } from "react";
+
+interface BinaryInputAlertPageProps {
+  model: Device;
+  /** One of the contacts that are wired to the thermostat. */
+  giValue: GenericInputSensor;
+}
+
+/** Who runs the building hears of a door, say, that stands open. */
+export function BinaryInputAlertPage({ model, giValue }: BinaryInputAlertPageProps) {
+  const words = useTexts(texts);
+  const [alertEnabled, setAlertEnabled] = useState(Boolean(giValue.notified_for_alert));
+  const [notificationType, setNotificationType] = useState(giValue.notification_type ?? "none");
+  if (!model.hasFeature(Vantor)) return null;
+
+  const { label = "", sensor_high_limit: alertHigh, sensor_low_limit: alertLow } = giValue;
+  const states = [
+    { value: "on", name: giValue.binary_on_string || words.on },
+    { value: "off", name: giValue.binary_off_string || words.off },
+  ];
+  return (
+    <ThermostatAlertPageFrame
+      thermostat={model}
+      title={template(words.sensorAlertTemplate, { label })}
+      name="binaryInputAlert"
+      label={template(words.sensorAlertEnabledTemplate, { label })}
+      isForThisOneOnly
+      isEnabled={alertEnabled}
+      onToggle={setAlertEnabled}
+      save={() =>
+        model.setSensorAlert({ alertEnabled, alertHigh, alertLow }, notificationType, giValue.sensor_id)
+      }
+    >
+      <div style={styles.states}>
+        {addColon(words.alertState)}
+        {states.map(({ value, name }) => (
+          <div key={value} style={styles.state}>
+            <ThemedRadio
+              aria-label={name}
+              checked={value === notificationType}
+              onClick={() => setNotificationType(value)}
+            />
+            <NoStyleButton onTap={() => setNotificationType(value)} style={styles.name}>
+              {name}
+            </NoStyleButton>
+          </div>
+        ))}
+      </div>
+    </ThermostatAlertPageFrame>
+  );
+}
+
+const styles = prefixStyles({
+  states: { padding: Theme.Padding.CONTENT },
+  state: { display: "flex", alignItems: "center", marginTop: "0.5em" },
+  name: { flex: 1, padding: "0.5em", textAlign: "left" },
+});

@@ -1,0 +1,51 @@
+import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { history } from "orvela_mobile/history";
+import type { Device } from "orvela_mobile/models/device";
+import { IconDisclosureArrowRight, IconThermostat } from "ov-components/Icons";
+import { ItemList } from "ov-components/ItemList";
+import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatAlertsPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+
+/** The kinds of alerts that a commercial thermostat can send. */
+export function ThermostatAlertsPage({ model }: { model: Device }) {
+  const words = useTexts(texts);
+  const kinds = [
+    { id: "fault", label: words.faultAlert },
+    { id: "highlowfault", label: words.highLowAlertTitle },
+    { id: "humidityfault", label: words.humidityAlertTitle },
+  ] as const;
+
+  return (
+    <PageFrame
+      name="ThermostatAlertsPage"
+      title={
+        <div style={styles.title}>
+          <IconThermostat style={styles.icon} />
+          {words.title}
+        </div>
+      }
+      buttons={null}
+      hasDemoBanner
+    >
+      <ItemList
+        id="thermostat-alerts"
+        showDividers
+        style={styles.list}
+        items={kinds.map(({ id, label }) => ({
+          id,
+          label,
+          onTap: () => history.push(`/app/devices/thermostat-alerts/${id}`, { device: model }),
+          children: <IconDisclosureArrowRight />,
+        }))}
+      />
+    </PageFrame>
+  );
+}
+
+const styles = prefixStyles({
+  title: { display: "flex", alignItems: "center" },
+  icon: { fontSize: "2em" },
+  list: { maxWidth: Theme.COLUMN_WIDTH, margin: "0 auto", padding: Theme.Padding.CONTENT },
+});

@@ -1,0 +1,179 @@
+/** Alerts, passcodes and keypad access of commercial thermostats. */
+import { Store } from "orvela_mobile/flux_like/store";
+import { history, type RoutePath } from "orvela_mobile/history";
+import { Vantor } from "orvela_mobile/models/mixins/device_features";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { find } from "ov-components/testing/find";
+import { tap } from "ov-components/testing/tap";
+import { beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+beforeEach(() => {
+  server.work.duration = 0;
+});
+
+const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
+const check = (name: string) => tap(page.getByRole("checkbox", { name }));
+const expectMessage = (text: string) => expect.element(page.getByText(text).first()).toBeInTheDocument();
+const getField = (id: number, name: string) =>
+  server.findDevice(id).features.find((feature) => feature.name === "vantor")?.fields[name];
+
+const findThermostat = (name: string) => {
+  const device = Store.appState?.currentLocation
+    ?.get("devices")
+    .find((device) => device.get("name") === name);
+  if (!device?.hasFeature(Vantor)) throw new Error(`${name} is no commercial thermostat`);
+  return device;
+};
+const visit = (path: RoutePath, name: string, state = {}) =>
+  (history.push as (path: RoutePath, state: object) => void)(path, {
+    device: findThermostat(name),
+    ...state,
+  });
+
+async function typeCode(code: string) {
+  await tap("#mainPin-0");
+  await userEvent.keyboard(code);
+}
+const readCode = () =>
+  [...document.querySelectorAll<HTMLInputElement>("[name=mainPin]")].map(({ value }) => value).join("");
+const readLimits = () =>
+  [...document.querySelectorAll("[data-component-name=VantorNumericUpDownPicker]")].map(
+    ({ textContent }) => textContent,
+  );
+
+const pins = { pin_enabled: true, technican_pin_enabled: false, technican_passcode: "9164" };
+
+test.each([
+  {
+    path: "/app/devices/thermostat-alerts/highlowfault",
+    field: "high_low_temp_alert",
+    async change() {
+      await check("Space Temperature Alert Enabled");
+      await tap(page.getByRole("button", { name: "up" }).first());
+    },
+    saved: { high_low_enabled: true, high_limit: 101, low_limit: 45 },
+    read: readLimits,
+    shown: ["101°", "45°"],
+    changeAgain: () => tap(page.getByRole("button", { name: "down" }).last()),
+    savedAgain: { high_low_enabled: true, high_limit: 101, low_limit: 44 },
+  },
+  {
+    path: "/app/devices/thermostat-alerts/humidityfault",
+    field: "humidity_alert",
+    async change() {
+      await check("Humidity Alert Enabled");
+      await tap(page.getByRole("button", { name: "down" }).first());
+    },
+    saved: { humidity_enabled: true, high_limit: 55, low_limit: 30 },
+    read: readLimits,
+    shown: ["55%", "30%"],
+    changeAgain: () => check("Humidity Alert Enabled"),
+    savedAgain: { humidity_enabled: false, high_limit: 55, low_limit: 30 },
+  },
+  {
+    path: "/app/devices/thermostat-alerts/fault",
+    field: "sensor_fault_enabled",
+    change: () => check("Thermostat Fault Alerts Enabled"),
+    saved: true,
+    read: () => find("[role=checkbox]")?.ariaChecked,
+    shown: "true",
+    changeAgain: () => check("Thermostat Fault Alerts Enabled"),
+    savedAgain: false,
+  },
+  {
+    path: "/app/devices/access-restriction",
+    field: "access_level",
+    change: () => press("Medium"),
+    saved: { access_level_type: "MED" },
+    read: () => find("[data-is-selected=true] [data-name=childName]")?.textContent,
+    shown: "Medium",
+    changeAgain: () => press("High"),
+    savedAgain: { access_level_type: "HIGH" },
+  },
+  {
+    path: "/app/devices/pin-access",
+    field: "pin_access",
+    change: () => typeCode("0417"),
+    saved: { ...pins, pin_passcode: "0417" },
+    read: readCode,
+    shown: "0417",
+    changeAgain: () => typeCode("2222"),
+    savedAgain: { ...pins, pin_passcode: "2222" },
+  },
+] as const)(
+  "$path saves for three thermostats, shows that on another one and saves for it alone",
+  async (each) => {
+    await open();
+    const before = getField(13, each.field);
+    visit(each.path, "Sales Floor");
+    await each.change();
+    await press("Apply");
+    await press("Yes");
+    await check("Stock Room");
+    await check("Dispatch");
+    await press("Apply");
+    await expectMessage("saved successfully.");
+    expect([11, 12, 17].map((id) => getField(id, each.field))).toEqual([each.saved, each.saved, each.saved]);
+    expect(getField(13, each.field)).toEqual(before);
+
+    // The account is read anew after the save.
+    const attribute = () => findThermostat("Stock Room").get(each.field);
+    await expect.poll(attribute).toEqual(each.saved);
+    visit(each.path, "Stock Room");
+    await expect.poll<unknown>(each.read).toEqual(each.shown);
+    await each.changeAgain();
+    await press("Apply");
+    await press("No");
+    await expect.poll(attribute).toEqual(each.savedAgain);
+    expect(getField(11, each.field)).toEqual(each.saved);
+  },
+);
+
+test("a passcode that isn't complete isn't sent, and a refused one stays in its row", async () => {
+  await open("Sales Floor", "Settings", "Restrictions: Passcode");
+  await typeCode("12{Backspace}");
+  await press("Apply");
+  await expectMessage("PIN must be four numeric digits");
+  await typeCode("1234");
+  server.misbehave("set_pin_access", { error: 422, message: "The thermostat is locked." }, 1);
+  await press("Apply");
+  await press("No");
+  await expectMessage("The thermostat is locked.");
+  expect(page.getByText("Unexpected Error").query()).toBeNull();
+  expect(readCode()).toBe("1234");
+  expect(getField(11, "pin_access")).toMatchObject({ pin_passcode: "8306" });
+});
+
+test("passcodes that the phone doesn't know come from the server before they can be changed", async () => {
+  await open();
+  findThermostat("Sales Floor").unset("pin_access");
+  server.misbehave("GET /mobile/devices/11", { error: 500, message: "Try again later." }, 1);
+  visit("/app/devices/pin-access", "Sales Floor");
+  await expectMessage("Try again later.");
+  await expect.element(page.getByText("Stock Room")).toBeVisible();
+  visit("/app/devices/pin-access", "Sales Floor");
+  await expect.poll(readCode).toBe("8306");
+});
+
+test("a sensor's limits are saved once the high one is above the low one", async () => {
+  await open();
+  await press("Menu");
+  await press("Dashboard");
+  await open("Harbor Warehouse");
+  await expectMessage("Cold Storage");
+  const giValue = { sensor_id: 1, label: "Freezer", sensor_high_limit: 20, sensor_low_limit: 20 };
+  visit("/app/devices/thermostat-alerts/othertemperature", "Cold Storage", { giValue });
+  await check("Freezer Alert Enabled");
+  await press("Apply");
+  await expectMessage("High and low limit cannot be same");
+  await tap(page.getByRole("button", { name: "up" }).last());
+  await press("Apply");
+  await expectMessage("Higher limit must be greater than lower limit");
+  for (const _step of [1, 2]) await tap(page.getByRole("button", { name: "down" }).last());
+  await press("Apply");
+  await expectMessage("Alerts saved successfully.");
+  const limits = { notified_for_alert: true, sensor_high_limit: 20, sensor_low_limit: 19 };
+  expect(getField(16, "generic_input_sensors")).toMatchObject([limits]);
+});

@@ -1,0 +1,54 @@
+import {
+  ThermostatEditPageFrame,
+  type ThermostatEditPageFrameProps,
+} from "orvela_mobile/components/ThermostatEditPageFrame";
+import { BooleanField } from "ov-components/Form/fields/BooleanField";
+import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatAlertsPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+
+export interface ThermostatAlertPageFrameProps
+  extends Pick<ThermostatEditPageFrameProps, "thermostat" | "title" | "check" | "save"> {
+  /** Marks the check box in the document. */
+  name: string;
+  /** "Humidity Alert Enabled" */
+  label: string;
+  isEnabled: boolean;
+  onToggle: (isEnabled: boolean) => void;
+  /** The alert is about something that no other thermostat has. */
+  isForThisOneOnly?: boolean;
+  /** When the alert is sent. Shown while it is on. */
+  children?: ReactNode;
+}
+
+/** A page that turns one kind of alert of a thermostat on and off. */
+export function ThermostatAlertPageFrame({
+  name,
+  label,
+  isEnabled,
+  onToggle,
+  isForThisOneOnly = false,
+  children,
+  ...page
+}: ThermostatAlertPageFrameProps) {
+  const words = useTexts(texts);
+  return (
+    <ThermostatEditPageFrame
+      {...page}
+      name="Alerts"
+      question={isForThisOneOnly ? undefined : words.applyAlertsToAdditionalStats}
+      savingMessage={words.savingAlerts}
+      savedMessage={words.saveSuccessful}
+    >
+      <div style={styles.column}>
+        <BooleanField name={name} label={label} appearance="checkbox" value={isEnabled} onChange={onToggle} />
+        {isEnabled && children}
+      </div>
+    </ThermostatEditPageFrame>
+  );
+}
+
+const styles = prefixStyles({
+  column: { width: "17em", maxWidth: "80vw", margin: "0 auto" },
+});

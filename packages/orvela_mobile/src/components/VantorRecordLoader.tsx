@@ -1,0 +1,44 @@
+import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { history } from "orvela_mobile/history";
+import type { Device } from "orvela_mobile/models/device";
+import { Vantor } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+
+export type CommercialThermostat = DeviceWith<typeof Vantor>;
+
+interface VantorRecordLoaderProps {
+  model: Device;
+  /** The attribute that the page edits. */
+  record: "access_level" | "high_low_temp_alert" | "humidity_alert" | "pin_access" | "sensor_fault_enabled";
+  /** The page. Its thermostat lacks the record only if the server has none. */
+  children: (thermostat: CommercialThermostat) => ReactNode;
+}
+
+/**
+ * Opens a page that edits what a commercial thermostat holds. Without the present values, "Apply" would overwrite them;
+ * passcodes aren't there after a start from what the phone remembers.
+ */
+export function VantorRecordLoader({ model, record, children }: VantorRecordLoaderProps) {
+  const thermostat = model.hasFeature(Vantor) ? model : undefined;
+  const [isLoaded, setLoaded] = useState(thermostat?.get(record) !== undefined);
+  const unmountSignal = useUnmountSignal();
+
+  const load = useEffectEvent(async () => {
+    try {
+      await model.fetch();
+      if (!unmountSignal.aborted) setLoaded(true);
+    } catch {
+      // The request has told why.
+      if (!unmountSignal.aborted) history.goBack();
+    }
+  });
+  useEffect(() => {
+    if (!isLoaded) load();
+  }, [isLoaded]);
+
+  if (!isLoaded)
+    return <PageFrame name="Loading" title="" buttons={null} fullyLoaded={false} progressShown />;
+  return thermostat && children(thermostat);
+}
