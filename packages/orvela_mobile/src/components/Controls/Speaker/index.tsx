@@ -76,5 +76,5 @@ function chooseVolumeIcon(volume = 0) {
 
 const styles = prefixStyles({
   button: { flex: "1 1 0", height: "100%" },
-  slider: { flex: "1 1 auto", margin: "1em 0.5em" },
+  slider: { flex: "3 1 0", margin: "1em 0.5em" },
 });

@@ -5,7 +5,7 @@ export const Lock = {
   lock: { en_us: "Lock", fr_ca: "Verrouiller", es_mx: "Bloquear" },
   activate: commonTexts.activate,
   locking: { en_us: "Locking…", fr_ca: "Verrouillage…", es_mx: "Bloqueando…" },
-  unlocking: { en_us: "Unlocking…", fr_ca: "Déverrouillage…", es_mx: "Desbloqueando…" },
+  unlocking: { en_us: "Unlocking…", fr_ca: "Ouverture…", es_mx: "Desbloqueando…" },
   lockingTemplate: {
     en_us: "Locking '#{NAME}#'",
     fr_ca: "Verrouillage de « #{NAME}# »",
