@@ -1,4 +1,5 @@
 /** What tells of the building: sensors, an alarm, solar panels. */
+import { raiseAlert } from "../areas/alerts";
 import { battery, createDevice, feature, show } from "./device";
 
 export const motionSensor = (id: number) =>
@@ -36,9 +37,10 @@ export const alarm = (id: number) =>
         { status: "off" },
         {
           toggle: {
-            run: ({ device, fields }) => {
+            run: ({ device, fields, account }) => {
               fields.status = fields.status === "on" ? "off" : "on";
               show(device, `siren_${fields.status}`, String(fields.status));
+              if (fields.status === "on") raiseAlert(account, device, "has gone off");
             },
           },
         },

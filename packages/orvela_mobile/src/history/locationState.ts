@@ -42,6 +42,9 @@ export interface RouteToLocationStateMappings {
   "/app": undefined;
   "/app/home": undefined;
   "/app/alerts": undefined;
+  "/app/alerts/users": { schema: Schema };
+  /** `index` is the contact's place in the list; the length of the list stands for a new one, -1 for the phones. */
+  "/app/alerts/users/edit": { index: number; schema: Schema };
   "/app/automations": undefined;
   "/app/automations/details": { automation: Automation };
   "/app/buildings": undefined;

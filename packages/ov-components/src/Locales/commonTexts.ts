@@ -24,9 +24,11 @@ export const commonTexts = {
     es_mx: "¿Aplicar «#{LABEL}#» a otros termostatos?",
   },
   cancel: { en_us: "Cancel", fr_ca: "Annuler", es_mx: "Cancelar" },
+  clear: { en_us: "Clear", fr_ca: "Effacer", es_mx: "Borrar" },
   continue: { en_us: "Continue", fr_ca: "Continuer", es_mx: "Continuar" },
   close: { en_us: "Close", fr_ca: "Fermer", es_mx: "Cerrar" },
   delete: { en_us: "Delete", fr_ca: "Supprimer", es_mx: "Eliminar" },
+  edit: { en_us: "Edit", fr_ca: "Modifier", es_mx: "Editar" },
   enrollNewDevice: {
     en_us: "Enroll New Device",
     fr_ca: "Inscrire un nouvel appareil",

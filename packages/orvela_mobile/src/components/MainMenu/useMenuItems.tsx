@@ -1,5 +1,4 @@
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
-import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import { isAtOrBelow } from "orvela_mobile/components/Routing/route";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
@@ -138,7 +137,7 @@ export function useMenuItems(onItemSelected: () => void) {
   ];
 
   return entries
-    .filter(({ isPresent = true, path }) => isPresent && (!path || hasPage(path)))
+    .filter(({ isPresent = true }) => isPresent)
     .map(({ id, icon, label, path, isDimmed, onTap }) => {
       const isSelected = Boolean(path && !isDimmed && isShowing(path));
       return {

@@ -1,11 +1,8 @@
-import { announceRoutes } from "orvela_mobile/components/Routing/hasPage";
-import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { Device } from "orvela_mobile/models/device";
 import { draw } from "ov-components/testing/draw";
 import { expect, test } from "vitest";
 import { DeviceDetailsToolbar } from "./DeviceDetailsToolbar";
 
-const events = defineRoute({ path: "/app/events", render: () => null });
 const thermostat = {
   type: "vvk_thermostat",
   features: [{ name: "schedule" }, { name: "vantor" }, { name: "runtime_history" }],
@@ -14,17 +11,10 @@ const thermostat = {
 };
 
 test.each([
-  [
-    "everything that a thermostat offers",
-    [events],
-    thermostat,
-    "Schedules Setpoints Events History Settings",
-  ],
-  ["nothing without a page", [], thermostat, "Schedules Setpoints History Settings"],
-  ["a way to remove a device", [], { type: "lamp", features: [{ name: "unenroll" }] }, "Settings"],
-  ["no bar without an item", [], { type: "lamp", features: [] }, ""],
-])("the toolbar has %s", (_, pages, record, expected) => {
-  announceRoutes(pages);
+  ["everything that a thermostat offers", thermostat, "Schedules Setpoints Events History Settings"],
+  ["a way to remove a device", { type: "lamp", features: [{ name: "unenroll" }] }, "Settings"],
+  ["no bar without an item", { type: "lamp", features: [] }, ""],
+])("the toolbar has %s", (_, record, expected) => {
   const { element } = draw(<DeviceDetailsToolbar device={new Device(record, { parse: true })} />);
   const items = [...element.querySelectorAll('[data-component-name="ToolbarItem"]')];
   expect(items.map((item) => item.textContent).join(" ")).toBe(expected);

@@ -1,4 +1,3 @@
-import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
@@ -54,7 +53,7 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
       id: "events",
       label: eventsLabel,
       icon: <IconListUl />,
-      isPresent: Boolean(filterHref) && hasPage("/app/events"),
+      isPresent: Boolean(filterHref),
       onTap: () => filterHref && history.push("/app/events", { filterHref }),
     },
     {

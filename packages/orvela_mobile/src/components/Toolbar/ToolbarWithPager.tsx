@@ -66,7 +66,7 @@ export function ToolbarWithPager({
 }
 
 const styles = prefixStyles({
-  chooser: { ...Theme.Styles.flexStretchEqual, minWidth: 0 },
+  chooser: { ...Theme.Styles.flexStretch, minWidth: 0 },
   pageNumber: {
     ...Theme.Styles.flexLayout,
     justifyContent: "center",

@@ -40,6 +40,8 @@ Dispatch.on("LOCATION_POLL_TIMER", async () => {
   if (isPollingDisabled()) return;
   const phones = Store.session?.get("phones");
   if (phones?.hasUrl() && history?.location.pathname.startsWith("/app/phones")) phones.fetch();
+  const alerts = Store.session?.get("alerts");
+  if (alerts?.hasUrl()) alerts.fetch();
   for (const location of listShownLocations()) {
     // The next tick is the next try.
     await poll(location).catch(ErrorReporter.captureMistake);

@@ -3,7 +3,7 @@ import type { Section } from "ov-components/Locales/Text";
 
 export const AppBarButtons = {
   deleteButton: commonTexts.delete,
-  editButton: { en_us: "Edit", fr_ca: "Modifier", es_mx: "Editar" },
+  editButton: commonTexts.edit,
   saveButton: commonTexts.save,
   saveAsButton: { en_us: "Save As", fr_ca: "Enregistrer sous", es_mx: "Guardar como" },
   loadButton: { en_us: "Load", fr_ca: "Charger", es_mx: "Cargar" },

@@ -3,6 +3,6 @@ import type { Section } from "ov-components/Locales/Text";
 
 export const FilterItem = {
   filterLabel: { en_us: "Filter", fr_ca: "Filtrer", es_mx: "Filtrar" },
-  clearButton: { en_us: "Clear", fr_ca: "Effacer", es_mx: "Borrar" },
+  clearButton: commonTexts.clear,
   applyButton: commonTexts.apply,
 } satisfies Section;

@@ -1,0 +1,9 @@
+import { Theme } from "ov-components/Theme";
+import type { ReactNode } from "react";
+
+/** What stands in place of a list that has nothing to show. */
+export function EmptyPageMessage({ children }: { children: ReactNode }) {
+  return (
+    <p style={{ margin: 0, padding: `3em ${Theme.Padding.CONTENT}px`, textAlign: "center" }}>{children}</p>
+  );
+}

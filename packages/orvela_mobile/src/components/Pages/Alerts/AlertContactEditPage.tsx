@@ -1,0 +1,30 @@
+import { EditPageFrame } from "orvela_mobile/components/EditPageFrame";
+import { SchemaForm } from "orvela_mobile/components/SchemaForm";
+import type { BaseModel } from "orvela_mobile/models/base_model";
+import type { Schema } from "orvela_mobile/models/schema";
+import { AlertContactsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/AlertContactsPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { useState } from "react";
+import { createContactForm, createPushForm } from "./contactForms";
+
+interface AlertContactEditPageProps {
+  schema: Schema;
+  /** Who is told of alerts: nobody yet, a contact or the phones of the account. */
+  recipient: BaseModel | "phones" | undefined;
+  onCommitted: () => Promise<unknown>;
+}
+
+/** How somebody is told of alerts, and of which. */
+export function AlertContactEditPage({ schema, recipient, onCommitted }: AlertContactEditPageProps) {
+  const { newContact, editContact, pushNotifications } = useTexts(texts);
+  const [form] = useState(() =>
+    recipient === "phones"
+      ? createPushForm(schema, pushNotifications)
+      : createContactForm(schema, recipient ? editContact : newContact, recipient),
+  );
+  return (
+    <EditPageFrame name="AlertContactEditPage" schema={form} onCommitted={onCommitted}>
+      {(ref) => <SchemaForm ref={ref} schema={form} />}
+    </EditPageFrame>
+  );
+}

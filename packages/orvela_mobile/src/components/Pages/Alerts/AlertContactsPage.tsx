@@ -1,0 +1,84 @@
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { useListChanges } from "orvela_mobile/flux_like/hooks";
+import { Icons } from "orvela_mobile/icons";
+import type { BaseCollection } from "orvela_mobile/models/base_collection";
+import type { BaseModel } from "orvela_mobile/models/base_model";
+import { Divider } from "ov-components/ItemList";
+import { LabelWithButton } from "ov-components/LabelWithButton";
+import { addColon } from "ov-components/Locales/addColon";
+import { AlertContactsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/AlertContactsPage";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { Fragment } from "react";
+
+interface AlertContactsPageProps {
+  contacts: BaseCollection;
+  /** With the contact's place in the list, or that of a new one behind the last. */
+  onEdit: (index: number) => void;
+  onDelete: (contact: BaseModel) => void;
+  /** Not given where no phone can be told of alerts. */
+  onEditPushNotifications?: () => void;
+}
+
+/** Who is told of alerts. */
+export function AlertContactsPage({
+  contacts,
+  onEdit,
+  onDelete,
+  onEditPushNotifications,
+}: AlertContactsPageProps) {
+  const words = useTexts(texts);
+  useListChanges(contacts);
+
+  const buttons = {
+    iconEdit: Icons.getEventDescriptionIcon("/editcontact/"),
+    editButtonLabel: words.editButton,
+    iconDelete: Icons.getEventDescriptionIcon("/deletecontact/"),
+    deleteButtonLabel: words.deleteButton,
+  };
+  const askToDelete = (contact: BaseModel) =>
+    showConfirmationDialog({
+      message: template(words.deleteConfirmationTemplate, { name: String(contact.get("name")) }),
+      confirmButtonText: words.deleteButton,
+      onConfirm: () => onDelete(contact),
+    });
+  function describe(contact: BaseModel): string {
+    const { email, phone } = contact.attributes;
+    if (email) return `${addColon(words.emailCaption)} ${email}`;
+    return phone ? `${addColon(words.phoneCaption)} ${phone}` : "";
+  }
+
+  return (
+    <PageFrame
+      name="AlertContactsPage"
+      title={words.title}
+      buttons={{ customActionTitle: words.newContact, onCustomAction: () => onEdit(contacts.length) }}
+      trackingKey="AlertContactsPage"
+    >
+      {onEditPushNotifications && (
+        <>
+          <LabelWithButton
+            {...buttons}
+            label={words.pushNotifications}
+            isPushNotifications
+            handleEditClick={onEditPushNotifications}
+          />
+          <Divider />
+        </>
+      )}
+      {contacts.map((contact, index) => (
+        <Fragment key={contact.cid}>
+          <LabelWithButton
+            {...buttons}
+            label={contact.get("name") as string}
+            description={describe(contact)}
+            handleEditClick={() => onEdit(index)}
+            handleDeleteContact={() => askToDelete(contact)}
+          />
+          <Divider />
+        </Fragment>
+      ))}
+    </PageFrame>
+  );
+}

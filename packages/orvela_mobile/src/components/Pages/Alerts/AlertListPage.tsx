@@ -1,0 +1,90 @@
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { EmptyPageMessage } from "orvela_mobile/components/EmptyPageMessage";
+import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useListChanges } from "orvela_mobile/flux_like/hooks";
+import { Formatter } from "orvela_mobile/formatter";
+import type { Alert } from "orvela_mobile/models/alert";
+import type { AlertCollection } from "orvela_mobile/models/alert_collection";
+import { IconChat, IconClearAll } from "ov-components/Icons";
+import { Divider } from "ov-components/ItemList";
+import { AlertListPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/AlertListPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { Slideable } from "ov-components/Slideable";
+import { Toolbar, ToolbarItem } from "ov-components/Toolbar";
+import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { Fragment } from "react";
+import { useAlertReading } from "./useAlertReading";
+
+interface AlertListPageProps {
+  alerts: AlertCollection;
+  /** Not given where the user may not manage the account. */
+  openContacts?: () => void;
+}
+
+/** What has happened at home. All that is known already shows at once. */
+export function AlertListPage({ alerts, openContacts }: AlertListPageProps) {
+  const words = useTexts(texts);
+  const startOnce = useInFlightGuard();
+  const unmountSignal = useUnmountSignal();
+  useListChanges(alerts);
+  const reading = useAlertReading(alerts);
+
+  /** Only what the server has cleared leaves the list. */
+  function clear(cleared: Alert[], request: () => Promise<unknown>) {
+    const clearing = startOnce(async () => {
+      try {
+        await request();
+        alerts.remove(cleared);
+      } finally {
+        // Refused alerts may be gone already, cleared from another phone. Nobody waits for the answer.
+        if (!unmountSignal.aborted) alerts.fetch();
+      }
+    });
+    if (clearing) Dispatch("RUN_PROMISE_WITH_SPINNER", () => clearing);
+  }
+
+  const askToClearAll = () =>
+    showConfirmationDialog({
+      message: words.clearAllConfirmation,
+      confirmButtonText: words.clearAll,
+      onConfirm: () => clear([...alerts], () => alerts.clearAll()),
+    });
+
+  return (
+    <PageFrame
+      name="AlertListPage"
+      title={words.title}
+      buttons={{ customActionTitle: words.contactsButton, onCustomAction: openContacts }}
+      trackingKey="AlertListPage"
+      progressShown={reading === "running"}
+      fullyLoaded={reading !== "running"}
+      footer={
+        alerts.length > 0 &&
+        alerts.canClearAll() && (
+          <Toolbar>
+            <ToolbarItem icon={<IconClearAll />} label={words.clearAll} onTap={askToClearAll} />
+          </Toolbar>
+        )
+      }
+    >
+      {reading === "failed" && <EmptyPageMessage>{words.notLoaded}</EmptyPageMessage>}
+      {alerts.map((alert) => (
+        <Fragment key={alert.cid}>
+          <div style={{ padding: "0.5em 0" }}>
+            <Slideable
+              icon={<IconChat />}
+              primaryText={alert.get("message") ?? ""}
+              secondaryText={Formatter.getFriendlyTimestamp(alert.get("created_at") ?? "")}
+              actionLabel={words.clear}
+              actionHandler={() => clear([alert], () => alert.clear())}
+            />
+          </div>
+          <Divider />
+        </Fragment>
+      ))}
+      {alerts.length === 0 && reading === "done" && <EmptyPageMessage>{words.noAlerts}</EmptyPageMessage>}
+    </PageFrame>
+  );
+}

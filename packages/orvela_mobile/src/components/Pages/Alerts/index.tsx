@@ -1,0 +1,85 @@
+import { defineRoute } from "orvela_mobile/components/Routing/route";
+import { SwitchWith404 } from "orvela_mobile/components/Routing/SwitchWith404";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
+import { history } from "orvela_mobile/history";
+import type { BaseModel } from "orvela_mobile/models/base_model";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import type { Schema } from "orvela_mobile/models/schema";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { AlertContactEditPage } from "./AlertContactEditPage";
+import { AlertContactsPage } from "./AlertContactsPage";
+import { AlertListPage } from "./AlertListPage";
+import { deleteContact, fetchContactSchema } from "./contactForms";
+
+/** Stands for the phones of the account, which aren't in the list of contacts. */
+const PHONES = -1;
+
+/** The alerts, and who is told of them. */
+export const Alerts = () => <SwitchWith404 routes={routes} />;
+
+const routes = [
+  defineRoute({
+    path: "/app/alerts",
+    render() {
+      const alerts = Store.session?.get("alerts");
+      const managesAccount = !Store.appState?.inDemoMode && !LocalSettings.isEnabledByAuthPin();
+      return (
+        alerts && <AlertListPage alerts={alerts} openContacts={managesAccount ? openContacts : undefined} />
+      );
+    },
+  }),
+  defineRoute({
+    path: "/app/alerts/users",
+    render({ schema }) {
+      const contacts = getContacts();
+      const edit = (index: number) => history.push("/app/alerts/users/edit", { index, schema });
+      const canTellPhones =
+        PlatformInterface.isMobilePlatform() && Store.session?.get("canReceiveNotification");
+      return (
+        contacts && (
+          <AlertContactsPage
+            contacts={contacts}
+            onEdit={edit}
+            onDelete={(contact) => removeContact(schema, contact)}
+            onEditPushNotifications={canTellPhones ? () => edit(PHONES) : undefined}
+          />
+        )
+      );
+    },
+  }),
+  defineRoute({
+    path: "/app/alerts/users/edit",
+    render: ({ index, schema }) => (
+      <AlertContactEditPage
+        schema={schema}
+        recipient={index === PHONES ? "phones" : getContacts()?.at(index)}
+        onCommitted={() => reloadAndGoBack(schema)}
+      />
+    ),
+  }),
+];
+
+const getContacts = () => Store.session?.get("account")?.get("contacts");
+
+function openContacts() {
+  const { key } = history.location;
+  Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
+    const schema = await fetchContactSchema();
+    if (history.location.key === key) history.push("/app/alerts/users", { schema });
+  });
+}
+
+function removeContact(schema: Schema, contact: BaseModel) {
+  Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
+    await deleteContact(schema, contact);
+    getContacts()?.remove(contact);
+  });
+}
+
+/** Also without an answer: what was saved must not be saved again. */
+async function reloadAndGoBack(schema: Schema) {
+  const { key } = history.location;
+  await Promise.allSettled([Store.session?.get("account")?.fetch(), schema.fetch()]);
+  if (history.location.key === key) history.goBack();
+}
