@@ -8,6 +8,7 @@ import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 import { useEffect, useState } from "react";
 import { Redirect } from "./Redirect";
 import { defineRoute } from "./route";
+import { preloadAlerts } from "./routes/alerts";
 import { preloadOfflinePages } from "./routes/settings";
 import { appRoutes } from "./routeTable";
 import { SwitchWith404 } from "./SwitchWith404";
@@ -26,7 +27,10 @@ export function AppRoutes() {
   const isPlayingVideo = useStore("isPlayingVideo");
   const closeDrawer = () => setIsDrawerRequested(false);
   useEffect(() => {
-    const preloading = enqueueIn(preloadOfflinePages, PRELOAD_DELAY);
+    const preloading = enqueueIn(() => {
+      preloadOfflinePages();
+      preloadAlerts();
+    }, PRELOAD_DELAY);
     return () => cancelEnqueued(preloading);
   }, []);
 

@@ -10,6 +10,9 @@ import { sleep } from "ov-components/utils/sleep";
 import { expect, test, vi } from "vitest";
 
 const run = prepareSignedInRun();
+/** Since the last call. */
+const countBuildingPolls = () =>
+  run.takeRequests().filter((request) => request === "GET /mobile/houses/1").length;
 
 test("a poll brings in what has changed on the server", async () => {
   run.server.account.buildings[0].name = "Renamed elsewhere";
@@ -21,7 +24,7 @@ test("a building that can't be read is told once until it can be read again", as
   const poll = async () => {
     run.takeRequests();
     Dispatch("LOCATION_POLL_TIMER");
-    await expect.poll(run.takeRequests).toEqual(["GET /mobile/houses/1"]);
+    await expect.poll(countBuildingPolls).toBe(1);
     await sleep(50);
   };
   const message = "The building can't be reached at the moment.";
@@ -108,7 +111,7 @@ test("who is in no building sees what is new in those that have been read", asyn
   run.server.account.buildings[0].devices[0].name = "Renamed elsewhere";
   Dispatch("LOCATION_POLL_TIMER");
   await expect.poll(() => device.get("name")).toBe("Renamed elsewhere");
-  expect(run.takeRequests()).toEqual(["GET /mobile/houses/1"]);
+  expect(countBuildingPolls()).toBe(1);
 });
 
 test("what the server never took is gone after a poll, although the server only repeats itself", async () => {
@@ -150,7 +153,7 @@ test("polling rests until every hold is released, and no release is saved up", a
   expect(run.takeRequests()).toEqual([]);
   Dispatch("ENABLE_LOCATION_POLLING");
   Dispatch("LOCATION_POLL_TIMER");
-  await expect.poll(run.takeRequests).toEqual(["GET /mobile/houses/1"]);
+  await expect.poll(countBuildingPolls).toBe(1);
   expect(Store.locationPolling.disableStack).toBe(0);
 });
 
@@ -158,7 +161,7 @@ test("while the page of the phones is open they are read too, where the account 
   clearHistoryAndPush("/app/phones");
   const getPaths = () => run.server.requests.map(({ path }) => path).sort();
   Dispatch("LOCATION_POLL_TIMER");
-  await expect.poll(getPaths).toEqual(["/mobile/houses/1", "/mobile/phones"]);
+  await expect.poll(getPaths).toEqual(["/mobile/alerts", "/mobile/houses/1", "/mobile/phones"]);
   run.takeRequests();
   setValueAtPath("session", new Session());
   Dispatch("LOCATION_POLL_TIMER");

@@ -5,6 +5,9 @@ const Alerts = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/Alerts").then((module) => module.Alerts),
 );
 
+/** Whoever is woken by an alert shall not wait for the code of its page. */
+export const preloadAlerts = () => Alerts.preload();
+
 export const routes = [
   defineRoute({ path: "/app/alerts", isPrefix: true, needsInternet: true, render: () => <Alerts /> }),
 ];

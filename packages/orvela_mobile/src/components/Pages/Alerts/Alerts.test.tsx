@@ -1,0 +1,119 @@
+import { raiseAlert } from "local_server/areas/alerts";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+
+const button = (name: string) => page.getByRole("button", { name, exact: true });
+const textbox = (name: string) => page.getByRole("textbox", { name, exact: true });
+const route = () => history.location.pathname;
+const shownAlerts = () =>
+  [...document.querySelectorAll('[data-component-section="primary-text"]')].map(
+    ({ textContent }) => textContent?.split(" in ")[0],
+  );
+
+/** The keyboard opens a row as a finger does. */
+async function clearFirst() {
+  button("Clear").first().element().focus();
+  await tap(button("Clear").first());
+}
+
+async function openAlerts() {
+  await open();
+  clearHistoryAndPush("/app/alerts");
+  await expect.poll(shownAlerts).toEqual(["Cold Storage", "Back Office"]);
+  await expect.poll(() => Store.showAlertsBadge).toBe(false);
+}
+
+test("an alert that arrives while the app is open shows in the badge and the list until it is seen", async () => {
+  const resetAppBadge = vi.spyOn(PlatformInterface, "resetAppBadge");
+  await openAlerts();
+  clearHistoryAndPush("/app/home");
+  raiseAlert(server.account, server.findDevice(38), "has gone off");
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => Store.showAlertsBadge).toBe(true);
+
+  resetAppBadge.mockClear();
+  server.misbehave("POST /mobile/alerts/acknowledge", { error: 500, message: "Not now." }, 1);
+  clearHistoryAndPush("/app/alerts");
+  await expect.poll(shownAlerts).toEqual(["Stock Room Alarm", "Cold Storage", "Back Office"]);
+  await expect.element(page.getByText("Not now.").first()).toBeVisible();
+  expect([Store.showAlertsBadge, resetAppBadge.mock.calls.length]).toEqual([true, 0]);
+
+  raiseAlert(server.account, server.findDevice(31), "was forced");
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(shownAlerts).toContain("Front Door");
+  await expect.poll(() => Store.showAlertsBadge).toBe(false);
+  expect(resetAppBadge).toHaveBeenCalledOnce();
+});
+
+test("an alert leaves the list only when the server has cleared it", async () => {
+  await openAlerts();
+  server.misbehave("DELETE /mobile/alerts", { error: 500, message: "Not now." }, 1);
+  await clearFirst();
+  await expect.element(page.getByText("Not now.").first()).toBeVisible();
+  await expect.poll(() => Store.spinnerShown).toBe(false);
+  expect(shownAlerts()).toEqual(["Cold Storage", "Back Office"]);
+
+  await clearFirst();
+  await expect.poll(shownAlerts).toEqual(["Back Office"]);
+
+  await tap(button("Clear All"));
+  await tap(button("Clear All").last());
+  await expect.element(page.getByText("There are no alerts.")).toBeVisible();
+  expect(server.account.alerts).toEqual([]);
+});
+
+test("a list that can't be read doesn't pass for an empty one", async () => {
+  server.account.alerts = [];
+  await open();
+  server.misbehave("GET /mobile/alerts", { error: 500 }, 1);
+  clearHistoryAndPush("/app/alerts");
+  await expect.element(page.getByText("The latest alerts could not be loaded.")).toBeVisible();
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.element(page.getByText("There are no alerts.")).toBeVisible();
+});
+
+test("a contact is added, changed and removed", async () => {
+  await openAlerts();
+  await tap(button("Users").last());
+  await tap(button("New Contact"));
+  await textbox("Name").fill("Lee Park");
+  await tap(button("Save"));
+  await expect.element(textbox("Email Address")).toHaveAccessibleDescription(/^Enter an email address/);
+  await textbox("Phone Number").fill("217 555 0188");
+  await tap(button("Alarms"));
+  await tap(button("Save"));
+  await expect.element(page.getByText("Phone: 217 555 0188")).toBeVisible();
+
+  await tap(button("Edit").last());
+  await expect.element(textbox("Name")).toHaveValue("Lee Park");
+  await textbox("Email Address").fill("lee@example.com");
+  await tap(button("Save"));
+  await expect.element(page.getByText("Email: lee@example.com")).toBeVisible();
+  expect(server.account.contacts.at(-1)).toMatchObject({ name: "Lee Park", alerts: ["alarm"] });
+
+  await tap(button("Delete").last());
+  await tap(button("Delete").last());
+  await expect.element(page.getByText("Lee Park")).not.toBeInTheDocument();
+  expect(server.account.contacts.map(({ name }) => name)).toEqual(["Kim Osei", "Night Watch"]);
+});
+
+test("a phone's owner chooses which alerts it shows as notifications", async () => {
+  await openAlerts();
+  vi.spyOn(PlatformInterface, "isMobilePlatform").mockReturnValue(true);
+  await tap(button("Users").last());
+  for (const expected of [["temperature"], ["temperature", "alarm"]]) {
+    await tap(button("Edit").first());
+    await tap(button("Alarms"));
+    await tap(button("Save"));
+    await expect.poll(route).toBe("/app/alerts/users");
+    expect(server.account.pushedAlerts).toEqual(expected);
+  }
+});

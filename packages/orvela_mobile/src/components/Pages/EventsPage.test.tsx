@@ -1,0 +1,64 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+
+const rows = () => [
+  ...document.querySelectorAll<HTMLElement>("[data-component-prop-id=events] [data-component-name=Item]"),
+];
+const shownDevices = () =>
+  new Set(
+    rows().map(
+      (row) =>
+        row.querySelector("[data-component-section=label] [data-component-section=label]")?.textContent,
+    ),
+  );
+const pager = (text: string) => page.getByRole("button", { name: text, exact: true });
+
+test("events are turned page by page, chosen by day, and stay while the building is polled", async () => {
+  await open();
+  clearHistoryAndPush("/app/events");
+  await expect.element(pager("1 of 5")).toBeVisible();
+  rows().at(-1)?.scrollIntoView();
+  await tap(page.getByRole("main").getByRole("button").last());
+  await expect.element(pager("2 of 5")).toBeVisible();
+  await expect.poll(() => rows()[0].getBoundingClientRect().top).toBeGreaterThan(0);
+
+  const [first] = rows();
+  server.requests.length = 0;
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => server.requests.length).toBeGreaterThan(1);
+  expect(rows()[0].textContent).toBe(first.textContent);
+
+  const today = new Date().toISOString().slice(0, 10);
+  await tap(pager("Filter"));
+  await page.getByLabelText("From").fill(today);
+  await tap(pager("Apply"));
+  const count = server.account.buildings[0].events.filter(({ occurred_at }) => occurred_at >= today).length;
+  await expect.poll(() => rows().length).toBe(Math.min(count, 20));
+
+  server.misbehave("GET /mobile/houses/1/events", "drop", 1);
+  await tap(pager("Filter"));
+  await tap(pager("Apply"));
+  await expect.element(page.getByText("The events could not be loaded.").first()).toBeVisible();
+  expect(rows()).toHaveLength(Math.min(count, 20));
+});
+
+test("a device's events are its own, and never those of the building", async () => {
+  await open("Sales Floor");
+  await tap(page.getByRole("main").getByRole("button", { name: "Events" }));
+  await expect.poll(shownDevices).toEqual(new Set(["Sales Floor"]));
+  history.goBack();
+
+  server.misbehave("GET /mobile/events", { error: 500 }, 1);
+  await tap(page.getByRole("main").getByRole("button", { name: "Events" }));
+  await expect.element(page.getByText("The events could not be loaded.")).toBeVisible();
+  expect(rows()).toEqual([]);
+
+  clearHistoryAndPush("/app/events");
+  await expect.poll(shownDevices).toEqual(new Set(["Sales Floor", "Stock Room"]));
+});
