@@ -15,6 +15,7 @@ export async function tap(target: Target) {
 /** The same with a mouse. */
 export async function click(target: Target) {
   await mouse.click(await waitForPlace(target));
+  await afterTap();
 }
 
 /** Controls hear of a tap only when the browser is done with the touch. Lets that time pass where a test keeps it. */
