@@ -36,15 +36,18 @@ interface ToolbarItemProps {
   onTap?: () => void;
   /** Takes no taps; the look is the caller's. */
   disabled?: boolean;
+  /** For an item without a label. */
+  "aria-label"?: string;
 }
 
-export function ToolbarItem({ icon, label, onTap, disabled }: ToolbarItemProps) {
+export function ToolbarItem({ icon, label, onTap, disabled, "aria-label": ariaLabel }: ToolbarItemProps) {
   const { colorSetName } = useColors();
   const fontWeight = colorSetName === "orvela" ? 300 : undefined;
 
   return (
     <NoStyleButton
       data-component-name="ToolbarItem"
+      aria-label={ariaLabel}
       disabled={disabled}
       onTap={disabled ? undefined : onTap}
       style={styles.item}

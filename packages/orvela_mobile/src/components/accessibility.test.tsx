@@ -18,6 +18,10 @@ beforeAll(() => {
 /** Brand colours, fixed for small texts too: the names of the setpoints on a tile's band. */
 const BRAND_COLORS = ["#188fcb on #f0f0f0", "#e2231a on #f0f0f0"];
 
+/** As fixed: what stands small below a text, and the buttons of a contact. */
+const SECONDARY_TEXT = "#808080 on #ffffff";
+const CONTACT_BUTTON = "#526c7f on #d3d3d3";
+
 async function openDemo() {
   await tap(page.getByText("Explore Demo"));
   await tap(page.getByText("OK", { exact: true }));
@@ -40,6 +44,18 @@ async function openSchedule() {
   await open("Sales Floor");
   await tap(page.getByText("Schedules"));
   await expect.element(page.getByRole("slider").first()).toBeVisible();
+}
+
+const openList = (path: "/app/alerts" | "/app/events", text: string) => async () => {
+  await open();
+  clearHistoryAndPush(path);
+  await expect.element(page.getByText(text).first()).toBeVisible();
+};
+
+async function openContacts() {
+  await openList("/app/alerts", "Cold Storage")();
+  await tap(page.getByRole("main").getByRole("button", { name: "Users" }));
+  await expect.element(page.getByText("Kim Osei")).toBeVisible();
 }
 
 /** Out of the settings of a thermostat. */
@@ -73,6 +89,9 @@ test.each([
   ["page of passcodes", openSettings("Restrictions: Passcode"), []],
   ["choice of an access level", openSettings("Restrictions: Access Level"), []],
   ["page of an alert", openAlert, []],
+  ["list of alerts", openList("/app/alerts", "Cold Storage"), [SECONDARY_TEXT]],
+  ["list of those who are told of alerts", openContacts, [CONTACT_BUTTON]],
+  ["list of events", openList("/app/events", "Set to Cooling"), [SECONDARY_TEXT]],
 ])("the %s is open to everybody, in light and in dark colours", async (_, openPage, accepted) => {
   await openPage();
   expect(await findFaultsInLight()).toEqual(accepted);

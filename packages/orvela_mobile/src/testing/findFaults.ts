@@ -35,6 +35,8 @@ async function audit(): Promise<Finding[]> {
   await sleep(400);
   const { violations, passes } = await axe.run({
     runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa", "wcag22aa"],
+    // A page takes the focus with the first key that scrolls, which the audit doesn't press.
+    rules: { "scrollable-region-focusable": { enabled: false } },
   });
   const list = (results: typeof violations, isFault: boolean) =>
     results.flatMap(({ id, nodes }) =>

@@ -29,7 +29,7 @@ export function startSignedInApp() {
         Dispatch("APP_LOG_IN", mobile_id, api_key);
         await expect.poll(() => document.querySelector(".tile")).not.toBeNull();
       }
-      for (const name of names) await tap(page.getByText(name, { exact: true }));
+      for (const name of names) await tap(page.getByRole("main").getByText(name, { exact: true }));
     },
   };
 }

@@ -24,7 +24,7 @@ test("events are turned page by page, chosen by day, and stay while the building
   clearHistoryAndPush("/app/events");
   await expect.element(pager("1 of 5")).toBeVisible();
   rows().at(-1)?.scrollIntoView();
-  await tap(page.getByRole("main").getByRole("button").last());
+  await tap(pager("Next page"));
   await expect.element(pager("2 of 5")).toBeVisible();
   await expect.poll(() => rows()[0].getBoundingClientRect().top).toBeGreaterThan(0);
 

@@ -152,7 +152,7 @@ test("passcodes that the phone doesn't know come from the server before they can
   server.misbehave("GET /mobile/devices/11", { error: 500, message: "Try again later." }, 1);
   visit("/app/devices/pin-access", "Sales Floor");
   await expectMessage("Try again later.");
-  await expect.element(page.getByText("Stock Room")).toBeVisible();
+  await expect.element(page.getByText("Stock Room", { exact: true })).toBeVisible();
   visit("/app/devices/pin-access", "Sales Floor");
   await expect.poll(readCode).toBe("8306");
 });

@@ -36,7 +36,7 @@ export function ToolbarWithPager({
   onNextPageSelected,
 }: ToolbarWithPagerProps) {
   const { FOOTER_TEXT } = useColors();
-  const { pageTemplate } = useTexts(texts);
+  const { pageTemplate, previousPage, nextPage } = useTexts(texts);
   const arrow = (isEnabled: boolean) => ({ color: FOOTER_TEXT, opacity: isEnabled ? 1 : 0.3 });
   const choosePage = () => showPaginationDialog({ currentPageNumber, pages, onPageSelected });
 
@@ -45,6 +45,7 @@ export function ToolbarWithPager({
       <Toolbar>
         {children}
         <ToolbarItem
+          aria-label={previousPage}
           icon={<IconThinChevronLeft style={arrow(hasPrev)} />}
           disabled={!hasPrev}
           onTap={onPreviousPageSelected}
@@ -56,6 +57,7 @@ export function ToolbarWithPager({
           </div>
         </NoStyleButton>
         <ToolbarItem
+          aria-label={nextPage}
           icon={<IconThinChevronRight style={arrow(hasNext)} />}
           disabled={!hasNext}
           onTap={onNextPageSelected}
