@@ -5,6 +5,7 @@ import { on } from "./router";
 interface Work {
   startedAt: number;
   duration: number;
+  message?: string;
   finish: () => unknown;
   answer?: { status: "success" | "error"; options: unknown };
 }
@@ -14,10 +15,10 @@ export class BackgroundWork {
   /** How long the next work takes, in ms. */
   duration = 800;
 
-  /** Starts work that `finish` completes; a throw in it becomes the work's error. */
-  start(finish: () => unknown): { polling_path: string } {
+  /** Starts work that `finish` completes; a throw in it becomes the work's error. The message tells what goes on. */
+  start(finish: () => unknown, message?: string): { polling_path: string } {
     const id = String(this.works.size + 1);
-    this.works.set(id, { startedAt: Date.now(), duration: this.duration, finish });
+    this.works.set(id, { startedAt: Date.now(), duration: this.duration, message, finish });
     return { polling_path: `/mobile/backstage/${id}` };
   }
 
@@ -27,7 +28,8 @@ export class BackgroundWork {
     const share = (Date.now() - work.startedAt) / work.duration;
     if (share < 1) {
       const completed_steps = Math.floor(share * 4);
-      return new Raw({ status: "update", options: { progress: { completed_steps, total_steps: 4 } } });
+      const progress = { completed_steps, total_steps: 4 };
+      return new Raw({ status: "update", options: { message: work.message, progress } });
     }
     work.answer ??= this.complete(work);
     return new Raw(work.answer);

@@ -2,6 +2,7 @@
 import type { Account } from "../account";
 import { Refusal } from "../reply";
 import type { ControllerButton } from "./controllers";
+import type { LockCode } from "./locks";
 import type { Schedule } from "./schedule";
 
 export type Fields = Record<string, unknown>;
@@ -64,6 +65,8 @@ export interface Device {
   schedule?: Schedule;
   /** Of a wall controller. */
   buttons?: ControllerButton[];
+  /** With which people open a lock. */
+  codes?: LockCode[];
   /** When the device works by itself, as its owner has chosen. */
   automatedFor?: string;
   /** What only the details request brings. */

@@ -1,4 +1,5 @@
 /** Locks: what they let the app do differs with their make. */
+import { Refusal } from "../reply";
 import {
   type Action,
   battery,
@@ -11,8 +12,15 @@ import {
   show,
 } from "./device";
 
-export const frontDoor = (id: number) =>
-  createDevice(
+export interface LockCode {
+  id: number;
+  /** Of whoever has it. */
+  name: string;
+  code: string;
+}
+
+export const frontDoor = (id: number): Device => ({
+  ...createDevice(
     id,
     "Front Door",
     "lock",
@@ -23,14 +31,30 @@ export const frontDoor = (id: number) =>
       feature(
         "access_code",
         { has_temporary: false, code_length: 4 },
-        { set_temporary: sets({ has_temporary: true }), remove_temporary: sets({ has_temporary: false }) },
+        { set_temporary: { run: setTemporaryCode }, remove_temporary: sets({ has_temporary: false }) },
         { resource: { href: `/mobile/devices/${id}/user_codes` } },
       ),
       battery(88),
       connection(),
     ],
     { status: "locked" },
-  );
+  ),
+  codes: [
+    { id: 1, name: "Manager", code: "2580" },
+    { id: 2, name: "Cleaning Crew", code: "0137" },
+  ],
+});
+
+const setTemporaryCode: Action["run"] = ({ device, fields, body }) => {
+  refuseTakenCode(device, body.code);
+  fields.has_temporary = true;
+};
+
+/** A lock tells people apart by their codes. */
+export function refuseTakenCode({ name, codes = [] }: Device, code: string, owner?: LockCode): void {
+  if (!codes.some((other) => other !== owner && other.code === code)) return;
+  throw new Refusal(422, `${name} refused the code: somebody has it already.`);
+}
 
 /** It is opened at the door, by whoever comes after it was activated. */
 export const deliveryGate = (id: number) =>

@@ -1,12 +1,13 @@
 import type { Automation } from "orvela_mobile/models/automation";
 import type { Device } from "orvela_mobile/models/device";
 import type { Location } from "orvela_mobile/models/location";
-import type { Schedule } from "orvela_mobile/models/mixins/device_features";
+import type { AccessCode, Schedule } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
 import type { GenericInputSensor } from "orvela_mobile/models/mixins/device_features/vantor";
 import type { Phone } from "orvela_mobile/models/phone";
 import type { Schema } from "orvela_mobile/models/schema";
+import type { UserCodeSchema } from "orvela_mobile/models/user_code_schema";
 import type { KV508EnrollmentArguments } from "./wizardArguments";
 
 /**
@@ -59,14 +60,16 @@ export interface RouteToLocationStateMappings {
   "/app/devices/runtime-history": { device: Device };
   "/app/devices/schedule": { device: DeviceWith<typeof Schedule>; schedule: ScheduleModel };
   "/app/devices/settings": { device: Device };
-  "/app/devices/temporary-code-edit": { device: Device };
+  "/app/devices/temporary-code-edit": { device: DeviceWith<typeof AccessCode> };
   "/app/devices/thermostat-alerts": { device: Device };
   "/app/devices/thermostat-alerts/binaryinputalert": { device: Device; giValue: GenericInputSensor };
   "/app/devices/thermostat-alerts/fault": { device: Device };
   "/app/devices/thermostat-alerts/highlowfault": { device: Device };
   "/app/devices/thermostat-alerts/humidityfault": { device: Device };
   "/app/devices/thermostat-alerts/othertemperature": { device: Device; giValue: GenericInputSensor };
-  "/app/devices/user-codes": { device: Device };
+  "/app/devices/user-codes": { device: DeviceWith<typeof AccessCode> };
+  "/app/devices/user-codes/edit": { device: DeviceWith<typeof AccessCode>; schema: UserCodeSchema };
+  "/app/devices/user-codes/progress": { device: DeviceWith<typeof AccessCode>; schema: UserCodeSchema };
   "/app/events": { filterHref: string } | undefined;
   "/app/groups/add": undefined;
   "/app/groups/edit": { editSchema: Schema };

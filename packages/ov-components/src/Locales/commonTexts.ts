@@ -29,6 +29,11 @@ export const commonTexts = {
   close: { en_us: "Close", fr_ca: "Fermer", es_mx: "Cerrar" },
   delete: { en_us: "Delete", fr_ca: "Supprimer", es_mx: "Eliminar" },
   edit: { en_us: "Edit", fr_ca: "Modifier", es_mx: "Editar" },
+  deleteConfirmation: {
+    en_us: "Are you sure you want to delete this?",
+    fr_ca: "Voulez-vous vraiment supprimer cet élément?",
+    es_mx: "¿Seguro que desea eliminar esto?",
+  },
   enrollNewDevice: {
     en_us: "Enroll New Device",
     fr_ca: "Inscrire un nouvel appareil",
@@ -95,6 +100,7 @@ export const commonTexts = {
     es_mx: "Soporte y comentarios",
   },
   settings: { en_us: "Settings", fr_ca: "Paramètres", es_mx: "Configuración" },
+  temporaryCode: { en_us: "Temporary Code", fr_ca: "Code temporaire", es_mx: "Código temporal" },
   thermostats: { en_us: "Thermostats", fr_ca: "Thermostats", es_mx: "Termostatos" },
   unoccupied: { en_us: "Unoccupied", fr_ca: "Inoccupé", es_mx: "Desocupado" },
   username: { en_us: "Username", fr_ca: "Nom d'utilisateur", es_mx: "Nombre de usuario" },

@@ -1,6 +1,5 @@
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
 import { ConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
-import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
 import type { AccessCode } from "orvela_mobile/models/mixins/device_features";
@@ -26,31 +25,31 @@ export function AccessCodeExtra({ model }: ExtraProps<DeviceWith<typeof AccessCo
   }
 
   const items = [
-    hasPage("/app/devices/user-codes") && {
+    // Older locks have a temporary code only.
+    model.getAccessCodes() && {
       id: "set-codes",
       label: words.setUserCodes,
       children: <IconDisclosureArrowRight />,
       onTap: () => history.push("/app/devices/user-codes", { device: model }),
     },
-    hasCode && {
-      id: "temp-code",
-      label: words.temporaryCode,
-      children: (
-        <>
-          {"*".repeat(model.getAccessCodeLength() ?? 0)} <IconMinusSign style={{ color: RED }} />
-        </>
-      ),
-      onTap: () => setIsAsking(true),
-    },
-    !hasCode &&
-      hasPage("/app/devices/temporary-code-edit") && {
-        id: "temp-code",
-        label: words.temporaryCode,
-        children: <IconDisclosureArrowRight />,
-        onTap: () => history.push("/app/devices/temporary-code-edit", { device: model }),
-      },
-  ].filter((item) => item !== false);
-  if (items.length === 0) return null;
+    hasCode
+      ? {
+          id: "temp-code",
+          label: words.temporaryCode,
+          children: (
+            <>
+              {"*".repeat(model.getAccessCodeLength() ?? 0)} <IconMinusSign style={{ color: RED }} />
+            </>
+          ),
+          onTap: () => setIsAsking(true),
+        }
+      : {
+          id: "temp-code",
+          label: words.temporaryCode,
+          children: <IconDisclosureArrowRight />,
+          onTap: () => history.push("/app/devices/temporary-code-edit", { device: model }),
+        },
+  ].filter((item) => item !== undefined);
 
   return (
     <DetailsSection label={words.accessCodes}>

@@ -2,6 +2,7 @@ import { activeScheduleOf } from "local_server/devices/schedule";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, type RoutePath } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { AccessCode } from "orvela_mobile/models/mixins/device_features";
 import { makeSchedule } from "orvela_mobile/models/mixins/device_features/schedule";
 import { Schema } from "orvela_mobile/models/schema";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
@@ -19,9 +20,10 @@ const schema = new Schema({ title: "Edit", fields: [{ name: "name", type: "text"
 const isShown = () => document.querySelector("main:not([data-component-prop-name=Loading])") !== null;
 
 /** Page arguments by name, most out of the account: a page takes those that it knows. */
-function sampleState() {
+function sampleState(path: string) {
   const building = Store.appState?.currentLocation;
-  const device = building?.get("devices").at(0);
+  const needsLock = /(user|temporary)-code/.test(path);
+  const device = building?.get("devices").find((device) => !needsLock || device.hasFeature(AccessCode));
   const phone = Store.session?.get("phones").at(0);
   const schedule = makeSchedule(activeScheduleOf(server.findDevice(11)), {});
   const giValue = { sensor_id: 1, label: "Freezer" };
@@ -40,7 +42,7 @@ test.each(paths)("%s opens on phones and desktops, in light and in dark", async 
     await page.viewport(width, height);
     for (const isDark of [false, true]) {
       LocalSettings.setDarkMode(isDark);
-      (clearHistoryAndPush as (path: RoutePath, state: unknown) => void)(path, sampleState());
+      (clearHistoryAndPush as (path: RoutePath, state: unknown) => void)(path, sampleState(path));
       await expect.poll(isShown).toBe(true);
       expect(document.body.style.filter).toBe(isDark ? "invert(100%) hue-rotate(180deg)" : "");
     }

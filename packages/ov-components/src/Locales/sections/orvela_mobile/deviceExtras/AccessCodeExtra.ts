@@ -1,3 +1,4 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const AccessCodeExtra = {
@@ -7,7 +8,7 @@ export const AccessCodeExtra = {
     fr_ca: "Définir les codes d'utilisateur",
     es_mx: "Definir códigos de usuario",
   },
-  temporaryCode: { en_us: "Temporary Code", fr_ca: "Code temporaire", es_mx: "Código temporal" },
+  temporaryCode: commonTexts.temporaryCode,
   removeTemporaryCode: {
     en_us: "Remove temporary code?",
     fr_ca: "Supprimer le code temporaire?",

@@ -1,0 +1,57 @@
+import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { history } from "orvela_mobile/history";
+import type { AccessCode } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { Form } from "ov-components/Form";
+import { TemporaryCodeEdit as texts } from "ov-components/Locales/sections/orvela_mobile/pages/TemporaryCodeEdit";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { Theme } from "ov-components/Theme";
+import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { useState } from "react";
+
+/** Sets the one code of a lock that is meant for somebody who comes once. */
+export function TemporaryCodeEdit({ model }: { model: DeviceWith<typeof AccessCode> }) {
+  const words = useTexts(texts);
+  const [code, setCode] = useState("");
+  const [error, setError] = useState<string>();
+  const startOnce = useInFlightGuard();
+  const unmountSignal = useUnmountSignal();
+
+  function findError(): string | undefined {
+    const length = model.getAccessCodeLength();
+    if (code === "") return words.codeRequired;
+    if (length && code.length !== length) return template(words.codeLengthTemplate, { length });
+    return /^[0-9]+$/.test(code) ? undefined : words.onlyDigits;
+  }
+
+  async function send() {
+    await model.setTemporaryAccessCode(code);
+    if (!unmountSignal.aborted) history.goBack();
+  }
+
+  function save() {
+    const found = findError();
+    setError(found);
+    const sending = found ? undefined : startOnce(send);
+    if (sending) Dispatch("RUN_PROMISE_WITH_SPINNER", () => sending, words.settingTemporaryCode);
+  }
+
+  function change(_name: string, value: unknown) {
+    setCode(String(value));
+    setError(undefined);
+  }
+
+  return (
+    <PageFrame name="TemporaryCodeEdit" title={words.title} buttons={{ onSave: save }}>
+      <div style={{ maxWidth: Theme.COLUMN_WIDTH, margin: "0.5em auto" }}>
+        <Form
+          fields={[{ name: "code", type: "number", label: words.code, required: true, value: code, error }]}
+          onChange={change}
+        />
+      </div>
+    </PageFrame>
+  );
+}

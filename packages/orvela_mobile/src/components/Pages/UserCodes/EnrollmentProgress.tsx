@@ -1,0 +1,64 @@
+import { BarberPole } from "orvela_mobile/components/BarberPole";
+import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { BackButton } from "orvela_mobile/components/TopBar/BackButton";
+import { useChanges } from "orvela_mobile/flux_like/hooks";
+import type { ServerError } from "orvela_mobile/formatServerErrors";
+import type { UserCodeSchema } from "orvela_mobile/models/user_code_schema";
+import { useIsPast } from "ov-components/utils/useIsPast";
+import { useLatest } from "ov-components/utils/useLatest";
+import { useEffect, useState } from "react";
+
+/** The bar is never empty: something goes on. */
+const FIRST_VALUE = 0.05;
+
+/** In milliseconds. A lock that hasn't answered by then may never do so. */
+const PATIENCE = 30_000;
+
+interface EnrollmentProgressProps {
+  schema: UserCodeSchema;
+  onSuccess: () => void;
+  onFailure: (errors: ServerError[]) => void;
+  /** The user doesn't want to wait any longer. */
+  onLeave: () => void;
+}
+
+/** Follows the lock while it takes in a code, or forgets one. */
+export function EnrollmentProgress({ schema, onLeave, ...outcomes }: EnrollmentProgressProps) {
+  const [value, setValue] = useState(FIRST_VALUE);
+  const isSlow = useIsPast(PATIENCE);
+  const latestOutcomes = useLatest(outcomes);
+  useChanges(schema, "userCodeSave:update");
+
+  useEffect(() => {
+    const advance = () => setValue((reached) => Math.max(reached, Number(schema.get("progress"))));
+    const succeed = () => latestOutcomes.current.onSuccess();
+    const fail = (_: unknown, errors: ServerError[]) => latestOutcomes.current.onFailure(errors);
+    schema.on("progressUpdate", advance);
+    schema.on("userCodeSave:success", succeed);
+    schema.on("userCodeSave:failure", fail);
+    const monitor = schema.monitorStatus();
+    return () => {
+      monitor?.stopPolling();
+      schema.off("progressUpdate", advance);
+      schema.off("userCodeSave:success", succeed);
+      schema.off("userCodeSave:failure", fail);
+    };
+  }, [schema, latestOutcomes]);
+
+  const message = schema.get("message") as string | undefined;
+  return (
+    <PageFrame
+      name="EnrollmentProgress"
+      title={schema.get("name") as string}
+      iconLeft={isSlow ? <BackButton onTap={onLeave} /> : null}
+      buttons={null}
+    >
+      <div style={{ margin: "1em" }}>
+        <div role="status" style={{ minHeight: "1.5em", marginBottom: "1.5em" }}>
+          {message}
+        </div>
+        <BarberPole value={value} aria-label={message} />
+      </div>
+    </PageFrame>
+  );
+}

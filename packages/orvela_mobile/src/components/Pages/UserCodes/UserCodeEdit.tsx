@@ -1,0 +1,50 @@
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { EditPageFrame } from "orvela_mobile/components/EditPageFrame";
+import { SchemaForm } from "orvela_mobile/components/SchemaForm";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { getBackstagePollingPath } from "orvela_mobile/models/followLink";
+import type { UserCodeSchema } from "orvela_mobile/models/user_code_schema";
+import { UserCodeEdit as texts } from "ov-components/Locales/sections/orvela_mobile/pages/UserCodeEdit";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+
+interface UserCodeEditProps {
+  schema: UserCodeSchema;
+  /** The server has taken the code, or its removal. The lock has yet to follow. */
+  onSave: () => void;
+  onDelete: () => void;
+}
+
+/** The form of a new code, or of one that is there. */
+export function UserCodeEdit({ schema, onSave, onDelete }: UserCodeEditProps) {
+  const words = useTexts(texts);
+  const unmountSignal = useUnmountSignal();
+
+  function finishSave() {
+    schema.set("message", words.savingUserCode);
+    onSave();
+  }
+
+  async function destroy() {
+    const reply = await schema.destroy();
+    schema.set({ statusUrl: getBackstagePollingPath(reply), message: words.removingUserCode });
+    if (!unmountSignal.aborted) onDelete();
+  }
+  const askToDelete = () =>
+    showConfirmationDialog({
+      message: words.deleteConfirmation,
+      confirmButtonText: words.yesDelete,
+      onConfirm: () => Dispatch("RUN_PROMISE_WITH_SPINNER", destroy),
+    });
+
+  return (
+    <EditPageFrame
+      name="UserCodeEdit"
+      schema={schema}
+      onCommitted={finishSave}
+      onDelete={schema.canDestroy() ? askToDelete : undefined}
+    >
+      {(form) => <SchemaForm ref={form} schema={schema} />}
+    </EditPageFrame>
+  );
+}

@@ -1,0 +1,53 @@
+import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useListChanges } from "orvela_mobile/flux_like/hooks";
+import type { UserCode } from "orvela_mobile/models/user_code";
+import type { UserCodeCollection } from "orvela_mobile/models/user_code_collection";
+import type { UserCodeSchema } from "orvela_mobile/models/user_code_schema";
+import { IconDisclosureArrowRight } from "ov-components/Icons";
+import { ItemList } from "ov-components/ItemList";
+import { UserCodeList as texts } from "ov-components/Locales/sections/orvela_mobile/pages/UserCodeList";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { Theme } from "ov-components/Theme";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+
+interface UserCodeListProps {
+  /** An older lock has none. */
+  collection: UserCodeCollection | undefined;
+  onCodeSelected: (schema: UserCodeSchema) => void;
+}
+
+/** Who has a code for the lock. */
+export function UserCodeList({ collection, onCodeSelected }: UserCodeListProps) {
+  const { title, addUserCode } = useTexts(texts);
+  const unmountSignal = useUnmountSignal();
+  useListChanges(collection);
+
+  const openForm = (source: UserCode | UserCodeCollection) =>
+    Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
+      const schema = await source.createEditSchema();
+      if (!unmountSignal.aborted) onCodeSelected(schema as UserCodeSchema);
+    });
+
+  return (
+    <PageFrame
+      name="UserCodeList"
+      title={title}
+      buttons={collection && { customActionTitle: addUserCode, onCustomAction: () => openForm(collection) }}
+    >
+      <div style={{ maxWidth: Theme.COLUMN_WIDTH, margin: "0 auto" }}>
+        <ItemList
+          id="user-codes"
+          showDividers
+          items={[...(collection ?? [])].map((code) => ({
+            id: code.get("id") ?? code.cid,
+            label: code.get("name"),
+            children: <IconDisclosureArrowRight />,
+            onTap: () => openForm(code),
+            style: { margin: "0 1em" },
+          }))}
+        />
+      </div>
+    </PageFrame>
+  );
+}

@@ -1,0 +1,100 @@
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+
+const FRONT_DOOR = 31;
+const route = () => history.location.pathname;
+const button = (name: string) => page.getByRole("button", { name, exact: true });
+const field = (name: string) => page.getByLabelText(name, { exact: true });
+const listCodes = () => server.findDevice(FRONT_DOOR).codes?.map(({ name, code }) => `${name} ${code}`);
+const countProgress = () => server.requests.filter(({ path }) => path.includes("/backstage/")).length;
+
+async function openCodes(...path: string[]) {
+  await open("Front Door", "Set User Codes");
+  for (const name of path) await tap(button(name));
+}
+
+test("a code is added, refused by the lock, made up for, changed and removed, however slow the server is", async () => {
+  await open("Front Door");
+  server.misbehave("/user_codes", { late: 500 });
+  server.misbehave("/backstage/", { late: 500 });
+  await tap(page.getByText("Set User Codes"));
+  await tap(button("Add User Code"));
+  await expect.element(button("Delete")).not.toBeInTheDocument();
+  await field("Name").fill("Night Shift");
+  await field("Code").fill("2580");
+  await tap(button("Save"));
+  await expect.element(page.getByText("Saving user code...")).toBeVisible();
+  await expect
+    .element(page.getByText("Front Door refused the code: somebody has it already.").first())
+    .toBeVisible();
+
+  await expect.element(field("Name")).toHaveValue("Night Shift");
+  await field("Code").fill("0042");
+  await tap(button("Save"));
+  await tap(button("Night Shift"));
+  expect(listCodes()).toEqual(["Manager 2580", "Cleaning Crew 0137", "Night Shift 0042"]);
+
+  await field("Name").fill("Late Shift");
+  await tap(button("Save"));
+  await tap(button("Late Shift"));
+
+  await tap(button("Delete"));
+  await tap(button("Yes, Delete"));
+  await expect.element(page.getByText("Removing user code")).toBeVisible();
+  await expect.element(button("Add User Code")).toBeVisible();
+  await expect.element(button("Late Shift")).not.toBeInTheDocument();
+  expect(listCodes()).toEqual(["Manager 2580", "Cleaning Crew 0137"]);
+});
+
+test("whoever leaves while the lock works isn't called back, and nobody asks for its progress any more", async () => {
+  server.work.duration = 2000;
+  await openCodes("Manager", "Save");
+  await expect.poll(countProgress).toBe(1);
+  clearHistoryAndPush("/app/home");
+  const count = countProgress();
+  // As long as the lock would have taken.
+  await new Promise((done) => setTimeout(done, 2500));
+  expect([countProgress(), route()]).toEqual([count, "/app/home"]);
+});
+
+test("what the server refuses stands at its field, and the code isn't taken for saved", async () => {
+  await openCodes("Manager");
+  const refusal = { result: { serverErrors: { name: ["This name is taken"] } } };
+  server.misbehave("PUT", { body: JSON.stringify(refusal) });
+  await tap(button("Save"));
+  await expect.element(field("Name")).toHaveAccessibleDescription("This name is taken");
+  expect(route()).toBe("/app/devices/user-codes/edit");
+});
+
+test("a temporary code is checked, refused by the lock, set and removed", async () => {
+  await open("Front Door", "Temporary Code");
+  server.misbehave("_temporary", { late: 500 });
+  for (const [code, error] of [
+    ["", "Code is required"],
+    ["123", "Code must be 4 characters"],
+    ["1.23", "Only digits are allowed"],
+  ]) {
+    await field("Code").fill(code);
+    await tap(button("Save"));
+    await expect.element(field("Code")).toHaveAccessibleDescription(error);
+  }
+  await field("Code").fill("2580");
+  await expect.element(field("Code")).not.toHaveAccessibleDescription("Only digits are allowed");
+  await tap(button("Save"));
+  await expect
+    .element(page.getByText("Front Door refused the code: somebody has it already.").first())
+    .toBeVisible();
+  await field("Code").fill("0042");
+  await tap(button("Save"));
+
+  await tap(page.getByText("****"));
+  await tap(button("OK"));
+  await expect.element(page.getByText("****")).not.toBeInTheDocument();
+  const sent = server.requests.filter(({ path }) => path.endsWith("/set_temporary"));
+  expect(sent.map(({ body }) => body)).toEqual([{ code: "2580" }, { code: "0042" }]);
+});

@@ -1,0 +1,79 @@
+import { defineRoute } from "orvela_mobile/components/Routing/route";
+import { SwitchWith404 } from "orvela_mobile/components/Routing/SwitchWith404";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { ServerError } from "orvela_mobile/formatServerErrors";
+import { batchViewUpdates, goBackTo, history, type LocationStateForRoute } from "orvela_mobile/history";
+import type { AccessCode } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { UserCodes as texts } from "ov-components/Locales/sections/orvela_mobile/pages/UserCodes";
+import { useEffect } from "react";
+import { EnrollmentProgress } from "./EnrollmentProgress";
+import { UserCodeEdit } from "./UserCodeEdit";
+import { UserCodeList } from "./UserCodeList";
+
+type Lock = DeviceWith<typeof AccessCode>;
+type EditedCode = LocationStateForRoute<"/app/devices/user-codes/edit">;
+
+const routes = [
+  defineRoute({
+    path: "/app/devices/user-codes",
+    render: ({ device }) => (
+      <UserCodeList
+        collection={device.getAccessCodes()}
+        onCodeSelected={(schema) => history.push("/app/devices/user-codes/edit", { device, schema })}
+      />
+    ),
+  }),
+  defineRoute({
+    path: "/app/devices/user-codes/edit",
+    render: (edited) => {
+      const waitForLock = () => followLock(edited);
+      return <UserCodeEdit schema={edited.schema} onSave={waitForLock} onDelete={waitForLock} />;
+    },
+  }),
+  defineRoute({
+    path: "/app/devices/user-codes/progress",
+    render: ({ device, schema }) => (
+      <EnrollmentProgress
+        schema={schema}
+        onSuccess={() => returnToList(device)}
+        onFailure={(errors) => returnToForm(device, errors)}
+        onLeave={() => returnToList(device)}
+      />
+    ),
+  }),
+];
+
+/** The codes with which people open a lock. */
+export function UserCodes({ model }: { model: Lock }) {
+  useEffect(() => fetchCodes(model), [model]);
+  return <SwitchWith404 routes={routes} />;
+}
+
+function fetchCodes(lock: Lock) {
+  const codes = lock.getAccessCodes();
+  if (codes) Dispatch("RUN_PROMISE_WITH_SPINNER", () => codes.fetch(), getTexts(texts).loadingUserCodes);
+}
+
+/** Without an address to ask for the progress, the lock has done its part already. */
+function followLock(edited: EditedCode) {
+  if (edited.schema.get("statusUrl")) history.push("/app/devices/user-codes/progress", edited);
+  else returnToList(edited.device);
+}
+
+function returnToList(lock: Lock) {
+  batchViewUpdates(() => {
+    fetchCodes(lock);
+    goBackTo("/app/devices/user-codes");
+  });
+}
+
+/** The form still holds what was entered. */
+function returnToForm(lock: Lock, errors: ServerError[]) {
+  batchViewUpdates(() => {
+    for (const { errorMessage } of errors) Dispatch("SHOW_TOAST", errorMessage);
+    fetchCodes(lock);
+    goBackTo("/app/devices/user-codes/edit");
+  });
+}
