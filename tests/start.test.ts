@@ -81,3 +81,12 @@ test("the page that native hosts load from a file opens the demo", async () => {
   expect(complaints).toEqual([]);
   await server.close();
 });
+
+test("a browser follows a link from an e-mail once: a reload finds who is signed in", async () => {
+  const server = await startLocalServer();
+  const { page } = await openApp({ server, signedIn: true, query: "?reset_password_code=old" });
+  await page.getByText("This link has expired.").first().waitFor();
+  await page.reload();
+  await page.getByText("Sales Floor").waitFor();
+  await server.close();
+});

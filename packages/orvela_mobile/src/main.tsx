@@ -9,6 +9,7 @@ import { attachFastClick } from "orvela_mobile/fastClick";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { mountView } from "orvela_mobile/mountView";
+import { openLaunchLink } from "orvela_mobile/openLaunchLink";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { retryScripts } from "orvela_mobile/retryScripts";
 import { QueryParams } from "ov-components/QueryParams";
@@ -55,12 +56,4 @@ function chooseFont(): string {
   if (UserAgent.isIOS()) return "-apple-system, BlinkMacSystemFont, system-ui, sans-serif";
   if (UserAgent.isWindows()) return '"Segoe UI", system-ui, sans-serif';
   return "-apple-system, BlinkMacSystemFont, Roboto, system-ui, sans-serif";
-}
-
-/** A link from an e-mail may have started the app. */
-function openLaunchLink() {
-  const resetPasswordCode = QueryParams.resetPasswordCode();
-  const transferAccountCode = QueryParams.transferAccountCode();
-  if (resetPasswordCode) Dispatch("APP_RESET_PASSWORD_CODE", resetPasswordCode);
-  else if (transferAccountCode) Dispatch("APP_TRANSFER_ACCOUNT_CODE", transferAccountCode);
 }

@@ -1,0 +1,25 @@
+import { isAtOrBelow } from "orvela_mobile/components/Routing/route";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { history } from "orvela_mobile/history";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { QueryParams } from "ov-components/QueryParams";
+
+/** A link from an e-mail may have started the app. */
+export function openLaunchLink() {
+  const resetPasswordCode = QueryParams.resetPasswordCode();
+  const transferAccountCode = QueryParams.transferAccountCode();
+  if (resetPasswordCode) Dispatch("APP_RESET_PASSWORD_CODE", resetPasswordCode);
+  else if (transferAccountCode) Dispatch("APP_TRANSFER_ACCOUNT_CODE", transferAccountCode);
+  else return;
+  // Native hosts hand a link over once. A browser keeps it in the address, where a reload follows it again.
+  if (!PlatformInterface.isMobilePlatform()) forgetLinkOnceLeft();
+}
+
+function forgetLinkOnceLeft() {
+  const stop = history.listen(() => {
+    const { pathname } = history.location;
+    if (isAtOrBelow(pathname, "/reset-password") || isAtOrBelow(pathname, "/transfer-account")) return;
+    stop();
+    window.history.replaceState(window.history.state, "", window.location.pathname);
+  });
+}
