@@ -70,21 +70,25 @@ export function TimeHandle(props: TimeHandleProps) {
   }
 
   return (
-    <Tooltip open={hasTooltip && isDragging} label={getFriendlyTimestamp(time)} isMidnight={isMidnight}>
-      <div
-        ref={ref}
-        role="slider"
-        tabIndex={0}
-        aria-label={label}
-        aria-valuemin={0}
-        aria-valuemax={MINUTES_PER_DAY}
-        aria-valuenow={time}
-        aria-valuetext={getFriendlyTimestampWithMeridiem(time)}
-        onKeyDown={handleKey}
-        style={style}
-      >
-        {children}
-      </div>
-    </Tooltip>
+    <div
+      ref={ref}
+      role="slider"
+      tabIndex={0}
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={MINUTES_PER_DAY}
+      aria-valuenow={time}
+      aria-valuetext={getFriendlyTimestampWithMeridiem(time)}
+      onKeyDown={handleKey}
+      style={style}
+    >
+      {children}
+      {hasTooltip && isDragging && (
+        // Inside: the browser loses the finger of a handle that is drawn anew.
+        <Tooltip open label={getFriendlyTimestamp(time)} isMidnight={isMidnight}>
+          <div style={{ position: "absolute", inset: 0 }} />
+        </Tooltip>
+      )}
+    </div>
   );
 }

@@ -57,10 +57,10 @@ test.each([
   await expect.poll(() => getTimes("Monday")).toHaveLength(4);
   await press("Remove Period");
   await press("Remove Period: Monday, 3:30 AM - 4:30 AM");
-  await press("Done");
   await expect.poll(() => getTimes("Monday")).toHaveLength(2);
   await press("Undo");
   await expect.poll(() => getTimes("Monday")).toHaveLength(4);
+  await press("Done");
 
   await press("Load");
   await act(page.getByText("Weekday Only"));
