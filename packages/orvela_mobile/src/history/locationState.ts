@@ -1,5 +1,6 @@
 import type { Automation } from "orvela_mobile/models/automation";
 import type { Device } from "orvela_mobile/models/device";
+import type { Enrollable } from "orvela_mobile/models/enrollable";
 import type { Location } from "orvela_mobile/models/location";
 import type { AccessCode, Schedule } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
@@ -53,6 +54,8 @@ export interface RouteToLocationStateMappings {
   "/app/buildings/edit": { editSchema: Schema };
   "/app/devices/access-restriction": { device: Device };
   "/app/devices/add": undefined;
+  "/app/devices/add/enroll-device": { enrollableSchema: Schema };
+  "/app/devices/add/enrolling-device": { enrollable: Enrollable };
   "/app/devices/advanced": { device: Device };
   "/app/devices/details": { device: Device };
   "/app/devices/occupancy-setpoints": { device: Device };

@@ -6,8 +6,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 
 interface NoDevicesPageCommercialProps {
   title: string;
-  /** Absent where devices can't be enrolled. */
-  showDeviceAdd?: () => void;
+  showDeviceAdd: () => void;
   /** What the texts call the place without devices. Left out, they take the page's title. */
   buildingName?: string;
 }
@@ -23,16 +22,12 @@ export function NoDevicesPageCommercial({
   return (
     <EmptyDashboardFrame name="NoDevicesPageCommercial" title={title}>
       <p>{template(noStatsEnrolledYetTemplate, { title: buildingName })}</p>
-      {showDeviceAdd && (
-        <>
-          <p>{template(tapEnrollCallToActionTemplate, { title: buildingName })}</p>
-          <div style={{ textAlign: "center" }}>
-            <Button theme="important" onTap={showDeviceAdd}>
-              {enrollNewDevicebutton}
-            </Button>
-          </div>
-        </>
-      )}
+      <p>{template(tapEnrollCallToActionTemplate, { title: buildingName })}</p>
+      <div style={{ textAlign: "center" }}>
+        <Button theme="important" onTap={showDeviceAdd}>
+          {enrollNewDevicebutton}
+        </Button>
+      </div>
     </EmptyDashboardFrame>
   );
 }

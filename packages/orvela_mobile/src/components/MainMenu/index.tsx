@@ -1,6 +1,5 @@
 import { MainMenuBrandLogo } from "orvela_mobile/components/BrandLogo/MainMenuBrandLogo";
 import { VantorMainMenuBrandLogo } from "orvela_mobile/components/BrandLogo/VantorMainMenuBrandLogo";
-import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import { Environment } from "orvela_mobile/environment";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { clearHistoryAndPush, type RoutePath } from "orvela_mobile/history";
@@ -19,7 +18,7 @@ interface MainMenuProps {
   onItemSelected: () => void;
 }
 
-/** The top-level pages of the signed-in app. What has no page isn't offered. */
+/** The top-level pages of the signed-in app. */
 export function MainMenu({ onItemSelected }: MainMenuProps) {
   const appState = useStore("appState");
   useChanges(appState, "change:inDemoMode", "change:currentLocation");
@@ -48,8 +47,6 @@ function BuildingActions({ isBuildingChosen, onItemSelected }: BuildingActionsPr
     { path: "/app/groups/add", label: createGroupButton },
     { path: "/app/devices/add", label: enrollNewDeviceButton },
   ] as const satisfies { path: RoutePath; label: string }[];
-  const available = actions.filter(({ path }) => hasPage(path));
-  if (available.length === 0) return null;
 
   return (
     <div style={styles.actions}>
@@ -59,7 +56,7 @@ function BuildingActions({ isBuildingChosen, onItemSelected }: BuildingActionsPr
           {selectBuldingToEnable}
         </p>
       )}
-      {available.map(({ path, label }) => (
+      {actions.map(({ path, label }) => (
         <Button
           key={path}
           full

@@ -10,7 +10,7 @@ import { DashboardTilesPage } from "./DashboardTilesPage";
 
 interface BuildingDashboardPageProps {
   session: Session;
-  showDeviceAdd?: () => void;
+  showDeviceAdd: () => void;
 }
 
 /** The dashboard of somebody who is in no building: all of them, or the devices of the only one. */
@@ -23,7 +23,7 @@ export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashbo
   const enterAndAddDevice = () => {
     // A device is always enrolled into the building that the user is in.
     Dispatch("LOCATION_CHANGE", building);
-    showDeviceAdd?.();
+    showDeviceAdd();
   };
   return (
     <BuildingDevices
@@ -34,7 +34,7 @@ export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashbo
         <NoDevicesPageCommercial
           title={title}
           buildingName={noDevicesTitle}
-          showDeviceAdd={showDeviceAdd && enterAndAddDevice}
+          showDeviceAdd={enterAndAddDevice}
         />
       }
     />

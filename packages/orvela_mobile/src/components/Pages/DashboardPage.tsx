@@ -10,7 +10,7 @@ import { NoDevicesPage } from "./NoDevicesPage";
 
 interface DashboardPageProps {
   currentLocation: Location;
-  showDeviceAdd?: () => void;
+  showDeviceAdd: () => void;
 }
 
 /** The devices of the building that the user is in. */

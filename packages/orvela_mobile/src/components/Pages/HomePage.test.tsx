@@ -88,7 +88,7 @@ test("whoever leaves the building of the last start finds all of them, also befo
   answerWith(["Store", "Warehouse"]);
   await start().loaded;
   const { appState, loaded } = start();
-  const { element } = draw(<HomePage />);
+  const { element } = draw(<HomePage showDeviceAdd={() => {}} />);
   expect(listTiles(element)).toEqual(["Lamp", "Lock"]);
   appState.resetCurrentLocation();
   await expect.poll(() => listTiles(element)).toEqual(["Store", "Warehouse"]);

@@ -7,7 +7,7 @@ import { DashboardPage } from "./DashboardPage";
 import { NoBuildingsPage } from "./NoBuildingsPage";
 
 /** The first page of a signed-in user: the dashboard of their building, or of all their buildings. */
-export function HomePage({ showDeviceAdd }: { showDeviceAdd?: () => void }) {
+export function HomePage({ showDeviceAdd }: { showDeviceAdd: () => void }) {
   const { loadingBuilding } = useTexts(texts);
   const appState = useStore("appState");
   const session = useStore("session");

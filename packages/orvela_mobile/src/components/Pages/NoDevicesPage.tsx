@@ -7,8 +7,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 
 interface NoDevicesPageProps {
   title: string;
-  /** Absent where devices can't be enrolled. */
-  showDeviceAdd?: () => void;
+  showDeviceAdd: () => void;
 }
 
 /** The dashboard of a home into which no device has been enrolled. */
@@ -18,16 +17,12 @@ export function NoDevicesPage({ title, showDeviceAdd }: NoDevicesPageProps) {
   return (
     <EmptyDashboardFrame name="NoDevicesPage" title={title}>
       <p>{words.introduction}</p>
-      {showDeviceAdd && (
-        <>
-          <p>{words.connectCallToAction}</p>
-          <div style={{ textAlign: "center" }}>
-            <Button theme="ghost" onTap={showDeviceAdd}>
-              {words.connectNewDevice}
-            </Button>
-          </div>
-        </>
-      )}
+      <p>{words.connectCallToAction}</p>
+      <div style={{ textAlign: "center" }}>
+        <Button theme="ghost" onTap={showDeviceAdd}>
+          {words.connectNewDevice}
+        </Button>
+      </div>
       <p>{words.productsCallToAction}</p>
       <div style={{ textAlign: "center" }}>
         <Button theme="ghost" needsTrustedTap onTap={showProducts}>

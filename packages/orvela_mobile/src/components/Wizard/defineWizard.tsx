@@ -7,9 +7,8 @@ import { useLocation } from "orvela_mobile/history/useLocation";
 import { LinearProgress } from "ov-components/LinearProgress";
 import type { Text } from "ov-components/Locales/Text";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { leaveDrawingToEffect } from "ov-components/utils/batchViewUpdates";
-import { useLatest } from "ov-components/utils/useLatest";
-import { Fragment, type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from "react";
+import { Fragment, type ReactNode, useEffect, useMemo, useState } from "react";
+import { Skip } from "./Skip";
 import { type WizardButtons, WizardFooter } from "./WizardFooter";
 import { createWizardMoves, type WizardMoves, type WizardRecord, type WizardRecordName } from "./wizardMoves";
 
@@ -127,10 +126,4 @@ function WizardPage<Base extends RoutePath, Name extends WizardRecordName, Step 
       {buttons && <WizardFooter buttons={buttons} />}
     </Page>
   );
-}
-
-function Skip({ onDrawn }: { onDrawn: () => void }) {
-  const latestOnDrawn = useLatest(onDrawn);
-  useLayoutEffect(() => leaveDrawingToEffect(latestOnDrawn.current), [latestOnDrawn]);
-  return null;
 }

@@ -1,5 +1,4 @@
 import { HomePage } from "orvela_mobile/components/Pages/HomePage";
-import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 
@@ -9,6 +8,6 @@ export const routes = [
   defineRoute({
     path: "/app/home",
     needsInternet: true,
-    render: () => <HomePage showDeviceAdd={hasPage("/app/devices/add") ? showDeviceAdd : undefined} />,
+    render: () => <HomePage showDeviceAdd={showDeviceAdd} />,
   }),
 ];

@@ -1,5 +1,6 @@
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
+import { refreshLocationAndReturnToDashboard } from "orvela_mobile/flux_like/action_handlers/location";
 
 const KV508EnrollmentWizard = makeLoaderComponent(() =>
   import("orvela_mobile/components/Wizard/KV508EnrollmentWizard").then(
@@ -7,7 +8,17 @@ const KV508EnrollmentWizard = makeLoaderComponent(() =>
   ),
 );
 
+const DeviceEnrollmentPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/DeviceEnrollmentPage").then((module) => module.DeviceEnrollmentPage),
+);
+
 export const routes = [
+  defineRoute({
+    path: "/app/devices/add",
+    isPrefix: true,
+    needsInternet: true,
+    render: () => <DeviceEnrollmentPage onWizardFinish={refreshLocationAndReturnToDashboard} />,
+  }),
   defineRoute({
     path: "/app/kv508/enrollment-wizard",
     isPrefix: true,

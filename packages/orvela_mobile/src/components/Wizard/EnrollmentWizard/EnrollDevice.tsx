@@ -1,0 +1,72 @@
+import { SchemaForm } from "orvela_mobile/components/SchemaForm";
+import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
+import { WizardStepWrapper } from "orvela_mobile/components/Wizard/WizardStepWrapper";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
+import { clearHistoryAndPush } from "orvela_mobile/history";
+import { Enrollable } from "orvela_mobile/models/enrollable";
+import type { Schema } from "orvela_mobile/models/schema";
+import { readServerFieldErrors } from "orvela_mobile/serverFieldErrors";
+import { Button } from "ov-components/Button";
+import { EnrollDevice as texts } from "ov-components/Locales/sections/orvela_mobile/EnrollmentWizard/EnrollDevice";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { useRef } from "react";
+
+interface EnrollDeviceProps {
+  /** The form of one kind of device. */
+  enrollableSchema: Schema;
+  showNextStep: (enrollable: Enrollable) => void;
+}
+
+/** Sends the form, for which the server gives a code to type in at the device. */
+export function EnrollDevice({ enrollableSchema, showNextStep }: EnrollDeviceProps) {
+  const words = useTexts(texts);
+  const form = useRef<SubmittableForm>(null);
+  const startOnce = useInFlightGuard();
+  const unmountSignal = useUnmountSignal();
+  const building = Store.appState?.currentLocation ?? Store.session?.get("locations").at(0);
+  const image = enrollableSchema.get("image") as string | undefined;
+
+  function getCode() {
+    if (!form.current?.prepareSubmit()) return;
+    const sending = startOnce(commit);
+    if (sending) Dispatch("RUN_PROMISE_WITH_SPINNER", () => sending);
+  }
+
+  async function commit() {
+    const reply = ((await enrollableSchema.commit()) ?? {}) as { serverErrors?: unknown };
+    if (Object.keys(readServerFieldErrors(reply.serverErrors)).length > 0) {
+      form.current?.setServerErrors(reply.serverErrors);
+      return;
+    }
+    const enrollable = new Enrollable({ ...reply, title: enrollableSchema.get("title") }, { parse: true });
+    if (unmountSignal.aborted) enrollable.cancelEnrollment().catch(() => {});
+    else showNextStep(enrollable);
+  }
+
+  return (
+    <WizardStepWrapper addButtonPadding>
+      <p>{template(words.getCodeDescriptionTemplate, { buildingName: building?.get("name") ?? "" })}</p>
+      <Button theme="important" onTap={getCode}>
+        {words.getCodeButton}
+      </Button>
+      <p>{words.otherBuildingDescription}</p>
+      <Button theme="important" onTap={showBuildings}>
+        {words.buildingDashboardButton}
+      </Button>
+      <div style={{ marginTop: "1em" }}>
+        <SchemaForm ref={form} schema={enrollableSchema} onEnterPressed={getCode} />
+      </div>
+      {image && <img src={image} alt="" style={{ maxWidth: "100%" }} />}
+    </WizardStepWrapper>
+  );
+}
+
+/** Who has several buildings chooses another one there. */
+function showBuildings() {
+  if (Store.session?.hasMultipleLocations()) Store.appState?.resetCurrentLocation();
+  clearHistoryAndPush("/app/home");
+}

@@ -1,0 +1,79 @@
+import { buildSettings } from "orvela_mobile/build_settings";
+import { Store } from "orvela_mobile/flux_like/store";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { afterEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+const { edition } = buildSettings;
+afterEach(() => {
+  buildSettings.edition = edition;
+});
+
+const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
+const expectText = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
+const route = () => history.location.pathname;
+const name = page.getByRole("textbox", { name: "Name" });
+const takePosts = () =>
+  server.requests.splice(0).flatMap(({ method, path, body }) => (method === "POST" ? [{ path, body }] : []));
+
+test("a thermostat that is given up, not found and then found stands on the dashboard", async () => {
+  await open();
+  await press("Menu");
+  await press("Enroll New Device");
+  await name.fill("Lost");
+  takePosts();
+  await press("Get Code");
+  await expectText("Enter 48213");
+  await expectText("9:5");
+  expect(Store.currentlyPollingEnrollmentStatus).toBe(true);
+  await press("Cancel");
+  await expect.poll(route).toBe("/app/devices/add/enroll-device");
+  expect(Store.currentlyPollingEnrollmentStatus).toBe(false);
+  await expect.poll(() => server.account.enrollments.size).toBe(0);
+
+  server.work.duration = 1;
+  await press("Get Code");
+  await expectText("Request timed out.");
+  await expect.poll(route).toBe("/app/devices/add/enroll-device");
+  expect(takePosts()).toMatchObject([
+    { path: "/mobile/houses/1/enrollments", body: { name: "Lost" } },
+    { path: "/mobile/enrollments/48213/cancel", body: {} },
+    { path: "/mobile/houses/1/enrollments", body: { name: "Lost" } },
+    { path: "/mobile/enrollments/48213/cancel", body: {} },
+  ]);
+
+  await name.fill("Lounge");
+  await press("Get Code");
+  await expectText("Successfully enrolled Thermostat.");
+  await expect.poll(route).toBe("/app/home");
+  await expectText("Lounge");
+  expect(history.index).toBe(0);
+  expect(takePosts().map(({ path }) => path)).toEqual(["/mobile/houses/1/enrollments"]);
+});
+
+test("a code that comes after the user has left is given back", async () => {
+  await open();
+  clearHistoryAndPush("/app/devices/add");
+  const answer = server.misbehave("POST /mobile/houses/1/enrollments", "held");
+  await press("Get Code");
+  await expect.poll(() => Store.spinnerShown).toBe(true);
+  clearHistoryAndPush("/app/home");
+  takePosts();
+  answer();
+  await expect.poll(takePosts).toEqual([{ path: "/mobile/enrollments/48213/cancel", body: {} }]);
+  expect(route()).toBe("/app/home");
+});
+
+test("in a home the kind of device is chosen first", async () => {
+  buildSettings.edition = "residential";
+  await open();
+  clearHistoryAndPush("/app/devices/add");
+  await expectText("Which device do you want to connect?");
+  await press("Thermostat");
+  await expectText("Enroll Thermostat");
+  await press("Back");
+  await expect.poll(route).toBe("/app/devices/add");
+});

@@ -1,0 +1,108 @@
+import { Page } from "orvela_mobile/components/Page";
+import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
+import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
+import { Skip } from "orvela_mobile/components/Wizard/Skip";
+import { Environment } from "orvela_mobile/environment";
+import { usePollingHold } from "orvela_mobile/flux_like/usePollingHold";
+import { history, type LocationStateForRoute, type OrvelaLocation } from "orvela_mobile/history";
+import { useLocation } from "orvela_mobile/history/useLocation";
+import type { Schema } from "orvela_mobile/models/schema";
+import { EnrollmentWizardAppBar as texts } from "ov-components/Locales/sections/orvela_mobile/EnrollmentWizard/EnrollmentWizardAppBar";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { Spinner } from "ov-components/Spinner";
+import { useIsPast } from "ov-components/utils/useIsPast";
+import { useEffect } from "react";
+import { ChooseADevice } from "./ChooseADevice";
+import { EnrollDevice } from "./EnrollDevice";
+import { EnrollingDevice } from "./EnrollingDevice";
+
+interface EnrollmentWizardProps {
+  /** Holds the form of each kind of device. Absent while it is on its way. */
+  enrollablesSchema: Schema | undefined;
+  onWizardFinish: () => void;
+}
+
+/** Connects a new device to the current building, as the server's forms say: choose it, fill in its form, follow it. */
+export function EnrollmentWizard({ enrollablesSchema, onWizardFinish }: EnrollmentWizardProps) {
+  const entry = useLocation();
+  const isSlow = useIsPast(200);
+  const { take: holdPolling } = usePollingHold();
+  useEffect(holdPolling, [holdPolling]);
+
+  return (
+    <Page name="EnrollmentWizard" fullyLoaded={enrollablesSchema !== undefined}>
+      <AppBarWrapper>
+        <CommonAppBarContainer title={useTitle(entry)} iconRight={null} />
+      </AppBarWrapper>
+      {enrollablesSchema && (
+        <Step entry={entry} enrollablesSchema={enrollablesSchema} onWizardFinish={onWizardFinish} />
+      )}
+      {!enrollablesSchema && isSlow && (
+        <div style={{ margin: "auto" }}>
+          <Spinner diameter={96} />
+        </div>
+      )}
+    </Page>
+  );
+}
+
+function useTitle({ pathname, state }: OrvelaLocation): string {
+  const { connect, enroll, enrolling, device } = useTexts(texts);
+  const { enrollableSchema, enrollable } = (state ?? {}) as Partial<EnrollState & EnrollingState>;
+  if (pathname === "/app/devices/add/enroll-device") {
+    return template(enroll, { device: (enrollableSchema?.get("title") as string) || device });
+  }
+  if (pathname === "/app/devices/add/enrolling-device") {
+    return template(enrolling, { device: enrollable?.get("name") || device });
+  }
+  return connect;
+}
+
+type EnrollState = LocationStateForRoute<"/app/devices/add/enroll-device">;
+type EnrollingState = LocationStateForRoute<"/app/devices/add/enrolling-device">;
+
+interface StepProps extends Required<EnrollmentWizardProps> {
+  enrollablesSchema: Schema;
+  entry: OrvelaLocation;
+}
+
+function Step({ entry, enrollablesSchema, onWizardFinish }: StepProps) {
+  const showForm = (enrollableSchema: Schema) =>
+    history.push("/app/devices/add/enroll-device", { enrollableSchema });
+  // A second tap must not leave the form too.
+  const returnToForm = () => {
+    if (history.location === entry) history.goBack();
+  };
+
+  switch (entry.pathname) {
+    case "/app/devices/add": {
+      const [firstSchema] = enrollablesSchema.getChildSchemas();
+      // Commercial buildings have one kind of device.
+      if (Environment.isCommercial() && firstSchema) {
+        const showFirstForm = () =>
+          history.replace("/app/devices/add/enroll-device", { enrollableSchema: firstSchema });
+        return <Skip onDrawn={showFirstForm} />;
+      }
+      return <ChooseADevice enrollablesSchema={enrollablesSchema} onEnrollableSchemaSelected={showForm} />;
+    }
+    case "/app/devices/add/enroll-device":
+      return (
+        <EnrollDevice
+          enrollableSchema={(entry.state as EnrollState).enrollableSchema}
+          showNextStep={(enrollable) => history.push("/app/devices/add/enrolling-device", { enrollable })}
+        />
+      );
+    case "/app/devices/add/enrolling-device":
+      return (
+        <EnrollingDevice
+          enrollable={(entry.state as EnrollingState).enrollable}
+          onWizardFinish={onWizardFinish}
+          onEnrollmentFailure={returnToForm}
+          onEnrollmentCancelled={returnToForm}
+        />
+      );
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,96 @@
+import { Backstage } from "orvela_mobile/backstage";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { http } from "orvela_mobile/http/client";
+import { BaseModel } from "orvela_mobile/models/base_model";
+
+interface EnrollableAttributes {
+  name?: string;
+  instructions?: string;
+  /** Addresses of what illustrates the instructions. */
+  image?: string;
+  video?: string;
+  statusUrl?: string;
+  cancelUrl?: string;
+  /** HTML. Each status brings its own. */
+  message?: string;
+  /** The seconds that the user has for the first step at the device. */
+  timeout?: number;
+  /** From 0 to 1, once the server has told. */
+  progress?: number;
+}
+
+/** What the server answers to the form of a new device. */
+interface EnrollmentReply {
+  title?: string | null;
+  label?: string;
+  instructions?: string;
+  instructions_html?: string | null;
+  image?: string;
+  video?: string;
+  polling_path?: string;
+  cancel_url?: string;
+  initial_timeout?: number;
+}
+
+/**
+ * A device that is being enrolled. It raises "enroll:update" with every status, and in the end "enroll:success" or
+ * "enroll:failure" with a list of errors, which may be empty.
+ */
+export class Enrollable extends BaseModel<EnrollableAttributes> {
+  static override isEphemeral = true;
+
+  declare private poller?: Backstage;
+  declare private cancellation?: Promise<void>;
+
+  override onParse(reply: unknown): EnrollableAttributes {
+    const record = super.onParse(reply) as EnrollmentReply;
+    return {
+      name: record.title ?? record.label,
+      instructions: record.instructions,
+      image: record.image,
+      video: record.video,
+      statusUrl: record.polling_path,
+      cancelUrl: record.cancel_url,
+      message: record.instructions_html ?? record.instructions,
+      timeout: record.initial_timeout,
+    };
+  }
+
+  monitorStatus(): void {
+    const statusUrl = this.get("statusUrl");
+    // Nothing would ever end it. Who has just called can't take an end yet.
+    if (!statusUrl) {
+      queueMicrotask(() => this.trigger("enroll:failure", this, []));
+      return;
+    }
+    this.poller = new Backstage(statusUrl, {
+      pollingUpdate: ({ message, progress }) => {
+        const { completed_steps = 0, total_steps = 0 } = progress ?? {};
+        this.set({ message, ...(progress && { progress: total_steps && completed_steps / total_steps }) });
+        this.trigger("enroll:update", this);
+      },
+      success: () => this.trigger("enroll:success", this),
+      error: (errors) => this.trigger("enroll:failure", this, errors),
+    });
+    this.poller.startPolling();
+    Dispatch("APP_IS_CURRENTLY_POLLING_ENROLLMENT_STATUS");
+  }
+
+  canCancelEnrollment(): boolean {
+    return this.get("cancelUrl") != null;
+  }
+
+  /** However often it is called, the server is asked once. */
+  cancelEnrollment(): Promise<void> {
+    this.cancellation ??= this.cancel();
+    return this.cancellation;
+  }
+
+  private async cancel(): Promise<void> {
+    this.poller?.stopPolling();
+    Dispatch("APP_IS_NO_LONGER_POLLING_ENROLLMENT_STATUS");
+    const url = this.get("cancelUrl");
+    // The server may have ended it by itself: nobody needs to hear that.
+    if (url) await http.send({ url, method: "POST", quiet: true });
+  }
+}
