@@ -25,6 +25,11 @@ export const commonTexts = {
   },
   cancel: { en_us: "Cancel", fr_ca: "Annuler", es_mx: "Cancelar" },
   clear: { en_us: "Clear", fr_ca: "Effacer", es_mx: "Borrar" },
+  connectNewDevice: {
+    en_us: "Connect New Device",
+    fr_ca: "Connecter un nouvel appareil",
+    es_mx: "Conectar nuevo dispositivo",
+  },
   continue: { en_us: "Continue", fr_ca: "Continuer", es_mx: "Continuar" },
   close: { en_us: "Close", fr_ca: "Fermer", es_mx: "Cerrar" },
   delete: { en_us: "Delete", fr_ca: "Supprimer", es_mx: "Eliminar" },

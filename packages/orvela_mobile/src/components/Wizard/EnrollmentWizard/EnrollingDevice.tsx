@@ -73,7 +73,7 @@ export function EnrollingDevice({ enrollable, ...outcomes }: EnrollingDeviceProp
           </div>
         )}
         {/* Full until the server tells how far it has come: an empty bar has no stripes to move. */}
-        <BarberPole value={enrollable.get("progress") ?? 1} />
+        <BarberPole value={enrollable.get("progress") ?? 1} aria-label={enrollable.get("name")} />
       </WizardStepWrapper>
       {canCancel && <WizardFooter buttons={{ cancel: outcomes.onEnrollmentCancelled }} />}
     </>

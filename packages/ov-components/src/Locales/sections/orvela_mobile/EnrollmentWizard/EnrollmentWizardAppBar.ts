@@ -1,11 +1,8 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const EnrollmentWizardAppBar = {
-  connect: {
-    en_us: "Connect New Device",
-    fr_ca: "Connecter un nouvel appareil",
-    es_mx: "Conectar nuevo dispositivo",
-  },
+  connect: commonTexts.connectNewDevice,
   enroll: { en_us: "Enroll #{DEVICE}#", fr_ca: "Inscrire #{DEVICE}#", es_mx: "Inscribir #{DEVICE}#" },
   enrolling: {
     en_us: "Enrolling #{DEVICE}#",

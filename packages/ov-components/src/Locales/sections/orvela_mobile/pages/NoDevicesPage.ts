@@ -1,3 +1,4 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const NoDevicesPage = {
@@ -16,11 +17,7 @@ export const NoDevicesPage = {
     es_mx:
       "Si ya tiene sus dispositivos, toque el botón «Conectar nuevo dispositivo» que aparece abajo para empezar a conectarlos a Orvela.",
   },
-  connectNewDevice: {
-    en_us: "Connect New Device",
-    fr_ca: "Connecter un nouvel appareil",
-    es_mx: "Conectar nuevo dispositivo",
-  },
+  connectNewDevice: commonTexts.connectNewDevice,
   productsCallToAction: {
     en_us: "For more information about devices that work with Orvela, go to our 'Compatible Products' page.",
     fr_ca:
