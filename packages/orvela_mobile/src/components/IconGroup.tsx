@@ -99,6 +99,6 @@ const styles = prefixStyles({
   },
   holder: { position: "relative", display: "flex" },
   badge: { fontSize: "0.6rem" },
-  // The temperature stands at the right.
-  badgeOfThermostat: { fontSize: "0.6rem", right: "auto", left: -8 },
+  // The temperature stands at the right, that of the neighbour at the left.
+  badgeOfThermostat: { fontSize: "0.6rem", top: -10, right: "auto", left: 0 },
 });
