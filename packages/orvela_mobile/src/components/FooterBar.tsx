@@ -1,11 +1,12 @@
 import { Theme } from "ov-components/Theme";
+import { bottomBarRef } from "ov-components/utils/bottomBar";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
 /** Lies over the bottom of a page and takes taps only where its children are. It stands beside the scroll area. */
 export function FooterBar({ style, children }: { style?: StylesObject; children: ReactNode }) {
   return (
-    <div style={{ ...styles.bar, ...style }}>
+    <div ref={bottomBarRef} style={{ ...styles.bar, ...style }}>
       <div style={styles.content}>{children}</div>
     </div>
   );

@@ -3,7 +3,7 @@ import { ErrorPage } from "orvela_mobile/components/Pages/ErrorPage";
 import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
-import { type ReactNode, useLayoutEffect } from "react";
+import { type ReactNode, type Ref, useLayoutEffect } from "react";
 
 export interface PageProps {
   /** Marks the page in the document: "DeviceDetailsPage". */
@@ -65,9 +65,18 @@ function PageColumn({
   );
 }
 
+interface StaticSizedAreaProps {
+  ref?: Ref<HTMLDivElement>;
+  children?: ReactNode;
+}
+
 /** Keeps a bar or a banner at its natural height in the column of a page. */
-export function StaticSizedArea({ children }: { children?: ReactNode }) {
-  return <div style={styles.staticSizedArea}>{children}</div>;
+export function StaticSizedArea({ ref, children }: StaticSizedAreaProps) {
+  return (
+    <div ref={ref} style={styles.staticSizedArea}>
+      {children}
+    </div>
+  );
 }
 
 const styles = prefixStyles({

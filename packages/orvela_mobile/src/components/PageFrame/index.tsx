@@ -10,6 +10,7 @@ import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import type { BaseModel } from "orvela_mobile/models/base_model";
+import { bottomBarRef } from "ov-components/utils/bottomBar";
 import type { ReactNode } from "react";
 
 export interface PageFrameProps extends Partial<PageProps> {
@@ -103,7 +104,7 @@ export function PageFrame({
           <ScrollableArea>{children}</ScrollableArea>
         )}
         {hasDemoBanner && <VantorDemoBanner />}
-        {footer && <StaticSizedArea>{footer}</StaticSizedArea>}
+        {footer && <StaticSizedArea ref={bottomBarRef}>{footer}</StaticSizedArea>}
       </div>
       {spinnerShown && <SpinnerOverlay message={spinnerMessage} />}
     </Page>

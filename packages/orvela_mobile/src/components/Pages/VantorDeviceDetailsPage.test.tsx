@@ -138,3 +138,16 @@ test("a thermostat out of reach says so until it is back", async () => {
   Dispatch("LOCATION_POLL_TIMER");
   await expect.element(notice).not.toBeInTheDocument();
 });
+
+test("messages keep clear of the toolbar, also when they come from the page before", async () => {
+  await open();
+  const message = "The thermostat in the lobby could not be reached again.";
+  Dispatch("SHOW_TOAST", message);
+  await expect.element(page.getByRole("button", { name: "Dismiss" })).toBeVisible();
+  await open("Sales Floor");
+  const getEdges = () => [
+    find('[data-component-name="ToastMsg"]')?.getBoundingClientRect().bottom ?? Number.NaN,
+    find('[data-component-name="ToolbarItem"]')?.getBoundingClientRect().top ?? Number.NaN,
+  ];
+  await expect.poll(() => getEdges()[0] < getEdges()[1]).toBe(true);
+});

@@ -1,6 +1,7 @@
 import { stopAtEndOfRun } from "orvela_mobile/endRun";
 import { MountOnBody } from "ov-components/MountOnBody";
 import { Theme } from "ov-components/Theme";
+import { BOTTOM_BAR_HEIGHT } from "ov-components/utils/bottomBar";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLayoutEffect, useRef, useState } from "react";
 import { receiveMessages } from "./addMessage";
@@ -61,7 +62,7 @@ const styles = prefixStyles({
     left: "1em",
     right: "1em",
     bottom: "1em",
-    marginBottom: Theme.Padding.SAFE_AREA_BOTTOM,
+    marginBottom: BOTTOM_BAR_HEIGHT,
     zIndex: Theme.zIndexLayers.POPUP,
     pointerEvents: "none",
   },

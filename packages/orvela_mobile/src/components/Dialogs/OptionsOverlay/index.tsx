@@ -10,6 +10,7 @@ import { Dialog } from "ov-components/Dialog";
 import { OptionsOverlay as texts } from "ov-components/Locales/sections/orvela_mobile/dialogs/OptionsOverlay";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
+import { bottomBarRef } from "ov-components/utils/bottomBar";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { useRef, useState } from "react";
@@ -75,7 +76,7 @@ function OptionsOverlay({
         <ScrollableArea ignoreShadowSafeArea style={styles.content}>
           <StepContent key={step.cid} step={step} form={form} onChoose={goOn} />
         </ScrollableArea>
-        <div data-component-section="Buttons" style={styles.buttons}>
+        <div ref={bottomBarRef} data-component-section="Buttons" style={styles.buttons}>
           <Button
             theme={earlierSteps.length > 0 ? undefined : "ghost"}
             style={styles.button}

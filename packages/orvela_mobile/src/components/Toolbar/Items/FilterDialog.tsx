@@ -6,6 +6,7 @@ import { Dialog } from "ov-components/Dialog";
 import { FilterItem as texts } from "ov-components/Locales/sections/orvela_mobile/Toolbar/FilterItem";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
+import { bottomBarRef } from "ov-components/utils/bottomBar";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useRef } from "react";
 
@@ -36,7 +37,7 @@ export function FilterDialog({
         <div style={styles.form}>
           <SchemaForm ref={form} schema={filterSchema} />
         </div>
-        <div style={styles.buttons}>
+        <div ref={bottomBarRef} style={styles.buttons}>
           <Button theme="flat" onTap={onClearFilter}>
             {clearButton}
           </Button>
