@@ -11,7 +11,7 @@ import { BackgroundWork } from "./background_work";
 import { warmTo } from "./devices/climate";
 import type { Device } from "./devices/device";
 import { type Misbehaviour, Misbehaviours } from "./misbehaviour";
-import { JSON_TYPE, type Outcome, Raw, Refusal, type Reply } from "./reply";
+import { JSON_TYPE, MediaFile, type Outcome, Raw, Refusal } from "./reply";
 import { answer, type Call } from "./router";
 
 // Each area makes itself known when it is loaded.
@@ -27,13 +27,15 @@ interface Stream {
   terminate(): void;
 }
 
-/** What anybody may ask who has no account yet. */
-const OPEN_PATHS = /^\/(rack_pinger|mobile\/(accounts\/|activate))/;
+/** What anybody may ask who has no account yet. Players of videos send no credentials. */
+const OPEN_PATHS = /^\/(rack_pinger|feeds\/|mobile\/(accounts\/|activate))/;
+/** What comes several times a second would only hide the rest. */
+const UNNOTED_PATHS = /^\/(rack_pinger|feeds\/(jpeg|hls)\/)/;
 
 export class Service {
   account = createAccount();
   work = new BackgroundWork();
-  /** Every request so far, pings left out; tests may empty it. */
+  /** Every request so far, pings and pictures left out; tests may empty it. */
   readonly requests: ReceivedRequest[] = [];
   readonly streams = new Set<Stream>();
   private readonly misbehaviours = new Misbehaviours();
@@ -53,11 +55,12 @@ export class Service {
   async receive({ method, url, headers, text }: IncomingRequest): Promise<Outcome> {
     const { pathname: path, searchParams: query } = new URL(url, this.address);
     const body = readBody(text, headers["content-type"]);
-    if (path !== "/rack_pinger") this.requests.push({ method, path, headers, body, at: Date.now() });
+    if (!UNNOTED_PATHS.test(path)) this.requests.push({ method, path, headers, body, at: Date.now() });
     const misbehaviour = await this.misbehaviours.meet(method, path);
     if (misbehaviour) return misbehaviour;
     try {
       const result = this.answer({ method, path, query, headers, body });
+      if (result instanceof MediaFile) return { status: 200, ...result };
       return this.write(200, result instanceof Raw ? result.body : { success: true, error: null, result });
     } catch (error) {
       if (!(error instanceof Refusal)) console.error(error);
@@ -123,7 +126,7 @@ export class Service {
   }
 
   /** Records name paths; a phone needs whole addresses. */
-  private write(status: number, record: unknown): Reply {
+  private write(status: number, record: unknown) {
     const complete = (key: string, value: unknown) =>
       typeof value === "string" && value.startsWith("/mobile/") && /(href|_path|_url)$/.test(key)
         ? this.address + value

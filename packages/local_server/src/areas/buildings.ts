@@ -1,7 +1,7 @@
 /** The account's buildings: at first a store with every kind of device, and a warehouse. */
 import { type Building, findBuilding } from "../account";
 import { createBuilding, defineArea, linksOf } from "../area";
-import { doorCamera, partnerCamera, yardCameras } from "../devices/cameras";
+import { doorCamera, partnerCamera, streetCamera, yardCameras } from "../devices/cameras";
 import { scenes, wallController } from "../devices/controllers";
 import { createGroup } from "../devices/group";
 import { ceilingFan, lobbyLight, signSwitch, storageLight } from "../devices/lights";
@@ -66,6 +66,7 @@ const store = () =>
       wallController(52),
       roomSensor(53),
       yardCameras(54),
+      streetCamera(59),
     ],
   });
 

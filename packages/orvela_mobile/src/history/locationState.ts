@@ -2,11 +2,12 @@ import type { Automation } from "orvela_mobile/models/automation";
 import type { Device } from "orvela_mobile/models/device";
 import type { Enrollable } from "orvela_mobile/models/enrollable";
 import type { Location } from "orvela_mobile/models/location";
-import type { AccessCode, Schedule } from "orvela_mobile/models/mixins/device_features";
+import type { AccessCode, Camera, Schedule } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
 import type { GenericInputSensor } from "orvela_mobile/models/mixins/device_features/vantor";
 import type { Phone } from "orvela_mobile/models/phone";
+import type { RecordedVideo } from "orvela_mobile/models/recorded_video";
 import type { Schema } from "orvela_mobile/models/schema";
 import type { UserCodeSchema } from "orvela_mobile/models/user_code_schema";
 import type { KV508EnrollmentArguments } from "./wizardArguments";
@@ -84,7 +85,7 @@ export interface RouteToLocationStateMappings {
   "/app/settings": undefined;
   "/app/settings/home-settings": undefined;
   "/app/support": undefined;
-  "/app/video-feed": { model: Device };
+  "/app/video-feed": { model: DeviceWith<typeof Camera> | RecordedVideo };
   "/app/videos": { filterHref: string } | undefined;
 
   /** A wizard's own path and those of all its steps. */

@@ -1,5 +1,4 @@
 /** Which control goes with which features of a device. A new control needs a line here and one in `lateControls`. */
-import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import * as features from "orvela_mobile/models/mixins/device_features";
 import { chooseLockControl } from "./chooseLockControl";
@@ -12,11 +11,11 @@ export const deviceControls = [
   lateControl("MultiCamera", features.Group, (device) => {
     const members = [...device.getGroupMembers()];
     const hasPictures = members.length > 0 && members.every((member) => member.hasFeature(features.Camera));
-    return hasPictures && LocalSettings.getMultiVideoEnabled() && hasPage("/app/multi-video-feed");
+    return hasPictures && LocalSettings.getMultiVideoEnabled();
   }),
   lateControl("Alarm", features.Alarm, (device) => device.canToggleAlarm()),
   lateControl("Barrier", features.Barrier),
-  lateControl("Camera", features.Camera, () => hasPage("/app/video-feed")),
+  lateControl("Camera", features.Camera),
   lateControl("Dimmer", features.Dimmer),
   lateControl("Fan", features.Fan),
   lateControl(

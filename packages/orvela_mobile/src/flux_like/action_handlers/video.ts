@@ -1,12 +1,14 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
+import { PlatformInterface } from "orvela_mobile/platform";
 
-/** Several cameras may play at once: the last one to leave ends the quiet. */
+/** Several cameras may play at once: the last one to leave ends the quiet, and lets the screen go dark. */
 let visiblePlayers = 0;
 
 function countPlayers(change: number) {
   visiblePlayers = Math.max(visiblePlayers + change, 0);
   setValueAtPath("isPlayingVideo", visiblePlayers > 0);
+  PlatformInterface.allowScreenDimming(visiblePlayers === 0);
 }
 
 Dispatch.on("VIDEO_PLAYER_VISIBLE", () => countPlayers(1));

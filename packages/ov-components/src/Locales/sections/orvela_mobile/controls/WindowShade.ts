@@ -1,7 +1,8 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const WindowShade = {
-  stop: { en_us: "Stop", fr_ca: "Arrêter", es_mx: "Detener" },
+  stop: commonTexts.stop,
   stoppingTemplate: {
     en_us: "Stopping '#{NAME}#'",
     fr_ca: "Interruption de « #{NAME}# »",

@@ -1,0 +1,47 @@
+/** What the cameras show: a street, drawn and recorded by `scripts/make_media.mjs`. */
+const files = import.meta.glob<string>("./media/*", { query: "?inline", import: "default", eager: true });
+
+/** In milliseconds. */
+const PICTURE_DURATION = 300;
+/** Of a second, as the recording counts them. */
+const TICKS = 30_000n;
+
+const pictures = Object.keys(files)
+  .filter((name) => name.endsWith(".jpg"))
+  .sort()
+  .map(decode);
+
+/** A recorded video. */
+export const clip = decode("./media/street.mp4");
+
+function decode(name: string): Uint8Array<ArrayBuffer> {
+  return Uint8Array.from(atob(files[name].split(",")[1]), (letter) => letter.charCodeAt(0));
+}
+
+/** The street as it looks now. */
+export const takePicture = () => pictures[Math.floor(Date.now() / PICTURE_DURATION) % pictures.length];
+
+const secondStarts = findSeconds();
+
+/** What a player needs before the first second of the stream. */
+export const streamHeader = clip.slice(0, secondStarts[0]);
+
+/** One second of a stream that never ends: the clip over and over, on a clock that goes on. */
+export function cutSecond(second: number): Uint8Array<ArrayBuffer> {
+  const index = second % (secondStarts.length - 1);
+  const part = clip.slice(secondStarts[index], secondStarts[index + 1]);
+  const clock = new TextDecoder("latin1").decode(part).indexOf("tfdt") + 8;
+  new DataView(part.buffer).setBigUint64(clock, BigInt(second) * TICKS);
+  return part;
+}
+
+/** Where each second of the clip starts, and where the last one ends. It is a row of boxes: size, type, content. */
+function findSeconds(): number[] {
+  const view = new DataView(clip.buffer);
+  const starts: number[] = [];
+  for (let at = 0; at < clip.length; at += view.getUint32(at)) {
+    const type = String.fromCharCode(...clip.subarray(at + 4, at + 8));
+    if (type === "moof" || type === "mfra") starts.push(at);
+  }
+  return starts;
+}

@@ -1,0 +1,103 @@
+import type { Camera } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
+import { useColors } from "ov-components/ColorsProvider";
+import { IconCameraDisconnected } from "ov-components/Icons";
+import { Spinner } from "ov-components/Spinner";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { Video } from "ov-components/Video";
+import type { ReactNode } from "react";
+import { VideoFeedPlayerManager } from "./VideoFeedPlayerManager";
+import { VideoPlayerManager } from "./VideoPlayerManager";
+
+/** One camera among others: its live picture, or a word on why there is none. */
+export function LiveTile({ camera }: { camera: DeviceWith<typeof Camera> }) {
+  const name = camera.get("name");
+  return (
+    <VideoFeedPlayerManager model={camera}>
+      {({ source, mediaType, isLoading, isOver, onFirstFrameShown, onEnded }) => {
+        if (isOver) return <LostTile name={name} />;
+        if (!source)
+          return (
+            <Tile>
+              <LoadingPlaceholder name={name} />
+            </Tile>
+          );
+        return (
+          <Tile isPlaying={!isLoading}>
+            <VideoPlayerManager autoplay source={source} mediaType={mediaType} onEnded={onEnded}>
+              {({ isBuffering, videoProps }) => (
+                <Video {...videoProps} fullWidth onFirstFrameShown={onFirstFrameShown}>
+                  {(isLoading || isBuffering) && <LoadingPlaceholder name={name} />}
+                </Video>
+              )}
+            </VideoPlayerManager>
+          </Tile>
+        );
+      }}
+    </VideoFeedPlayerManager>
+  );
+}
+
+export function LostTile({ name }: { name: string | undefined }) {
+  return (
+    <Tile>
+      <DisconnectedPlaceholder name={name} />
+    </Tile>
+  );
+}
+
+/** The frames are the same in both layouts: a picture goes on while they change. */
+function Tile({ isPlaying = false, children }: { isPlaying?: boolean; children: ReactNode }) {
+  const isLargeAppLayout = useIsLargeAppLayout();
+  const frame = isLargeAppLayout ? styles.half : isPlaying ? styles.asHighAsPicture : styles.full;
+  return (
+    <div style={frame}>
+      <div style={isLargeAppLayout || !isPlaying ? styles.filling : undefined}>{children}</div>
+    </div>
+  );
+}
+
+function LoadingPlaceholder({ name }: { name: string | undefined }) {
+  const { PRIMARY } = useColors();
+  return (
+    <div style={{ ...styles.placeholder, color: PRIMARY }}>
+      <Spinner diameter={20} strokeWidth={5} />
+      {name}
+    </div>
+  );
+}
+
+function DisconnectedPlaceholder({ name }: { name: string | undefined }) {
+  const { RED } = useColors();
+  return (
+    <div style={{ ...styles.placeholder, color: RED }}>
+      <IconCameraDisconnected size={20} />
+      {name}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  // Four by three, whatever the width.
+  half: { position: "relative", width: "50%", paddingBottom: "37.5%" },
+  full: { position: "relative", width: "100%", paddingBottom: "75%" },
+  asHighAsPicture: { width: "100%" },
+  filling: {
+    ...Theme.Styles.flexLayout,
+    justifyContent: "center",
+    position: "absolute",
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+  },
+  placeholder: {
+    ...Theme.Styles.flexLayout,
+    justifyContent: "center",
+    gap: "0.5em",
+    width: "100%",
+    height: "100%",
+  },
+});

@@ -1,0 +1,37 @@
+import { Page } from "orvela_mobile/components/Page";
+import { ScrollableArea } from "orvela_mobile/components/Scrollable/ScrollableArea";
+import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
+import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
+import type { Device } from "orvela_mobile/models/device";
+import { Camera, Group } from "orvela_mobile/models/mixins/device_features";
+import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { LiveTile, LostTile } from "./LiveTile";
+
+/** The live pictures of a group of cameras, side by side. */
+export function MultiVideoFeedPage({ group }: { group: Device }) {
+  const isLargeAppLayout = useIsLargeAppLayout();
+  const members = group.hasFeature(Group) ? [...group.getGroupMembers()] : [];
+  return (
+    // Black in dark mode too.
+    <Page name="MultiVideoFeedPage" fullyLoaded ignoreSafeArea backgroundColor={Theme.DIMMING}>
+      <AppBarWrapper>
+        <CommonAppBarContainer title={group.get("name")} iconRight={null} />
+      </AppBarWrapper>
+      <ScrollableArea ignoreShadowSafeArea style={isLargeAppLayout ? styles.row : undefined}>
+        {members.map((member) =>
+          member.hasFeature(Camera) && member.isConnected() ? (
+            <LiveTile key={member.url()} camera={member} />
+          ) : (
+            <LostTile key={member.url()} name={member.get("name")} />
+          ),
+        )}
+      </ScrollableArea>
+    </Page>
+  );
+}
+
+const styles = prefixStyles({
+  row: { display: "flex", flexWrap: "wrap", alignContent: "flex-start", flex: "0 1 auto" },
+});

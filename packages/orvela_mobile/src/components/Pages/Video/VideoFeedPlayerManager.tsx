@@ -1,0 +1,161 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Device } from "orvela_mobile/models/device";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { type Camera, PanTilt } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import type { RecordedVideo } from "orvela_mobile/models/recorded_video";
+import { Url } from "orvela_mobile/url";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { video_feed } from "ov-components/Locales/sections/orvela_mobile/models/video_feed";
+import { VideoFeed as texts } from "ov-components/Locales/sections/orvela_mobile/pages/VideoFeed";
+import { template } from "ov-components/Locales/template";
+import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { CLIP_TYPE } from "./mediaTypes";
+import type { Ending } from "./VideoPlayerManager";
+
+/** A camera, or a video that one has recorded. */
+export type FeedModel = DeviceWith<typeof Camera> | RecordedVideo;
+
+/** In milliseconds: the longest that somebody looks at a spinner until the server has opened the feed. */
+const LONGEST_OPENING = 15_000;
+
+interface VideoFeedPlayerManagerProps {
+  model: FeedModel;
+  /** The feed is over, and the user has been told why. */
+  onRequestClose?: () => void;
+  children: (feed: Feed) => ReactNode;
+}
+
+export interface Feed {
+  /** Nothing until the server has opened the feed, and after its end. */
+  source?: string;
+  title: string;
+  mediaType: string;
+  isStream: boolean;
+  isLive: boolean;
+  isHD: boolean;
+  aspectRatio?: number;
+  isRecording: boolean;
+  /** Until the first picture. */
+  isLoading: boolean;
+  isOver: boolean;
+  /** Of a camera that can be turned. */
+  turning?: Turning;
+  onFirstFrameShown: () => void;
+  onEnded: (ending: Ending) => void;
+  onRecord: () => void;
+}
+
+export interface Turning {
+  panLeft: () => unknown;
+  panRight: () => unknown;
+  tiltUp: () => unknown;
+  tiltDown: () => unknown;
+}
+
+/** Opens a feed when it is mounted and closes it when it goes, once each. Draws nothing itself. */
+export function VideoFeedPlayerManager({ model, onRequestClose, children }: VideoFeedPlayerManagerProps) {
+  const [source, setSource] = useState<string>();
+  const [isRecording, setRecording] = useState(false);
+  const [isLoading, setLoading] = useState(true);
+  const [isOver, setOver] = useState(false);
+  const hasClosed = useRef(false);
+
+  const isLive = model instanceof Device;
+  const isHD = model.isHD();
+  const mediaType = model.getMediaType(isLive);
+  const isStream = mediaType !== CLIP_TYPE;
+  const { name, aspectRatio } = model.attributes as { name?: string; aspectRatio?: number };
+  const { openFailure } = getTexts(video_feed);
+  const { video, recordedVideo, streamEnded, clipFailed } = getTexts(texts);
+
+  /** A feed ends once, however many signs of it there are. */
+  function close(message?: string) {
+    if (hasClosed.current) return;
+    hasClosed.current = true;
+    if (message) Dispatch("SHOW_TOAST", message);
+    setSource(undefined);
+    setOver(true);
+    onRequestClose?.();
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one feed for each visit, whatever is redrawn
+  useEffect(() => {
+    const opening = createRestartableTimer(() => close(openFailure));
+    const listeners = Object.entries({
+      "feed:open"(url: string) {
+        debug("debugOpened");
+        opening.cancel();
+        setSource(url);
+      },
+      "feed:close"() {
+        debug("debugClosed");
+        close(streamEnded);
+      },
+      "feed:close:error"() {
+        debug("debugCloseFailed");
+        close(streamEnded);
+      },
+      "feed:error"(message: string) {
+        debug("debugFailed");
+        close(message);
+      },
+      "feed:record"() {
+        if (isHD) debug("debugRecording");
+        // Each request for a picture tells the camera to keep it.
+        else setSource((url) => url && Url.withAdditionalParams(url, { record: "true" }));
+        setRecording(true);
+      },
+    });
+    Dispatch("VIDEO_PLAYER_VISIBLE");
+    for (const [event, listener] of listeners) model.on(event, listener);
+    // An HD camera names its address before there is something to play.
+    model.enableWaitingForValidFeed(isHD && isLive);
+    model.openFeed();
+    opening.start(LONGEST_OPENING);
+
+    return () => {
+      opening.cancel();
+      for (const [event, listener] of listeners) model.off(event, listener);
+      if (isStream) model.closeFeed();
+      Dispatch("VIDEO_PLAYER_NOT_VISIBLE");
+    };
+  }, []);
+
+  return children({
+    source,
+    title: name || (isLive ? video : recordedVideo),
+    mediaType,
+    isStream,
+    isLive,
+    isHD,
+    aspectRatio,
+    isRecording,
+    isLoading,
+    isOver,
+    turning: isLive && model.hasFeature(PanTilt) ? model : undefined,
+    onFirstFrameShown() {
+      debug("debugFirstFrame");
+      setLoading(false);
+    },
+    onEnded(ending) {
+      debug("debugEnded");
+      if (isLoading) close(openFailure);
+      else if (isStream) close(ending === "stopped" ? undefined : streamEnded);
+      else if (ending === "failed") Dispatch("SHOW_TOAST", clipFailed);
+    },
+    onRecord() {
+      if (isRecording) return;
+      debug("debugRecord");
+      model.startRecording();
+    },
+  });
+}
+
+/** Tells each step of a feed, once a support code has asked for it. */
+function debug(name: Extract<keyof typeof texts, `debug${string}`>) {
+  if (!LocalSettings.getDebugVideo()) return;
+  const { debug, [name]: text } = getTexts(texts);
+  Dispatch("SHOW_TOAST", template(debug, { text }));
+}

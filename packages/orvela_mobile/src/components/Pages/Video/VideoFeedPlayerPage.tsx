@@ -1,0 +1,45 @@
+import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
+import { saveScreenshotWithPermissionCheck } from "orvela_mobile/screenshotUtils/saveScreenshotWithPermissionCheck";
+import { BackButtonResponder } from "ov-components/BackButtonResponder";
+import { VideoFeed as texts } from "ov-components/Locales/sections/orvela_mobile/pages/VideoFeed";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { type FeedModel, VideoFeedPlayerManager } from "./VideoFeedPlayerManager";
+import { VideoPlayerPage } from "./VideoPlayerPage";
+
+interface VideoFeedPlayerPageProps {
+  model: FeedModel;
+  onRequestClose: () => void;
+}
+
+/** The live picture of a camera, or a recorded video. Covered until there is something to see. */
+export function VideoFeedPlayerPage({ model, onRequestClose }: VideoFeedPlayerPageProps) {
+  const { loading, loadingHD } = useTexts(texts);
+  const answerBackPress = () => {
+    onRequestClose();
+    return { handled: true };
+  };
+  return (
+    <VideoFeedPlayerManager model={model} onRequestClose={onRequestClose}>
+      {(feed) => (
+        <>
+          <div inert={feed.isLoading} style={{ display: "contents" }}>
+            {feed.source && (
+              <VideoPlayerPage
+                feed={feed}
+                source={feed.source}
+                onBack={onRequestClose}
+                onScreenshot={saveScreenshotWithPermissionCheck}
+              />
+            )}
+          </div>
+          {feed.isLoading && !feed.isOver && (
+            <>
+              <BackButtonResponder onPressed={answerBackPress} />
+              <SpinnerOverlay backgroundAlpha={1} message={feed.isHD ? loadingHD : loading} />
+            </>
+          )}
+        </>
+      )}
+    </VideoFeedPlayerManager>
+  );
+}

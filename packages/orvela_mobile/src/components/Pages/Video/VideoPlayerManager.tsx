@@ -1,0 +1,93 @@
+import { QueryParams } from "ov-components/QueryParams";
+import type { Player, PlayerProps } from "ov-components/Video/player";
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { CLIP_TYPE } from "./mediaTypes";
+
+/** Why a video is over: the user stopped it, it came to its end, or no picture comes any more. */
+export type Ending = "stopped" | "finished" | "failed";
+
+interface VideoPlayerManagerProps {
+  source: string;
+  mediaType: string;
+  /** Starts it once, as soon as it is drawn. */
+  autoplay: boolean;
+  onEnded?: (ending: Ending) => void;
+  /** Gets the picture as the base64 text of a PNG. */
+  onScreenshot?: (image: string) => void;
+  children: (playback: Playback) => ReactNode;
+}
+
+interface Playback {
+  isPlaying: boolean;
+  isBuffering: boolean;
+  /** For the kit's `Video`. */
+  videoProps: PlayerProps & { mediaType: string };
+  play: () => void;
+  pause: () => void;
+  stop: () => void;
+  screenshot: () => void;
+}
+
+/** Knows whether a video plays and why it ended. Draws nothing itself. */
+export function VideoPlayerManager(props: VideoPlayerManagerProps) {
+  const { source, mediaType, autoplay, onEnded, onScreenshot, children } = props;
+  const player = useRef<Player>(null);
+  const isStopping = useRef(false);
+  const [state, setState] = useState<"idle" | "playing" | "paused">("idle");
+  const [isBuffering, setBuffering] = useState(false);
+  const isClip = mediaType === CLIP_TYPE;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, whatever is redrawn
+  useLayoutEffect(() => {
+    if (autoplay) player.current?.play();
+  }, []);
+
+  // Web views pause what plays in the background. A live picture has no button to go on, and must not stand still.
+  const isInterrupted = state === "paused" && !isClip;
+  useEffect(() => {
+    if (!isInterrupted) return;
+    const goOn = () => {
+      if (!document.hidden) player.current?.play();
+    };
+    goOn();
+    document.addEventListener("visibilitychange", goOn);
+    return () => document.removeEventListener("visibilitychange", goOn);
+  }, [isInterrupted]);
+
+  function end(ending: Ending) {
+    setState("idle");
+    onEnded?.(ending);
+  }
+
+  return children({
+    isPlaying: state === "playing",
+    isBuffering,
+    videoProps: {
+      ref: player,
+      source,
+      mediaType,
+      // Clips come from servers that don't allow their pixels to be read.
+      crossOrigin: isClip ? undefined : "anonymous",
+      useCanvasInsteadOfVideo: QueryParams.platform() === "ios-wkwebview",
+      onStarted: () => setState("playing"),
+      onResumed: () => setState("playing"),
+      onPaused: () => setState("paused"),
+      onEnded: () => end(isStopping.current ? "stopped" : "finished"),
+      onError: () => end("failed"),
+      onStallStarted: () => setBuffering(true),
+      onStallEnded: () => setBuffering(false),
+    },
+    play: () => player.current?.play(),
+    pause: () => player.current?.pause(),
+    stop() {
+      // The player tells its end before it returns.
+      isStopping.current = true;
+      player.current?.stop();
+      isStopping.current = false;
+    },
+    screenshot() {
+      const image = player.current?.getImage();
+      if (image) onScreenshot?.(image);
+    },
+  });
+}

@@ -1,0 +1,136 @@
+import { Page } from "orvela_mobile/components/Page";
+import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
+import { DumbBackButton } from "orvela_mobile/components/TopBar/BackButton";
+import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
+import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
+import { BackButtonResponder } from "ov-components/BackButtonResponder";
+import { Fade } from "ov-components/Effects/Fade";
+import { VideoFeed as texts } from "ov-components/Locales/sections/orvela_mobile/pages/VideoFeed";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { Tappable } from "ov-components/Tappable";
+import { Theme } from "ov-components/Theme";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useElementSize } from "ov-components/utils/useElementSize";
+import { Video, VideoControls } from "ov-components/Video";
+import { fitPicture } from "./fitPicture";
+import { PICTURES_TYPE } from "./mediaTypes";
+import { PanTilt } from "./PanTilt";
+import { useShownControls } from "./useShownControls";
+import type { Feed } from "./VideoFeedPlayerManager";
+import { VideoPlayerManager } from "./VideoPlayerManager";
+
+interface VideoPlayerPageProps {
+  feed: Feed;
+  source: string;
+  onBack: () => void;
+  onScreenshot: (image: string) => void;
+}
+
+/** One video on the whole screen, under a bar and controls that fade away while it plays. */
+export function VideoPlayerPage({ feed, source, onBack, onScreenshot }: VideoPlayerPageProps) {
+  const { mediaType, isStream, isLive, isRecording, turning } = feed;
+  const [measuredRef, size] = useElementSize();
+  const [areControlsShown, showControls] = useShownControls();
+  const { buffering } = useTexts(texts);
+  const leftInset = useIsLargeAppLayout() ? "0px" : Theme.Padding.SAFE_AREA_LEFT;
+  const canRecord = useHasVideoStorage() && isLive;
+  const canSavePicture = mediaType === PICTURES_TYPE && PlatformInterface.isImageSaveSupported();
+
+  return (
+    <Page name="VideoPlayerPage" fullyLoaded>
+      <VideoPlayerManager
+        autoplay
+        source={source}
+        mediaType={mediaType}
+        onEnded={feed.onEnded}
+        onScreenshot={onScreenshot}
+      >
+        {({ isPlaying, isBuffering, videoProps, play, pause, stop, screenshot }) => {
+          const areVisible = areControlsShown || isBuffering || !isPlaying;
+          const answerBackPress = () => {
+            if (areVisible) onBack();
+            else showControls();
+            return { handled: true };
+          };
+          return (
+            <div ref={measuredRef} style={styles.page}>
+              <BackButtonResponder onPressed={answerBackPress} />
+              <Fade visible={areVisible} style={styles.topBar}>
+                <CommonAppBarContainer
+                  title={feed.title}
+                  iconLeft={<DumbBackButton onTap={onBack} />}
+                  iconRight={null}
+                />
+              </Fade>
+              <Tappable onTap={showControls}>
+                {({ tapTargetRefHandler }) => (
+                  <div
+                    ref={tapTargetRefHandler}
+                    // biome-ignore lint/a11y/noNoninteractiveTabindex: keys bring the controls back, as taps do
+                    tabIndex={0}
+                    style={{
+                      ...styles.playerArea,
+                      left: `calc(-1 * ${leftInset})`,
+                      width: `calc(100% + ${leftInset} + ${Theme.Padding.SAFE_AREA_RIGHT})`,
+                    }}
+                  >
+                    <div
+                      data-is-playing={isPlaying}
+                      data-is-buffering={isBuffering}
+                      style={{ ...styles.picture, ...fitPicture(size, mediaType, feed.aspectRatio) }}
+                    >
+                      <Video {...videoProps} panZoomEnabled onFirstFrameShown={feed.onFirstFrameShown}>
+                        {isBuffering && <SpinnerOverlay backgroundAlpha={0} message={buffering} />}
+                        <Fade visible={areVisible} style={styles.controls}>
+                          <VideoControls
+                            play={isStream ? undefined : { disabled: isPlaying, onTap: play }}
+                            pause={isStream ? undefined : { disabled: !isPlaying, onTap: pause }}
+                            stop={{ disabled: !isPlaying, onTap: stop }}
+                            record={
+                              canRecord
+                                ? { disabled: !isPlaying, active: isRecording, onTap: feed.onRecord }
+                                : undefined
+                            }
+                            screenshot={
+                              canSavePicture ? { disabled: !isPlaying, onTap: screenshot } : undefined
+                            }
+                          />
+                          {turning && <PanTilt {...turning} />}
+                        </Fade>
+                      </Video>
+                    </div>
+                  </div>
+                )}
+              </Tappable>
+            </div>
+          );
+        }}
+      </VideoPlayerManager>
+    </Page>
+  );
+}
+
+/** Only accounts with room for videos may record. */
+function useHasVideoStorage(): boolean {
+  const account = useStore("session")?.get("account");
+  useChanges(account, "change:video_storage_quota");
+  return Number(account?.get("video_storage_quota") ?? 0) > 0;
+}
+
+const styles = prefixStyles({
+  page: { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 },
+  topBar: { position: "absolute", top: 0, left: 0, width: "100%", zIndex: 1 },
+  playerArea: {
+    ...Theme.Styles.flexLayout,
+    justifyContent: "center",
+    position: "absolute",
+    height: "100%",
+    backgroundColor: "#000000",
+    outline: "none",
+    filter: Theme.TRUE_COLORS,
+  },
+  picture: { ...Theme.Styles.flexFixed, position: "relative", overflow: "hidden" },
+  controls: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
+});

@@ -1,0 +1,17 @@
+import type { ElementSize } from "ov-components/utils/useElementSize";
+import { PICTURES_TYPE } from "./mediaTypes";
+
+/** Width by height, of a picture whose camera doesn't tell. */
+const usualAspectRatio = (mediaType: string) => (mediaType === PICTURES_TYPE ? 4 / 3 : 16 / 9);
+
+/** The largest size of a picture that fits into the page. */
+export function fitPicture(
+  page: ElementSize | undefined,
+  mediaType: string,
+  aspectRatio?: number,
+): Partial<ElementSize> {
+  if (!page?.width || !page.height) return {};
+  const aspect = aspectRatio || usualAspectRatio(mediaType);
+  const { width, height } = page;
+  return width / height > aspect ? { width: height * aspect, height } : { width, height: width / aspect };
+}

@@ -1,0 +1,26 @@
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+
+interface FadeProps {
+  visible?: boolean;
+  /** In milliseconds. */
+  duration?: number;
+  style?: StylesObject;
+  children?: ReactNode;
+}
+
+/** Fades its content out and in. What has faded out takes neither taps nor keys. */
+export function Fade({ visible = true, duration = 250, style, children }: FadeProps) {
+  return (
+    <div
+      style={prefixStyles({
+        opacity: visible ? 1 : 0,
+        visibility: visible ? "visible" : "hidden",
+        transition: `opacity ${duration}ms ease-in-out, visibility ${duration}ms`,
+        ...style,
+      })}
+    >
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,43 @@
+import Hls from "hls.js/light";
+import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
+import { HTMLVideo } from "./HTMLVideo";
+import type { Connect } from "./playElement";
+import type { PlayerProps } from "./player";
+
+/** In milliseconds: a server that refuses at once must not be asked without pause. */
+const RETRY_DELAY = 500;
+
+/** Plays HLS streams in web views that can't do so by themselves. */
+export function PolyfillHLSVideo(props: PlayerProps) {
+  return <HTMLVideo {...props} crossOrigin={undefined} connect={connectStream} />;
+}
+
+const connectStream: Connect = (element, source, fail) => {
+  if (!Hls.isSupported()) throw new Error("HLS Polyfill not supported by browser");
+  // A phone that was in a pocket goes on with what happens now, not with what it missed.
+  const hls = new Hls({ liveSyncDurationCount: 3, liveMaxLatencyDurationCount: 6 });
+  const retrying = createRestartableTimer(() => {
+    if (hls.levels.length > 0) hls.startLoad();
+    else hls.loadSource(source);
+  });
+
+  hls.on(Hls.Events.MEDIA_ATTACHED, () => hls.loadSource(source));
+  hls.on(Hls.Events.ERROR, (_event, { fatal, type }) => {
+    if (!fatal) return;
+    if (type === Hls.ErrorTypes.NETWORK_ERROR) retrying.start(RETRY_DELAY);
+    else if (type === Hls.ErrorTypes.MEDIA_ERROR) hls.recoverMediaError();
+    else fail();
+  });
+  hls.attachMedia(element);
+
+  return {
+    stopLoading() {
+      retrying.cancel();
+      hls.stopLoad();
+    },
+    disconnect() {
+      retrying.cancel();
+      hls.destroy();
+    },
+  };
+};

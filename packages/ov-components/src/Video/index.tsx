@@ -1,0 +1,45 @@
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+import { HTMLVideo } from "./HTMLVideo";
+import { JPEGVideo } from "./JPEGVideo";
+import { PanZoom } from "./PanZoom";
+import { PolyfillHLSVideo } from "./PolyfillHLSVideo";
+import type { PlayerProps } from "./player";
+
+export type { Player } from "./player";
+export { VideoControls } from "./VideoControls";
+
+interface VideoProps extends PlayerProps {
+  /** "image/jpeg" for a camera that sends single pictures, "application/x-mpegURL" for HLS, or that of a clip. */
+  mediaType: string;
+  /** Lets two fingers enlarge the picture. */
+  panZoomEnabled?: boolean;
+  /** Takes the width of its parent. */
+  fullWidth?: boolean;
+  /** Lies over the picture, is never enlarged with it, and lets taps through where it doesn't ask for them. */
+  children?: ReactNode;
+}
+
+/** The one component for videos: its owner plays, pauses and stops it by the reference. */
+export function Video({ mediaType, panZoomEnabled, fullWidth, children, ...player }: VideoProps) {
+  const Player = choosePlayer(mediaType);
+  const picture = <Player {...player} />;
+  return (
+    <div data-component-name="Video" style={{ ...styles.container, width: fullWidth ? "100%" : undefined }}>
+      {panZoomEnabled ? <PanZoom>{picture}</PanZoom> : picture}
+      <div style={styles.overlay}>{children}</div>
+    </div>
+  );
+}
+
+function choosePlayer(mediaType: string) {
+  if (mediaType === "image/jpeg") return JPEGVideo;
+  // Apple's web views play streams by themselves.
+  if (mediaType === "application/x-mpegURL" && !navigator.vendor?.includes("Apple")) return PolyfillHLSVideo;
+  return HTMLVideo;
+}
+
+const styles = prefixStyles({
+  container: { position: "relative" },
+  overlay: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%", pointerEvents: "none" },
+});

@@ -1,0 +1,105 @@
+import { encodePicture, type Player, type PlayerReports } from "./player";
+import { watchPicture } from "./watchPicture";
+
+/** In milliseconds. Web views tell four times a second how far a video has come. */
+const STALL_DELAY = 1000;
+
+/** Gives an element its media. `fail` is for what ends the playback for good. */
+export type Connect = (
+  element: HTMLVideoElement,
+  source: string,
+  fail: () => void,
+) => { stopLoading?: () => void; disconnect?: () => void };
+
+interface PlayElementOptions {
+  source: string;
+  connect: Connect;
+  getReports: () => PlayerReports;
+}
+
+/** A player on top of a video element: turns the element's events into reports. */
+export function playElement(element: HTMLVideoElement, options: PlayElementOptions) {
+  const { source, connect, getReports } = options;
+  /** Between the wish to play and the end. */
+  let isWanted = false;
+  /** Since the first playing event, over pauses and stalls. */
+  let isStarted = false;
+  const picture = watchPicture({ getReports, stallDelay: STALL_DELAY, giveUp: fail });
+
+  const listeners = Object.entries({
+    playing() {
+      if (!isWanted || isStarted) return;
+      isStarted = true;
+      getReports().onStarted?.();
+    },
+    play() {
+      if (isStarted) getReports().onResumed?.();
+    },
+    timeupdate() {
+      if (isStarted && !element.paused) picture.notice();
+    },
+    pause() {
+      if (!isStarted || element.ended) return;
+      picture.rest();
+      getReports().onPaused?.();
+    },
+    ended: () => end("onEnded"),
+    error: fail,
+  });
+
+  function end(report: "onEnded" | "onError") {
+    isWanted = false;
+    isStarted = false;
+    picture.rest();
+    picture.forget();
+    getReports()[report]?.();
+  }
+
+  function fail() {
+    if (isWanted) end("onError");
+  }
+
+  async function start() {
+    try {
+      await element.play();
+    } catch (failure) {
+      const { name } = failure as DOMException;
+      if (name === "NotAllowedError" && !element.muted) {
+        // Long after a tap, some web views start only what makes no sound.
+        element.muted = true;
+        start();
+      } else if (name !== "AbortError") {
+        fail();
+      }
+    }
+  }
+
+  for (const [type, listener] of listeners) element.addEventListener(type, listener);
+  const connection = connect(element, source, fail);
+
+  return {
+    play() {
+      isWanted = true;
+      picture.expect();
+      // After an error only a new attempt to load helps.
+      if (element.error) element.load();
+      start();
+    },
+    pause: () => element.pause(),
+    stop() {
+      connection.stopLoading?.();
+      element.pause();
+      element.currentTime = 0;
+      end("onEnded");
+    },
+    getImage: () => encodePicture(element, element.videoWidth, element.videoHeight),
+    dispose() {
+      picture.dispose();
+      for (const [type, listener] of listeners) element.removeEventListener(type, listener);
+      connection.disconnect?.();
+      // Frees the decoder at once, of which a phone has few.
+      element.removeAttribute("src");
+      element.load();
+    },
+  } satisfies Player & { dispose(): void };
+}

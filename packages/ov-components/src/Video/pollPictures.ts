@@ -1,0 +1,66 @@
+import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
+import type { Player, PlayerProps } from "./player";
+import { watchPicture } from "./watchPicture";
+
+/** In milliseconds, from the start of one request to the start of the next. */
+const MIN_IMAGE_INTERVAL = 100;
+/** In milliseconds. Cameras behind a slow line send one picture a second: that is no stall. */
+const STALL_DELAY = 2000;
+
+/** A player that asks for one picture after the other and draws each into the canvas. */
+export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerProps) {
+  let isPlaying = false;
+  let isFirst = true;
+  let requestedAt = 0;
+  const image = new Image();
+  const requesting = createRestartableTimer(request);
+  const picture = watchPicture({ getReports: getProps, stallDelay: STALL_DELAY, giveUp: stop });
+
+  image.onload = () => {
+    if (!isPlaying) return;
+    if (isFirst) Object.assign(canvas, { width: image.naturalWidth, height: image.naturalHeight });
+    isFirst = false;
+    canvas.getContext("2d")?.drawImage(image, 0, 0);
+    picture.notice();
+    requesting.start(Math.max(requestedAt + MIN_IMAGE_INTERVAL - Date.now(), 1));
+  };
+  image.onerror = stop;
+
+  function request() {
+    const { source } = getProps();
+    requestedAt = Date.now();
+    // No cache on the way may answer with an old picture.
+    image.src = `${source}${source.includes("?") ? "&" : "?"}uncache=${requestedAt}`;
+  }
+
+  function stop() {
+    if (!isPlaying) return;
+    isPlaying = false;
+    requesting.cancel();
+    picture.rest();
+    picture.forget();
+    getProps().onEnded?.();
+  }
+
+  return {
+    play() {
+      if (isPlaying || !getProps().source) return;
+      isPlaying = true;
+      isFirst = true;
+      image.crossOrigin = getProps().crossOrigin ?? null;
+      getProps().onStarted?.();
+      picture.expect();
+      request();
+    },
+    pause: stop,
+    stop,
+    getImage: () => (isFirst ? null : canvas.toDataURL("image/png").replace(/^.*base64,/, "")),
+    dispose() {
+      requesting.cancel();
+      picture.dispose();
+      image.onload = null;
+      image.onerror = null;
+      image.src = "";
+    },
+  } satisfies Player & { dispose(): void };
+}
