@@ -28,6 +28,8 @@ async function type(digits: string) {
 
 test("a quick typist's digits all count, once, and the code signs the phone in with one request", async () => {
   await openPad();
+  // A link from an e-mail leads here on a phone that still holds another account.
+  LocalSettings.setMobileIdAndApiKey("7", "key of another account");
   await type(server.account.activationCode);
   await type("7");
   await expect.poll(() => history.location.pathname).toBe("/app/home");

@@ -5,6 +5,7 @@ import {
   VantorPinEntryWrapper,
 } from "orvela_mobile/components/PinEntry/VantorPinEntryWrapper";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { batchViewUpdates } from "orvela_mobile/history";
 import { http } from "orvela_mobile/http/client";
 import type { RequestHandle } from "orvela_mobile/http/request";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
@@ -38,8 +39,11 @@ export function ActivatePhonePage() {
       if (unmountSignal.aborted) return;
       const { mobile_id, api_key, setup_step, locale } = reply?.result ?? {};
       if (reply?.success === true && mobile_id && api_key) {
-        LocalSettings.setEnabledByAuthPin(true);
-        Dispatch("APP_LOG_IN", mobile_id, api_key, setup_step, locale);
+        batchViewUpdates(() => {
+          Dispatch("APP_LOG_IN", mobile_id, api_key, setup_step, locale);
+          // Not before: the sign-in clears what the phone has stored of another account.
+          LocalSettings.setEnabledByAuthPin(true);
+        });
       } else {
         pad.current?.reset();
         Dispatch("SHOW_TOAST", reply?.error?.message || networkError);
