@@ -46,7 +46,7 @@ async function openSchedule() {
   await expect.element(page.getByRole("slider").first()).toBeVisible();
 }
 
-const openList = (path: "/app/alerts" | "/app/events", text: string) => async () => {
+const openList = (path: "/app/alerts" | "/app/events" | "/app/phones", text: string) => async () => {
   await open();
   clearHistoryAndPush(path);
   await expect.element(page.getByText(text).first()).toBeVisible();
@@ -56,6 +56,13 @@ async function openContacts() {
   await openList("/app/alerts", "Cold Storage")();
   await tap(page.getByRole("main").getByRole("button", { name: "Users" }));
   await expect.element(page.getByText("Kim Osei")).toBeVisible();
+}
+
+async function openUserForm() {
+  await openList("/app/phones", "Night Shift")();
+  await tap(page.getByText("Night Shift"));
+  await tap(page.getByRole("button", { name: "Edit" }));
+  await expect.element(page.getByRole("button", { name: "Sales Floor" })).toBeVisible();
 }
 
 /** Out of the settings of a thermostat. */
@@ -91,6 +98,7 @@ test.each([
   ["page of an alert", openAlert, []],
   ["list of alerts", openList("/app/alerts", "Cold Storage"), [SECONDARY_TEXT]],
   ["list of those who are told of alerts", openContacts, [CONTACT_BUTTON]],
+  ["form of a user", openUserForm, []],
   ["list of events", openList("/app/events", "Set to Cooling"), [SECONDARY_TEXT]],
 ])("the %s is open to everybody, in light and in dark colours", async (_, openPage, accepted) => {
   await openPage();

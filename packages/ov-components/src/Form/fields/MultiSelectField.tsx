@@ -43,7 +43,7 @@ export function MultiSelectField(props: MultiSelectFieldProps) {
     return {
       id,
       label: <RichLabel icon={option.icon} label={option.label} style={styles.optionLabel} />,
-      children: <Checkbox checked={isChosen} disabled={disabled} tabIndex={-1} aria-hidden />,
+      children: <Checkbox checked={isChosen} disabled={disabled} tabIndex={undefined} aria-hidden />,
       childWrapperStyle: styles.optionCheckbox,
       // Lists of devices are long: only the rows that changed are drawn again.
       updateKey: JSON.stringify([id, option.label, isChosen, disabled]),
