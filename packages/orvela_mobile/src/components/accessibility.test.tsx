@@ -46,7 +46,21 @@ async function openSchedule() {
   await expect.element(page.getByRole("slider").first()).toBeVisible();
 }
 
-const openList = (path: "/app/alerts" | "/app/events" | "/app/phones", text: string) => async () => {
+async function openAutomation() {
+  await openList("/app/automations", "Closing Time")();
+  await tap(page.getByText("Closing Time"));
+  await expect.element(page.getByText("Enabled")).toBeVisible();
+}
+
+async function openAutomationForm() {
+  await openAutomation();
+  await tap(page.getByText("Edit", { exact: true }));
+  await expect.element(page.getByText("Add more options")).toBeVisible();
+}
+
+type ListPath = "/app/alerts" | "/app/automations" | "/app/events" | "/app/phones";
+
+const openList = (path: ListPath, text: string) => async () => {
   await open();
   clearHistoryAndPush(path);
   await expect.element(page.getByText(text).first()).toBeVisible();
@@ -99,6 +113,10 @@ test.each([
   ["list of alerts", openList("/app/alerts", "Cold Storage"), [SECONDARY_TEXT]],
   ["list of those who are told of alerts", openContacts, [CONTACT_BUTTON]],
   ["form of a user", openUserForm, []],
+  ["form of a lock's code", () => open("Front Door", "Set User Codes", "Manager"), []],
+  ["form of a temporary code", () => open("Front Door", "Temporary Code"), []],
+  ["page of an automation", openAutomation, []],
+  ["form of an automation", openAutomationForm, []],
   ["list of events", openList("/app/events", "Set to Cooling"), [SECONDARY_TEXT]],
 ])("the %s is open to everybody, in light and in dark colours", async (_, openPage, accepted) => {
   await openPage();

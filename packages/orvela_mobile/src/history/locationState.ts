@@ -9,6 +9,7 @@ import type { GenericInputSensor } from "orvela_mobile/models/mixins/device_feat
 import type { Phone } from "orvela_mobile/models/phone";
 import type { RecordedVideo } from "orvela_mobile/models/recorded_video";
 import type { Schema } from "orvela_mobile/models/schema";
+import type { ScratchPad } from "orvela_mobile/models/scratch_pad";
 import type { UserCodeSchema } from "orvela_mobile/models/user_code_schema";
 import type { KV508EnrollmentArguments } from "./wizardArguments";
 
@@ -50,6 +51,7 @@ export interface RouteToLocationStateMappings {
   "/app/alerts/users/edit": { index: number; schema: Schema };
   "/app/automations": undefined;
   "/app/automations/details": { automation: Automation };
+  "/app/automations/edit": { editSchema: ScratchPad };
   "/app/buildings": undefined;
   "/app/buildings/details": { building: Location };
   "/app/buildings/edit": { editSchema: Schema };

@@ -4,6 +4,7 @@ import { BaseModel } from "orvela_mobile/models/base_model";
 import type { ServerIcon } from "orvela_mobile/models/device";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { editable } from "orvela_mobile/models/mixins/editable";
+import { ScratchPad } from "orvela_mobile/models/scratch_pad";
 import { Url } from "orvela_mobile/url";
 
 interface AutomationAttributes {
@@ -39,6 +40,21 @@ export class Automation extends editable(BaseModel)<AutomationAttributes> {
 
   override toJSON(): object {
     return { name: this.get("name"), enabled: String(Boolean(this.get("enabled"))) };
+  }
+
+  override getEditSchemaClass() {
+    return ScratchPad;
+  }
+
+  /** What the server refuses is put back: the next save would send it again. */
+  async setEnabled(enabled: boolean): Promise<void> {
+    const before = this.get("enabled");
+    try {
+      await this.save({ enabled });
+    } catch (failure) {
+      this.set("enabled", before);
+      throw failure;
+    }
   }
 
   async activate(): Promise<void> {

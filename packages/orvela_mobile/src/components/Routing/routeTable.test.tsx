@@ -1,6 +1,7 @@
 import { activeScheduleOf } from "local_server/devices/schedule";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, type RoutePath } from "orvela_mobile/history";
+import { Automation } from "orvela_mobile/models/automation";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { AccessCode } from "orvela_mobile/models/mixins/device_features";
 import { makeSchedule } from "orvela_mobile/models/mixins/device_features/schedule";
@@ -24,10 +25,20 @@ function sampleState(path: string) {
   const building = Store.appState?.currentLocation;
   const needsLock = /(user|temporary)-code/.test(path);
   const device = building?.get("devices").find((device) => !needsLock || device.hasFeature(AccessCode));
+  const automation = new Automation({ name: "Night" }, { parse: true });
   const phone = Store.session?.get("phones").at(0);
   const schedule = makeSchedule(activeScheduleOf(server.findDevice(11)), {});
   const giValue = { sensor_id: 1, label: "Freezer" };
-  return { building, device, giValue, phone, schedule, editSchema: schema, challengeSchema: schema };
+  return {
+    automation,
+    building,
+    device,
+    giValue,
+    phone,
+    schedule,
+    editSchema: schema,
+    challengeSchema: schema,
+  };
 }
 
 const paths = [...signedOutRoutes, ...appRoutes].map(({ path }) => path);

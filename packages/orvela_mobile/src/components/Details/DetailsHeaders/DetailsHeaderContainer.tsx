@@ -1,8 +1,10 @@
 import { Environment } from "orvela_mobile/environment";
+import { Automation } from "orvela_mobile/models/automation";
 import type { Device } from "orvela_mobile/models/device";
 import { Location } from "orvela_mobile/models/location";
 import { Thermostat } from "orvela_mobile/models/mixins/device_features";
 import { Phone } from "orvela_mobile/models/phone";
+import { AutomationHeader } from "./AutomationHeader";
 import { BuildingHeader } from "./BuildingHeader";
 import { DefaultDeviceHeader } from "./DefaultDeviceHeader";
 import { PhoneHeader } from "./PhoneHeader";
@@ -10,7 +12,8 @@ import { ThermostatHeader } from "./ThermostatHeader";
 import { VantorThermostatHeader } from "./VantorThermostatHeader";
 
 /** The header that suits what a details page shows. */
-export function DetailsHeaderContainer({ model }: { model: Device | Phone | Location }) {
+export function DetailsHeaderContainer({ model }: { model: Automation | Device | Phone | Location }) {
+  if (model instanceof Automation) return <AutomationHeader model={model} />;
   if (model instanceof Phone) return <PhoneHeader model={model} />;
   if (model instanceof Location) return <BuildingHeader model={model} />;
   if (!model.hasFeature(Thermostat)) return <DefaultDeviceHeader model={model} />;

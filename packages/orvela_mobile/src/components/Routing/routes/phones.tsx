@@ -1,4 +1,5 @@
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
+import { reloadAndGoBack } from "orvela_mobile/components/Routing/reloadAndGoBack";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
@@ -24,15 +25,6 @@ function openNewUser() {
   });
 }
 
-/** With the new list. Without one too: what was saved must not be saved again. */
-async function reloadAndGoBack() {
-  const { key } = history.location;
-  await getPhones()
-    ?.fetch()
-    .catch(() => {});
-  if (history.location.key === key) history.goBack();
-}
-
 export const routes = [
   defineRoute({
     path: "/app/phones",
@@ -49,13 +41,15 @@ export const routes = [
       <PhoneDetails
         model={phone}
         openPhoneEdit={(editSchema) => history.push("/app/phones/edit", { editSchema })}
-        onDelete={reloadAndGoBack}
+        onDelete={() => reloadAndGoBack(getPhones())}
       />
     ),
   }),
   defineRoute({
     path: "/app/phones/edit",
     needsInternet: true,
-    render: ({ editSchema }) => <PhoneEditPage model={editSchema} onCommit={reloadAndGoBack} />,
+    render: ({ editSchema }) => (
+      <PhoneEditPage model={editSchema} onCommit={() => reloadAndGoBack(getPhones())} />
+    ),
   }),
 ];

@@ -1,7 +1,7 @@
 import type { Section } from "ov-components/Locales/Text";
 
 export const ActivateAutomation = {
-  runNow: { en_us: "Run Now", fr_ca: "Exécuter maintenant", es_mx: "Ejecutar ahora" },
+  runNow: { en_us: "Run Now", fr_ca: "Exécuter", es_mx: "Ejecutar ahora" },
   runningTemplate: {
     en_us: "Running '#{NAME}#'",
     fr_ca: "Exécution de « #{NAME}# »",

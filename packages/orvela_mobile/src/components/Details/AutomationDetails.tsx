@@ -1,0 +1,102 @@
+import { blockingSpinner } from "orvela_mobile/components/Controls/blockingSpinner";
+import { createDetailedControlForAutomation } from "orvela_mobile/components/Controls/createControlsForModel";
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { LivePageFrame } from "orvela_mobile/components/PageFrame/LivePageFrame";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { history } from "orvela_mobile/history";
+import type { Automation } from "orvela_mobile/models/automation";
+import type { ScratchPad } from "orvela_mobile/models/scratch_pad";
+import { BooleanField } from "ov-components/Form/fields/BooleanField";
+import { IconListUl } from "ov-components/Icons";
+import { AutomationDetails as texts } from "ov-components/Locales/sections/orvela_mobile/details/AutomationDetails";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { Theme } from "ov-components/Theme";
+import { Toolbar, ToolbarItem } from "ov-components/Toolbar";
+import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { DetailsHeaderContainer } from "./DetailsHeaders/DetailsHeaderContainer";
+import { DetailsSection } from "./DetailsSection";
+
+interface AutomationDetailsProps {
+  model: Automation;
+  openAutomationEdit: (editSchema: ScratchPad) => void;
+  /** The spinner stays until the promise has settled. */
+  onDelete: () => Promise<unknown>;
+}
+
+/** One automation: runs it, switches it on and off, and leads to its form and its events. */
+export function AutomationDetails({ model, openAutomationEdit, onDelete }: AutomationDetailsProps) {
+  useChanges(model, "change");
+  const words = useTexts(texts);
+  const inDemoMode = useStore("appState")?.inDemoMode;
+  const unmountSignal = useUnmountSignal();
+  const startOnce = useInFlightGuard();
+  const { name, enabled = false, shownOnDashboard = false, filterEventsUrl } = model.attributes;
+
+  async function edit() {
+    const editSchema = await model.createEditSchema();
+    if (!unmountSignal.aborted) openAutomationEdit(editSchema as ScratchPad);
+  }
+
+  async function destroy() {
+    await model.destroy({ wait: true });
+    if (!unmountSignal.aborted) await onDelete();
+  }
+  const askToDelete = () =>
+    showConfirmationDialog({
+      message: words.deleteConfirmation,
+      onConfirm: () => Dispatch("RUN_PROMISE_WITH_SPINNER", destroy),
+    });
+
+  function setEnabled(isEnabled: boolean) {
+    const saving = startOnce(() => model.setEnabled(isEnabled));
+    if (saving) Dispatch("RUN_PROMISE_WITH_SPINNER", () => saving, words.updating);
+  }
+
+  return (
+    <LivePageFrame
+      name="AutomationDetails"
+      model={model}
+      title={name ?? ""}
+      renames={model}
+      buttons={
+        inDemoMode
+          ? null
+          : { onDelete: askToDelete, onEdit: () => Dispatch("RUN_PROMISE_WITH_SPINNER", edit) }
+      }
+      footer={
+        <Toolbar>
+          <ToolbarItem
+            label={words.events}
+            icon={<IconListUl />}
+            onTap={() =>
+              history.push("/app/events", filterEventsUrl ? { filterHref: filterEventsUrl } : undefined)
+            }
+          />
+        </Toolbar>
+      }
+    >
+      {() => (
+        <>
+          <DetailsHeaderContainer model={model} />
+          {createDetailedControlForAutomation(model, blockingSpinner)}
+          <DetailsSection style={{ maxWidth: Theme.COLUMN_WIDTH, margin: "0 auto", padding: 0 }}>
+            <BooleanField
+              name="automation-enabled"
+              label={words.enabled}
+              value={enabled}
+              onChange={setEnabled}
+            />
+            <BooleanField
+              name="automation-shown-on-dashboard"
+              label={words.showOnDashboard}
+              value={shownOnDashboard}
+              onChange={(isShown) => model.set("shownOnDashboard", isShown)}
+            />
+          </DetailsSection>
+        </>
+      )}
+    </LivePageFrame>
+  );
+}

@@ -1,0 +1,103 @@
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { showOptionsOverlay } from "orvela_mobile/components/Dialogs/OptionsOverlay";
+import { EditPageFrame } from "orvela_mobile/components/EditPageFrame";
+import { SchemaForm } from "orvela_mobile/components/SchemaForm";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { ServerIcon } from "orvela_mobile/models/device";
+import type { Schema } from "orvela_mobile/models/schema";
+import type { ScratchPad } from "orvela_mobile/models/scratch_pad";
+import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
+import { useColors } from "ov-components/ColorsProvider";
+import { IconMinusSign, IconPlusSign } from "ov-components/Icons";
+import { ItemList } from "ov-components/ItemList";
+import { AutomationEditPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/AutomationEditPage";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { RichLabel } from "ov-components/RichLabel";
+import { Theme } from "ov-components/Theme";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+
+interface AutomationEditPageProps {
+  model: ScratchPad;
+  /** The spinner stays until the promise has settled. */
+  onCommit: () => Promise<unknown>;
+}
+
+/** Puts an automation together: when it runs, and step by step what it does. */
+export function AutomationEditPage({ model, onCommit }: AutomationEditPageProps) {
+  return (
+    <EditPageFrame name="AutomationEditPage" schema={model} onCommitted={onCommit}>
+      {(form) => (
+        <>
+          <SchemaForm ref={form} schema={model} isDirty={() => model.update()} />
+          <div style={{ padding: `0 ${Theme.Padding.CONTENT}px` }}>
+            <PartList draft={model} />
+            <OptionList draft={model} />
+          </div>
+        </>
+      )}
+    </EditPageFrame>
+  );
+}
+
+/** What the automation does so far. A tap removes it. */
+function PartList({ draft }: { draft: ScratchPad }) {
+  const { deletePart } = useTexts(texts);
+  const { RED } = useColors();
+  const unmountSignal = useUnmountSignal();
+
+  async function remove(id: string) {
+    await draft.removeChild(id);
+    if (!unmountSignal.aborted) Dispatch("RUN_PROMISE_WITH_SPINNER", () => draft.reread());
+  }
+  const askToRemove = (id: string) =>
+    showConfirmationDialog({
+      message: deletePart,
+      // The user has been told of a failure.
+      onConfirm: () => void remove(id).catch(() => {}),
+    });
+
+  const items = [...draft.getChildren()].flatMap((part) => {
+    const id = part.id ?? part.cid;
+    const [icon] = parseIconsFromServer(part.get("icon") as ServerIcon | undefined);
+    const description = part.get("description") as string | undefined;
+    const row = {
+      id,
+      label: <RichLabel icon={icon?.element} label={part.get("label") as string} />,
+      children: <IconMinusSign style={{ color: RED }} />,
+      onTap: () => askToRemove(id),
+    };
+    return description ? [{ id: `${id}_description`, label: <RichLabel label={description} /> }, row] : [row];
+  });
+  return <ItemList id="guided-fields" showDividers items={items} />;
+}
+
+/** What it could do besides. */
+function OptionList({ draft }: { draft: ScratchPad }) {
+  const { chooseOption, addMoreOptions } = useTexts(texts);
+  const { PRIMARY } = useColors();
+  const unmountSignal = useUnmountSignal();
+
+  const add = (option: Schema) =>
+    Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
+      const { nextSchema } = await option.getNextStep();
+      if (unmountSignal.aborted) return;
+      showOptionsOverlay({ schema: nextSchema, onFinish: () => draft.reread() });
+    });
+
+  return (
+    <ItemList
+      id="chooseable-options"
+      title={draft.hasChildren() ? addMoreOptions : chooseOption}
+      showDividers
+      items={[...draft.getChildSchemas()].map((option) => {
+        const label = option.get("label") as string;
+        return {
+          id: option.id ?? label,
+          label: <RichLabel label={label} />,
+          children: <IconPlusSign style={{ color: PRIMARY }} />,
+          onTap: () => add(option),
+        };
+      })}
+    />
+  );
+}

@@ -1,0 +1,95 @@
+import { history } from "orvela_mobile/history";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+
+const route = () => history.location.pathname;
+const button = (name: string) => page.getByRole("button", { name, exact: true });
+const text = (shown: string) => page.getByText(shown, { exact: true });
+const name = page.getByRole("textbox", { name: "Name" });
+const sent = (call: RegExp) => server.requests.filter(({ method, path }) => call.test(`${method} ${path}`));
+const listAutomations = () =>
+  server.account.buildings[0].automations.map(({ name, time, enabled, steps }) =>
+    [name, time, enabled, ...steps.map(({ action, device }) => `${action} ${device.name}`)].join(", "),
+  );
+
+/** No screen leads here. */
+async function openAutomations(...path: string[]) {
+  await open();
+  history.push("/app/automations");
+  for (const target of path) await tap(text(target));
+}
+
+async function choose(field: string, option: string) {
+  await tap(page.getByRole("button", { name: new RegExp(`^${field}`) }));
+  await tap(text(option).last());
+}
+
+test("an automation is put together, run, switched off and deleted, however slow the server is", async () => {
+  await openAutomations();
+  server.misbehave(/automations|drafts/, { late: 500 });
+  await tap(button("New Automation"));
+  await tap(text("Turn on"));
+  await choose("Device", "Lobby Lights");
+  await tap(button("Finish"));
+  await expect.element(text("Add more options")).toBeVisible();
+  await name.fill("Closing Time");
+  await choose("When", "At noon");
+  await tap(button("Save"));
+  await expect.element(name).toHaveAccessibleDescription("There is another automation with this name");
+  await name.fill("Lunch");
+  await tap(button("Save"));
+
+  await tap(text("Lunch"));
+  expect(listAutomations().at(-1)).toBe("Lunch, At noon, true, Turn on Lobby Lights");
+  await tap(button("Run Now"));
+  await expect.poll(() => server.account.buildings[0].automations[1].runs.length).toBe(1);
+  await tap(text("Enabled"));
+  await expect.poll(() => listAutomations().at(-1)).toBe("Lunch, At noon, false, Turn on Lobby Lights");
+
+  await tap(button("Delete"));
+  await tap(button("OK"));
+  await expect.poll(route).toBe("/app/automations");
+  await expect.element(text("Lunch")).not.toBeInTheDocument();
+  await expect.element(text("Closing Time")).toBeVisible();
+});
+
+test("what is changed while the server still answers the last change is shown, and saved", async () => {
+  await openAutomations("Closing Time", "Edit");
+  const answer = server.misbehave("PUT /mobile/drafts/", "held");
+  await name.fill("Good Night");
+  await choose("When", "At noon");
+  await expect.poll(() => sent(/^PUT .*drafts/).length).toBe(1);
+  await name.fill("Good Night, All");
+  await tap(button("Save"));
+  expect(sent(/commit$/)).toEqual([]);
+  answer();
+
+  await expect.element(text("At noon, Turn off Store Sign, Turn off Storage Light")).toBeVisible();
+  expect(sent(/commit$/).map(({ body }) => [body.name, body.time])).toEqual([["Good Night, All", "At noon"]]);
+});
+
+test("a part is taken out once, and what was entered stays", async () => {
+  await openAutomations("Closing Time", "Edit");
+  await name.fill("");
+  server.misbehave("DELETE", { late: 500 });
+  for (const _ of ["first", "second"]) {
+    await tap(text("Turn off Store Sign"));
+    await tap(button("OK"));
+  }
+  await expect.element(text("Turn off Store Sign")).not.toBeInTheDocument();
+  await expect.element(text("Turn off Storage Light")).toBeVisible();
+  await expect.element(name).toHaveValue("");
+  expect(sent(/^DELETE/).length).toBe(1);
+});
+
+test("an automation that could not be switched off is shown as on", async () => {
+  await openAutomations("Closing Time");
+  server.misbehave("PUT /mobile/automations/", { error: 500 }, 1);
+  await tap(text("Enabled"));
+  await expect.element(text("The service could not do that.").first()).toBeVisible();
+  await expect.element(page.getByRole("checkbox", { name: "Enabled" })).toBeChecked();
+});

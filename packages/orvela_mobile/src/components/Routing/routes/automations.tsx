@@ -1,0 +1,58 @@
+import { CurrentLocationCollectionProvider } from "orvela_mobile/components/CurrentLocationCollectionProvider";
+import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
+import { reloadAndGoBack } from "orvela_mobile/components/Routing/reloadAndGoBack";
+import { defineRoute } from "orvela_mobile/components/Routing/route";
+import { history } from "orvela_mobile/history";
+import type { AutomationCollection } from "orvela_mobile/models/automation_collection";
+import type { ScratchPad } from "orvela_mobile/models/scratch_pad";
+import type { ReactNode } from "react";
+
+const AutomationsPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/AutomationsPage").then((module) => module.AutomationsPage),
+);
+const AutomationDetails = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Details/AutomationDetails").then((module) => module.AutomationDetails),
+);
+const AutomationEditPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/AutomationEditPage").then((module) => module.AutomationEditPage),
+);
+
+const withAutomations = (render: (automations: AutomationCollection) => ReactNode) => (
+  <CurrentLocationCollectionProvider collectionName="automations" debounceAmount={200}>
+    {render}
+  </CurrentLocationCollectionProvider>
+);
+
+const openEdit = (editSchema: ScratchPad) => history.push("/app/automations/edit", { editSchema });
+
+/** No menu leads here: a link from outside may. */
+export const routes = [
+  defineRoute({
+    path: "/app/automations",
+    needsInternet: true,
+    render: () =>
+      withAutomations((automations) => (
+        <AutomationsPage collection={automations} openAutomationEdit={openEdit} />
+      )),
+  }),
+  defineRoute({
+    path: "/app/automations/details",
+    needsInternet: true,
+    render: ({ automation }) =>
+      withAutomations((automations) => (
+        <AutomationDetails
+          model={automation}
+          openAutomationEdit={openEdit}
+          onDelete={() => reloadAndGoBack(automations)}
+        />
+      )),
+  }),
+  defineRoute({
+    path: "/app/automations/edit",
+    needsInternet: true,
+    render: ({ editSchema }) =>
+      withAutomations((automations) => (
+        <AutomationEditPage model={editSchema} onCommit={() => reloadAndGoBack(automations)} />
+      )),
+  }),
+];
