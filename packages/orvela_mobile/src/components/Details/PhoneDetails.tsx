@@ -10,6 +10,7 @@ import { ItemList } from "ov-components/ItemList";
 import { PhoneDetails as texts } from "ov-components/Locales/sections/orvela_mobile/details/PhoneDetails";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Section } from "ov-components/Section";
+import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { DetailsHeaderContainer } from "./DetailsHeaders/DetailsHeaderContainer";
@@ -60,27 +61,29 @@ export function PhoneDetails({ model, openPhoneEdit, onDelete }: PhoneDetailsPro
       }}
     >
       <DetailsHeaderContainer model={model} />
-      {!isCurrentPhone && can_activate && (
-        <ActivateUser
-          model={model}
-          label={is_activated === true ? words.newActivationCode : words.getActivationCode}
-          showSpinner={showSpinner}
-          hideSpinner={hideSpinner}
-        />
-      )}
-      {is_activated !== true && activationKey && (
-        <div style={styles.activation}>
-          {words.activationCode}
-          <div style={styles.code}>{groupDigits(activationKey)}</div>
-        </div>
-      )}
-      <Section label={words.deviceDetailsLabel}>
-        <ItemList
-          id="access-codes"
-          showDividers
-          items={listFacts(model, words).map(([label, value]) => ({ id: label, label, children: value }))}
-        />
-      </Section>
+      <div style={styles.column}>
+        {!isCurrentPhone && can_activate && (
+          <ActivateUser
+            model={model}
+            label={is_activated === true ? words.newActivationCode : words.getActivationCode}
+            showSpinner={showSpinner}
+            hideSpinner={hideSpinner}
+          />
+        )}
+        {is_activated !== true && activationKey && (
+          <div style={styles.activation}>
+            {words.activationCode}
+            <div style={styles.code}>{groupDigits(activationKey)}</div>
+          </div>
+        )}
+        <Section label={words.deviceDetailsLabel}>
+          <ItemList
+            id="access-codes"
+            showDividers
+            items={listFacts(model, words).map(([label, value]) => ({ id: label, label, children: value }))}
+          />
+        </Section>
+      </div>
     </PageFrame>
   );
 }
@@ -108,6 +111,7 @@ function listFacts(phone: Phone, words: Record<keyof typeof texts, string>) {
 }
 
 const styles = prefixStyles({
+  column: { maxWidth: Theme.COLUMN_WIDTH, margin: "0 auto" },
   activation: { margin: "1em", textAlign: "center" },
   code: {
     width: "max-content",
