@@ -3,6 +3,7 @@ import { IconFire } from "ov-components/Icons";
 import { ThermostatHighLowAlertControls } from "ov-components/Locales/sections/ov_components/ThermostatAlertControls";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Slider } from "ov-components/Slider";
+import { ThermostatArrowControls } from "ov-components/Thermostat/ArrowControls";
 import { ThermostatDetailsHeader } from "ov-components/Thermostat/ThermostatDetailsHeader";
 import { ThermostatSetpoints } from "ov-components/Thermostat/ThermostatSetpoints";
 import { ThermostatStatusPane } from "ov-components/Thermostat/ThermostatStatusPane";
@@ -55,6 +56,9 @@ export function Samples() {
           humidityRelative={0.45}
           compressorSpeed={1}
         />
+      </Sample>
+      <Sample name="Setpoints of a home's thermostat" wide>
+        <ThermostatArrowControls {...thermostat} step={1} changeBufferMs={1500} showSpinner={false} />
       </Sample>
       <Sample name="Foot of a tile" style={tileFoot}>
         <ThermostatTileControls {...thermostat} occupancyMode="occupied" />

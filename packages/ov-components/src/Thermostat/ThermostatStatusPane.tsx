@@ -30,7 +30,8 @@ export function ThermostatStatusPane(props: ThermostatStatusPaneProps) {
       <Temperature temperature={temperature} fontSize={isLong ? "5.5em" : "6.5em"} />
       {systemStatus && (
         <Callout style={styles.status}>
-          <span style={styles.icon}>{props.statusIcon}</span> {systemStatus}
+          {props.statusIcon && <span style={styles.icon}>{props.statusIcon}</span>}
+          {systemStatus}
         </Callout>
       )}
       {temperatureOutside !== undefined && <Callout label={outside}>{temperatureOutside}°</Callout>}

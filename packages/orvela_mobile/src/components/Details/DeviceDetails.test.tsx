@@ -4,8 +4,10 @@ import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { Device } from "orvela_mobile/models/device";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { launchApp } from "orvela_mobile/testing/launchApp";
+import { draw } from "ov-components/testing/draw";
 import { afterEach, beforeAll, expect, test } from "vitest";
 import { page } from "vitest/browser";
+import { DetailsHeaderContainer } from "./DetailsHeaders/DetailsHeaderContainer";
 
 const thermostat = (fields: object = {}) => ({
   name: "thermostat",
@@ -15,6 +17,7 @@ const thermostat = (fields: object = {}) => ({
 });
 const group = { name: "group", members: [{ id: "8", name: "Hall", type: "thermostat" }] };
 const outdoorSensor = { name: "sensor", sensor_type: "Outdoor Temperature", value: 22, unit: "C" };
+const battery = { name: "battery", label: "88% left" };
 const fanMode = (displayValue: string) => ({
   name: "thermostat_fan_mode",
   label: "Fan Mode",
@@ -39,16 +42,20 @@ afterEach(() => {
 });
 
 test.each([
-  ["a thermostat", [thermostat()], "VantorDeviceDetailsPage", "71°"],
-  ["any other device", [{ name: "battery", label: "88% left" }], "VantorDeviceDetailsPage", "88% left"],
-  ["a group", [group], "GroupDetailsPage", "Hall"],
+  ["a thermostat", "commercial", [thermostat()], "VantorDeviceDetailsPage", "71°"],
+  ["a thermostat at home", "residential", [thermostat()], "ThermostatDetailsPage", "71°"],
+  ["any other device", "commercial", [battery], "VantorDeviceDetailsPage", "88% left"],
+  ["any other device at home", "residential", [battery], "DeviceDetailsPage", "88% left"],
+  ["a group", "residential", [group], "GroupDetailsPage", "Hall"],
   [
     "a thermostat with zones",
+    "residential",
     [group, thermostat(), outdoorSensor],
     "MultiZoneThermostatDetailsPage",
     "Outside: 22 CHall",
   ],
-])("%s has its page", async (_, features, name, content) => {
+] as const)("%s has its page", async (_, edition, features, name, content) => {
+  buildSettings.edition = edition;
   clearHistoryAndPush("/app/devices/details", { device: makeDevice(...features) });
   await expect.poll(shownPage).toBe(name);
   expect(text()).toContain(content);
@@ -108,11 +115,8 @@ test("the header stands at the top of what scrolls", async () => {
 test.each([
   ["commercial", "71°Idle"],
   ["residential", "71°IdleCompressor Speed:\u00a070%"],
-] as const)("the header of a thermostat suits the %s edition", async (edition, header) => {
+] as const)("the header of a thermostat suits the %s edition", (edition, header) => {
   buildSettings.edition = edition;
   const device = new Device({ ...makeRecord(thermostat()), compressor_speed: 0.7 }, { parse: true });
-  clearHistoryAndPush("/app/devices/details", { device });
-  await expect
-    .poll(() => document.querySelector('[data-component-name="ThermostatDetailsHeader"]')?.textContent)
-    .toBe(header);
+  expect(draw(<DetailsHeaderContainer model={device} />).element.textContent).toBe(header);
 });

@@ -1,5 +1,6 @@
 import { DeviceGonePage } from "orvela_mobile/components/Pages/DeviceGonePage";
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
+import { Environment } from "orvela_mobile/environment";
 import { useChanges, useDebouncedChanges } from "orvela_mobile/flux_like/hooks";
 import type { Device } from "orvela_mobile/models/device";
 import { Group, Thermostat } from "orvela_mobile/models/mixins/device_features";
@@ -18,11 +19,22 @@ const VantorDeviceDetailsPage = makeLoaderComponent(() =>
     (module) => module.VantorDeviceDetailsPage,
   ),
 );
+const ThermostatDetailsPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/ThermostatDetailsPage").then(
+    (module) => module.ThermostatDetailsPage,
+  ),
+);
+const DeviceDetailsPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/DeviceDetailsPage").then((module) => module.DeviceDetailsPage),
+);
 
 const MEMBERSHIP = ["add", "remove"];
 
 /** Most taps on a dashboard lead there. */
-export const preloadDeviceDetails = () => VantorDeviceDetailsPage.preload();
+export const preloadDeviceDetails = () => {
+  if (Environment.isCommercial()) return VantorDeviceDetailsPage.preload();
+  return Promise.all([ThermostatDetailsPage.preload(), DeviceDetailsPage.preload()]);
+};
 
 /**
  * The details of any device. All that they show is drawn anew at each change of the device from here, so no
@@ -40,6 +52,8 @@ export function DeviceDetails(props: DevicePageProps) {
 }
 
 function chooseDetailsPage(device: Device) {
-  if (!device.hasFeature(Group)) return VantorDeviceDetailsPage;
-  return device.hasFeature(Thermostat) ? MultiZoneThermostatDetailsPage : GroupDetailsPage;
+  const isThermostat = device.hasFeature(Thermostat);
+  if (device.hasFeature(Group)) return isThermostat ? MultiZoneThermostatDetailsPage : GroupDetailsPage;
+  if (Environment.isCommercial()) return VantorDeviceDetailsPage;
+  return isThermostat ? ThermostatDetailsPage : DeviceDetailsPage;
 }

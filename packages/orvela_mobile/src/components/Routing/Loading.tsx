@@ -38,6 +38,8 @@ class PageCode<Props extends object> {
  *       import("orvela_mobile/components/Pages/SignInPage").then((module) => module.SignInPage),
  *     );
  */
+// A build leaves out the pages that its edition doesn't show.
+/* @__NO_SIDE_EFFECTS__ */
 export function makeLoaderComponent<Props extends object>(fetchPage: () => Promise<ComponentType<Props>>) {
   const code = new PageCode(fetchPage);
   return Object.assign((props: Props) => <LoadedPage code={code} properties={props} />, {

@@ -20,13 +20,15 @@ import { type ReactNode, useState } from "react";
 
 interface ThermostatModesControlProps extends BusyCallbacks {
   model: Device;
+  /** One below the other, where there is no room for two. */
+  isStacked?: boolean;
 }
 
 /** Chooses what a thermostat does and when its fan runs. */
-export function ThermostatModesControl({ model, ...callbacks }: ThermostatModesControlProps) {
+export function ThermostatModesControl({ model, isStacked, ...callbacks }: ThermostatModesControlProps) {
   const { mode, fanMode } = useTexts(texts);
   return (
-    <div data-component-name="ThermostatModesControl" style={styles.row}>
+    <div data-component-name="ThermostatModesControl" style={isStacked ? styles.column : styles.row}>
       {model.hasFeature(ThermostatMode) && (
         <ModeSelect
           {...callbacks}
@@ -126,6 +128,7 @@ const nameMode = (displayValue = "") =>
 
 const styles = prefixStyles({
   row: { display: "flex", justifyContent: "space-around", gap: "0.5em" },
+  column: { display: "flex", flexDirection: "column", gap: "0.5em" },
   mode: { display: "flex", flexDirection: "column", width: "8.3em", minWidth: 0 },
   name: { ...Theme.Styles.textEllipsis, marginBottom: "0.25em", fontSize: 16 },
   // As high as its neighbour, which may have an icon.

@@ -14,6 +14,8 @@ interface SetpointEditOptions extends BusyCallbacks {
   model: DeviceWith<typeof Thermostat>;
   /** What the spinner says while the new pair is on its way. */
   describe?: (pair: SetpointPair) => string | undefined;
+  /** Hears how each edit went, so that one which left all as it was is sent too. */
+  onSettled?: (isSaved: boolean) => void;
 }
 
 /** Somebody who hears the screen needs longer between two taps. */
@@ -27,7 +29,7 @@ const finishEdit = new WeakMap<object, () => void>();
  * pair, which stays on the screen until the thermostat has it. While `isEditing`, nothing else must reach the
  * editor.
  */
-export function useSetpointEdit({ model, describe, ...callbacks }: SetpointEditOptions) {
+export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: SetpointEditOptions) {
   const [isEditing, setIsEditing] = useState(false);
   const [pending, showUntilSettled] = usePendingValue<SetpointPair>();
   const edit = useRef<ReturnType<typeof beginEdit>>(undefined);
@@ -39,8 +41,14 @@ export function useSetpointEdit({ model, describe, ...callbacks }: SetpointEditO
 
   function commit(pair: SetpointPair) {
     const { setpointHeat: heat, setpointCool: cool } = pair;
-    if (heat === model.get("setpoint_heat") && cool === model.get("setpoint_cool")) return;
-    runBusy(callbacks, describe?.(pair), () => showUntilSettled(pair, model.setSetpoints({ heat, cool })));
+    const isUnchanged = heat === model.get("setpoint_heat") && cool === model.get("setpoint_cool");
+    if (isUnchanged && !onSettled) return;
+    runBusy(callbacks, describe?.(pair), () =>
+      showUntilSettled(pair, model.setSetpoints({ heat, cool })).then(
+        () => onSettled?.(true),
+        () => onSettled?.(false),
+      ),
+    );
   }
 
   const editorProps = {

@@ -1,13 +1,11 @@
-import type { Device } from "orvela_mobile/models/device";
 import { Sensor, type Thermostat } from "orvela_mobile/models/mixins/device_features";
 import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
-import { useColors } from "ov-components/ColorsProvider";
-import { VantorThermostatHeader as texts } from "ov-components/Locales/sections/orvela_mobile/details/VantorThermostatHeader";
-import { useTexts } from "ov-components/Locales/useTexts";
+import { readSensor } from "orvela_mobile/models/mixins/device_features/sensor";
 import { ThermostatDetailsHeader } from "ov-components/Thermostat/ThermostatDetailsHeader";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { DetailsHeaderWrapper } from "./DetailsHeaderWrapper";
+import { NotConnected } from "./NotConnected";
 
 interface VantorThermostatHeaderProps {
   model: DeviceWith<typeof Thermostat>;
@@ -34,21 +32,6 @@ export function VantorThermostatHeader({ model, compressorSpeed, style }: Vantor
   );
 }
 
-/** Not a number without a reading, which the header leaves out. */
-const readSensor = (device: Device, type: string) =>
-  device.hasFeature(Sensor) ? Number.parseFloat(String(device.getSensorValue(type))) : Number.NaN;
-
-function NotConnected() {
-  const { RED } = useColors();
-  const { notConnected } = useTexts(texts);
-  return (
-    <div role="status" style={{ ...styles.notConnected, color: RED }}>
-      {notConnected}
-    </div>
-  );
-}
-
 const styles = prefixStyles({
   outdated: { opacity: 0.4 },
-  notConnected: { padding: "0.5em 1em" },
 });

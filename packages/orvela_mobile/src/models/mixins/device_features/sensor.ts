@@ -1,3 +1,4 @@
+import type { Device } from "orvela_mobile/models/device";
 import { defineFeature } from "./defineFeature";
 
 interface SensorReading {
@@ -39,3 +40,7 @@ const feature = defineFeature("sensor", {
 
 /** A device that measures or notices something, in one or more kinds of readings. */
 export const Sensor = Object.assign(feature, { Type });
+
+/** A reading as a number, which is not a number where there is none. */
+export const readSensor = (device: Device, type: string): number =>
+  device.hasFeature(Sensor) ? Number.parseFloat(String(device.getSensorValue(type))) : Number.NaN;

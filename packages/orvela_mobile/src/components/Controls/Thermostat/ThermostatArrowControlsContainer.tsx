@@ -1,0 +1,47 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { Thermostat } from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { Frozen } from "ov-components/Frozen";
+import { ThermostatArrowControlsContainer as texts } from "ov-components/Locales/sections/orvela_mobile/controls/ThermostatArrowControlsContainer";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { ThermostatArrowControls } from "ov-components/Thermostat/ArrowControls";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { useState } from "react";
+import { useSetpointEdit } from "./useSetpointEdit";
+
+/** With its arrows a setpoint is changed faster than with a slider. */
+const ARROW_BUFFER = 1500;
+
+/** The setpoints of a thermostat at home, on its own page. */
+export function ThermostatArrowControlsContainer({
+  thermostat,
+}: {
+  thermostat: DeviceWith<typeof Thermostat>;
+}) {
+  const { saved, notSaved } = useTexts(texts);
+  const [isSaving, setIsSaving] = useState(false);
+  const unmountSignal = useUnmountSignal();
+  const { isEditing, editorProps } = useSetpointEdit({
+    model: thermostat,
+    showSpinner: () => setIsSaving(true),
+    hideSpinner: () => setIsSaving(false),
+    onSettled(isSaved) {
+      if (!unmountSignal.aborted) Dispatch("SHOW_TOAST", isSaved ? saved : notSaved);
+    },
+  });
+
+  return (
+    <Frozen isFrozen={isEditing}>
+      <ThermostatArrowControls
+        {...editorProps}
+        setpointHeatMin={thermostat.get("setpoint_heat_min")}
+        setpointHeatMax={thermostat.get("setpoint_heat_max")}
+        setpointCoolMin={thermostat.get("setpoint_cool_min")}
+        setpointCoolMax={thermostat.get("setpoint_cool_max")}
+        changeBufferMs={editorProps.changeBufferMs ?? ARROW_BUFFER}
+        step={editorProps.setpointIncrement ?? 1}
+        showSpinner={isSaving}
+      />
+    </Frozen>
+  );
+}

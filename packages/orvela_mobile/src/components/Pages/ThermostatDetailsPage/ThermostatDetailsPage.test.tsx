@@ -1,0 +1,100 @@
+import { buildSettings } from "orvela_mobile/build_settings";
+import { Store } from "orvela_mobile/flux_like/store";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { controlTimers } from "ov-components/testing/controlTimers";
+import { find } from "ov-components/testing/find";
+import { tap } from "ov-components/testing/tap";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+const advance = controlTimers();
+beforeEach(() => {
+  buildSettings.edition = "residential";
+  server.work.duration = 0;
+});
+afterEach(async () => {
+  buildSettings.edition = "commercial";
+  await page.viewport(390, 844);
+});
+
+const press = (name: string) => tap(page.getByRole("button", { name, exact: true }));
+const gauge = (kind: "heat" | "cool") => find(`[data-label="${kind}-setpoint"]`);
+const announcement = () => find("#ov-components_Thermostat_ArrowControls_values")?.textContent;
+const sentChanges = () =>
+  server.requests.filter(({ path }) => path.endsWith("/set_setpoints")).map(({ body }) => body);
+
+async function expectToast(text: string) {
+  const look = () => {
+    advance(1000);
+    return page.getByText(text, { exact: true }).elements().length;
+  };
+  await expect.poll(look).toBeGreaterThan(0);
+}
+
+test("taps on the arrows are one change, and both setpoints keep their distance", async () => {
+  await open("Sales Floor");
+  await expect.poll(announcement).toBe("Heat setpoint: 70°. Cool setpoint: 75°.");
+  for (let taps = 0; taps < 4; taps += 1) await press("Increase Heat Setpoint");
+  expect(announcement()).toBe("74°");
+  expect([gauge("cool")?.textContent, gauge("heat")?.textContent]).toEqual(["77°", "74°"]);
+  advance(1300);
+  expect(sentChanges()).toEqual([]);
+  advance(200);
+  await expect.poll(sentChanges).toEqual([{ heat: 74, cool: 77 }]);
+  await expectToast("Changes saved successfully.");
+  expect(announcement()).toBe("Heat setpoint: 74°. Cool setpoint: 77°.");
+  expect(Store.locationPolling.disableStack).toBe(0);
+});
+
+test("a refused change is told and taken back", async () => {
+  server.misbehave("set_setpoints", { error: 422, message: "The thermostat is locked." });
+  await open("Sales Floor");
+  await press("Decrease Cool Setpoint");
+  expect(gauge("cool")?.textContent).toBe("74°");
+  advance(1500);
+  await expectToast("Unable to save changes.");
+  await expect.poll(() => gauge("cool")?.textContent).toBe("75°");
+  expect(Store.locationPolling.disableStack).toBe(0);
+});
+
+test("a change made just before leaving is sent", async () => {
+  await open("Sales Floor");
+  await press("Increase Heat Setpoint");
+  await press("Back");
+  await expect.poll(sentChanges).toEqual([{ heat: 71, cool: 75 }]);
+});
+
+test("a thermostat out of reach takes no changes until it is back", async () => {
+  await open("Offices", "Back Office");
+  await expect.element(page.getByText("The thermostat is not currently connected.")).toBeVisible();
+  expect(gauge("heat")).toBeUndefined();
+});
+
+test.each([
+  ["a phone", 390, "right", ["pane", "modes", "arrows"]],
+  ["a phone in the left hand", 390, "left", ["arrows", "pane", "modes"]],
+  ["a tablet in any hand", 700, "left", ["pane", "arrows", "modes"]],
+])("on %s the arrows are at hand", async (_, width, hand, expected) => {
+  await page.viewport(width, 844);
+  LocalSettings.setHandedness(hand);
+  await open("Sales Floor");
+  const parts = {
+    pane: "ThermostatStatusPane",
+    arrows: "ThermostatArrowControls",
+    modes: "ThermostatModesControl",
+  };
+  const getOrder = () =>
+    Object.entries(parts)
+      .map(([part, name]) => ({
+        part,
+        box: find(`[data-component-name="${name}"]`)?.getBoundingClientRect(),
+      }))
+      .sort(
+        (one, other) =>
+          Number(one.box?.left) - Number(other.box?.left) || Number(one.box?.top) - Number(other.box?.top),
+      )
+      .map(({ part }) => part);
+  await expect.poll(getOrder).toEqual(expected);
+});

@@ -1,0 +1,102 @@
+import { SectionSpinnerOverlay } from "ov-components/SectionSpinnerOverlay";
+import { updateCoolSetpoint, updateHeatSetpoint } from "ov-components/Thermostat/calculateSetpoint";
+import {
+  isSet,
+  type SetpointKind,
+  type SetpointLimits,
+  type SetpointPair,
+} from "ov-components/Thermostat/setpoints";
+import { leaveDrawingToEffect } from "ov-components/utils/batchViewUpdates";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useChangeCycle } from "ov-components/utils/useChangeCycle";
+import { useHeldValue } from "ov-components/utils/useHeldValue";
+import { useLatest } from "ov-components/utils/useLatest";
+import { useEffect } from "react";
+import { SingleArrowControl } from "./SingleArrowControl";
+import { ValuesAriaRegion } from "./ValuesAriaRegion";
+
+interface ThermostatArrowControlsProps extends SetpointPair, SetpointLimits {
+  setpointDelta?: number;
+  step: number;
+  changeBufferMs: number;
+  /** Covers the gauges, which take no taps then. */
+  showSpinner: boolean;
+  /** Gets the pair from before the edit, and what ends the edit without the wait. */
+  onChangesStarted?: (pair: SetpointPair, finish: () => void) => void;
+  /** Also comes when the editor goes away in the middle of an edit. */
+  onChangesEnded: (pair: SetpointPair) => void;
+}
+
+interface ShownSetpoints extends SetpointPair {
+  changedLast?: SetpointKind;
+}
+
+/** A gauge for each setpoint of a thermostat at home, with an arrow above and one below. */
+export function ThermostatArrowControls(props: ThermostatArrowControlsProps) {
+  const {
+    step,
+    changeBufferMs,
+    showSpinner,
+    onChangesStarted,
+    onChangesEnded,
+    setpointDelta = 3,
+    ...limits
+  } = props;
+  const [shown, setShown] = useHeldValue<ShownSetpoints>(props, {
+    setpointHeat: props.setpointHeat,
+    setpointCool: props.setpointCool,
+  });
+  const { setpointHeat, setpointCool, changedLast } = shown;
+  const pair = useLatest({ setpointHeat, setpointCool });
+  const cycle = useChangeCycle({
+    quietTime: changeBufferMs,
+    onStart: () => onChangesStarted?.(pair.current, cycle.finish),
+    onEnd: () => onChangesEnded(pair.current),
+  });
+  useEffect(() => () => leaveDrawingToEffect(cycle.finish), [cycle]);
+
+  function change(kind: SetpointKind, difference: number) {
+    setShown((current) => {
+      const setpoints = { ...limits, setpointDelta, ...current };
+      const changed =
+        kind === "heat"
+          ? updateHeatSetpoint(setpoints, Number(current.setpointHeat) + difference)
+          : updateCoolSetpoint(setpoints, Number(current.setpointCool) + difference);
+      return { ...current, ...changed, changedLast: kind };
+    });
+    cycle.touch();
+  }
+
+  const drawGauge = (kind: SetpointKind, value: number | null | undefined) =>
+    isSet(value) && (
+      <SingleArrowControl
+        kind={kind}
+        value={value}
+        onUp={() => change(kind, step)}
+        onDown={() => change(kind, -step)}
+      />
+    );
+
+  return (
+    <div data-component-name="ThermostatArrowControls" style={styles.gauges}>
+      <ValuesAriaRegion
+        setpointHeat={setpointHeat}
+        setpointCool={setpointCool}
+        mostRecentlyChangedValue={changedLast}
+      />
+      {showSpinner && <SectionSpinnerOverlay />}
+      {drawGauge("cool", setpointCool)}
+      {drawGauge("heat", setpointHeat)}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  gauges: {
+    position: "relative",
+    isolation: "isolate",
+    display: "flex",
+    flexWrap: "wrap",
+    justifyContent: "center",
+  },
+});
