@@ -1,7 +1,9 @@
 import { activeScheduleOf } from "local_server/devices/schedule";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
-import { clearHistoryAndPush, type RoutePath } from "orvela_mobile/history";
+import { clearHistoryAndPush, type LocationStateForRoute, type RoutePath } from "orvela_mobile/history";
 import { Automation } from "orvela_mobile/models/automation";
+import type { Device } from "orvela_mobile/models/device";
+import { Enrollable } from "orvela_mobile/models/enrollable";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { AccessCode } from "orvela_mobile/models/mixins/device_features";
 import { makeSchedule } from "orvela_mobile/models/mixins/device_features/schedule";
@@ -20,28 +22,45 @@ const SCREENS = [
 const schema = new Schema({ title: "Edit", fields: [{ name: "name", type: "text" }] }, { parse: true });
 const isShown = () => document.querySelector("main:not([data-component-prop-name=Loading])") !== null;
 
+/** Its picture comes over a real network: a service in the page has none. */
+const LIVE_PICTURE = "/app/video-feed";
+
+type AppPath = Exclude<
+  Extract<RoutePath, `/app/${string}`>,
+  `${string}wizard${string}` | typeof LIVE_PICTURE
+>;
+type ArgumentName<State> = undefined extends State ? never : keyof State;
+/** Whoever gives a page a new argument gives a sample of it here. */
+type SampleState = Record<
+  "challengeSchema" | { [Path in AppPath]: ArgumentName<LocationStateForRoute<Path>> }[AppPath],
+  unknown
+>;
+
 /** Page arguments by name, most out of the account: a page takes those that it knows. */
-function sampleState(path: string) {
+function sampleState(path: string): SampleState {
   const building = Store.appState?.currentLocation;
+  const findDevice = (isIt: (device: Device) => boolean) => building?.get("devices").find(isIt);
   const needsLock = /(user|temporary)-code/.test(path);
-  const device = building?.get("devices").find((device) => !needsLock || device.hasFeature(AccessCode));
-  const automation = new Automation({ name: "Night" }, { parse: true });
-  const phone = Store.session?.get("phones").at(0);
-  const schedule = makeSchedule(activeScheduleOf(server.findDevice(11)), {});
-  const giValue = { sensor_id: 1, label: "Freezer" };
   return {
-    automation,
+    automation: new Automation({ name: "Night" }, { parse: true }),
     building,
-    device,
-    giValue,
-    phone,
-    schedule,
-    editSchema: schema,
+    device: findDevice((device) => !needsLock || device.hasFeature(AccessCode)),
+    enrollable: new Enrollable({ name: "Thermostat" }, { parse: true }),
+    giValue: { sensor_id: 1, label: "Freezer" },
+    group: findDevice((device) => device.isGroup()),
+    index: 0,
+    phone: Store.session?.get("phones").at(0),
+    schedule: makeSchedule(activeScheduleOf(server.findDevice(11)), {}),
+    schema,
     challengeSchema: schema,
+    editSchema: schema,
+    enrollableSchema: schema,
   };
 }
 
-const paths = [...signedOutRoutes, ...appRoutes].map(({ path }) => path);
+const paths = [...signedOutRoutes, ...appRoutes]
+  .map(({ path }) => path)
+  .filter((path) => path !== LIVE_PICTURE);
 
 test.each(paths)("%s opens on phones and desktops, in light and in dark", async (path) => {
   const { account } = server;
