@@ -33,7 +33,11 @@ export function UserCodeList({ collection, onCodeSelected }: UserCodeListProps) 
     <PageFrame
       name="UserCodeList"
       title={title}
-      buttons={collection && { customActionTitle: addUserCode, onCustomAction: () => openForm(collection) }}
+      buttons={
+        collection?.isEditable()
+          ? { customActionTitle: addUserCode, onCustomAction: () => openForm(collection) }
+          : null
+      }
     >
       <div style={{ maxWidth: Theme.COLUMN_WIDTH, margin: "0 auto" }}>
         <ItemList

@@ -98,3 +98,11 @@ test("a temporary code is checked, refused by the lock, set and removed", async 
   const sent = server.requests.filter(({ path }) => path.endsWith("/set_temporary"));
   expect(sent.map(({ body }) => body)).toEqual([{ code: "2580" }, { code: "0042" }]);
 });
+
+test("a list that doesn't come isn't taken for an empty one", async () => {
+  await open("Front Door");
+  server.misbehave("/user_codes", { error: 500 }, 1);
+  await tap(page.getByText("Set User Codes"));
+  await expect.element(page.getByText("The user codes could not be loaded.").first()).toBeVisible();
+  await expect.element(button("Add User Code")).not.toBeInTheDocument();
+});

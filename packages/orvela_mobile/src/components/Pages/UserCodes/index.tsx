@@ -3,6 +3,7 @@ import { SwitchWith404 } from "orvela_mobile/components/Routing/SwitchWith404";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { ServerError } from "orvela_mobile/formatServerErrors";
 import { batchViewUpdates, goBackTo, history, type LocationStateForRoute } from "orvela_mobile/history";
+import { RequestHandle } from "orvela_mobile/http/request";
 import type { AccessCode } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { getTexts } from "ov-components/Locales/getTexts";
@@ -52,8 +53,20 @@ export function UserCodes({ model }: { model: Lock }) {
 }
 
 function fetchCodes(lock: Lock) {
-  const codes = lock.getAccessCodes();
-  if (codes) Dispatch("RUN_PROMISE_WITH_SPINNER", () => codes.fetch(), getTexts(texts).loadingUserCodes);
+  const { loadingUserCodes, notLoaded } = getTexts(texts);
+  Dispatch(
+    "RUN_PROMISE_WITH_SPINNER",
+    async () => {
+      try {
+        await lock.getAccessCodes()?.fetch();
+      } catch (failure) {
+        // An empty list would say that nobody has a code. A log-out ends the request, and takes no message along.
+        const isEnded = failure instanceof RequestHandle && failure.statusText === "abort";
+        if (!isEnded) Dispatch("SHOW_TOAST", notLoaded);
+      }
+    },
+    loadingUserCodes,
+  );
 }
 
 /** Without an address to ask for the progress, the lock has done its part already. */
