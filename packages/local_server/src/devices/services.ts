@@ -1,5 +1,6 @@
 /** Things of other makers, and thermostats that only have their Wi-Fi set up. */
-import { type Action, accepts, createDevice, feature, show } from "./device";
+import { type Action, createDevice, feature, show } from "./device";
+import { unenroll } from "./unenroll";
 
 export const partnerHome = (id: number) =>
   createDevice(
@@ -44,14 +45,19 @@ export function roomSensor(id: number) {
   );
 }
 
-const lastUpdate = { get_last_update_time: accepts({ last_update_time: "2027-01-01T00:00:00Z" }) };
+/** The service hears from them all the time. */
+const lastUpdate: Record<string, Action> = {
+  get_last_update_time: { run: () => ({ last_update_time: new Date().toISOString() }) },
+};
 
 export const wifiDevices = (id: number) => [
   createDevice(id, "Workshop Thermostat", "device", "thermostat", [
     feature("kv508_wifi_configuration", {}, lastUpdate),
+    unenroll(),
   ]),
   createDevice(id + 1, "Heat Pump", "device", "thermostat", [
     feature("zephlin_wifi_configuration", {}, lastUpdate),
+    unenroll(),
     feature("thermostat_compressor_speed", { compressor_speed: 0.6 }),
   ]),
 ];

@@ -1,9 +1,97 @@
 /** The KV508 thermostat on its own access point, where the phone talks to it without the service. */
+import { buildSettings } from "orvela_mobile/build_settings";
+import type { ChosenNetwork, WifiNetwork } from "orvela_mobile/flux_like/store/initial_state";
 import { PlatformInterface } from "orvela_mobile/platform";
+import { sleep } from "ov-components/utils/sleep";
+import { parseCSV } from "./csv";
 
 /** The network that the thermostat opens in its join mode. */
 export const SSID = "DKYTGF924";
+const ADDRESS = "http://172.31.197.1";
+
+/** Of the key that the thermostat shows on its screen. */
+export const USER_KEY_LENGTH = 10;
+
+/** In milliseconds. */
+const PATIENCE = 10_000;
+const HANDSHAKE_DELAY = 1000;
 
 /** Neither a browser nor Windows can reach the thermostat there. */
 export const is508ConfigurationPossible = () =>
   PlatformInterface.canUseNativeHTTP() && PlatformInterface.canDo508OpenAuthEncryption();
+
+/** As the thermostat sees them. Needs no key. */
+export async function getVisibleWifiNetworks(): Promise<WifiNetwork[]> {
+  return parseNetworks(await inTime(get("/ssid2.txt")));
+}
+
+/** Whether the thermostat accepts the key. Fails when it can't be reached. */
+export async function verifyConnectionKey(userKey: string): Promise<boolean> {
+  await sendEncrypted(userKey, "handshake");
+  // It notes the outcome only after it has answered.
+  await sleep(HANDSHAKE_DELAY);
+  const status = await get("/handshake_status.txt");
+  return Boolean(status?.startsWith(buildSettings.kv508.acceptedHandshake));
+}
+
+/** Gives the thermostat what it will prove itself with to the service. */
+export async function setConnectionPinForOrvela(pin: string, userKey: string): Promise<void> {
+  await inTime(sendEncrypted(userKey, `ORVELA:${pin}`));
+}
+
+/**
+ * Sends the thermostat to another network. It never answers the last command, since it leaves at once: this just gives
+ * it the time.
+ */
+export async function disableAdHocAndConnectToOrvelaUsingSSIDAndPassword(
+  { ssid, password = "", security }: ChosenNetwork,
+  userKey: string,
+): Promise<void> {
+  if (!ssid) throw new Error("You must provide an SSID for the thermostat to connect to");
+  if (!security) throw new Error("You must provide an auth mode with which to connect to the WiFi network");
+  const commands = [`SSID:${ssid}`, `PWD:${password}`, "DHCP:On", `SECURITY:${security}`, "RESTART:now"];
+  const sendAll = async () => {
+    for (const command of commands) await sendEncrypted(userKey, command);
+  };
+  // A failure may repeat the command, and so the password: it must not reach the reports.
+  sendAll().catch(() => {});
+  await sleep(PATIENCE);
+}
+
+async function sendEncrypted(userKey: string, command: string): Promise<void> {
+  if (userKey.length !== USER_KEY_LENGTH) throw new Error(`User key must be ${USER_KEY_LENGTH} bytes`);
+  const sessionKey = userKey + buildSettings.kv508.sessionKeyPad;
+  const text = await PlatformInterface.encryptStringFor508OpenAuth(sessionKey, command);
+  await get(`/output.cgi?text=${text}&submit=Submit`);
+}
+
+async function get(path: string): Promise<string> {
+  const { body } = await PlatformInterface.nativeHTTPRequest({ method: "GET", url: ADDRESS + path });
+  return body;
+}
+
+const inTime = <Result>(operation: Promise<Result>): Promise<Result> =>
+  Promise.race([
+    operation,
+    sleep(PATIENCE).then(() => {
+      throw new Error("The thermostat did not answer in time");
+    }),
+  ]);
+
+function parseNetworks(text: string): WifiNetwork[] {
+  const networks = parseCSV(text).map((record) => {
+    if (record.length !== 5) throw new Error("508 provided unexpected WiFi CSV format");
+    const [id, rssi, ssid, capabilities, security] = record;
+    const protection = security.trim();
+    const network: WifiNetwork = {
+      id: [id, rssi, ssid, capabilities].join("-"),
+      ssid,
+      secure: protection !== "",
+      security: ["WEP", "WPA"].find((name) => protection.includes(name)) ?? "OPEN",
+    };
+    return { rssi, network };
+  });
+  // A minus and two digits: as text the strongest signal comes first.
+  const compare = (one: string, other: string) => Number(one > other) - Number(one < other);
+  return networks.sort((a, b) => compare(a.rssi, b.rssi)).map(({ network }) => network);
+}

@@ -22,6 +22,12 @@ type ClipName =
 /** The addresses of the clips that show what to do at a KV508 thermostat. They play without a network. */
 export type KV508WizardVideos = Record<ClipName, string>;
 
+export interface KV508WifiConfigurationArguments extends WizardArguments {
+  wizardVideos: KV508WizardVideos;
+  /** When the service last heard of the thermostat. */
+  fetchDeviceLastUpdateTime: () => Promise<Date | undefined>;
+}
+
 export interface KV508EnrollmentArguments extends WizardArguments {
   wizardVideos: KV508WizardVideos;
   fetchEnrollmentDetails: () => Promise<

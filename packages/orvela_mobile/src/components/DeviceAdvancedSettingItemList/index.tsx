@@ -1,9 +1,11 @@
 import { hasPage } from "orvela_mobile/components/Routing/hasPage";
+import { openKV508WifiConfiguration } from "orvela_mobile/components/Wizard/KV508WifiConfigurationWizard/openKV508WifiConfiguration";
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { history, type RouteToLocationStateMappings } from "orvela_mobile/history";
 import type { Device } from "orvela_mobile/models/device";
 import {
   AdvancedInfo,
+  KV508WifiConfiguration,
   Unenroll,
   ZephlinWifiConfiguration,
 } from "orvela_mobile/models/mixins/device_features";
@@ -46,6 +48,11 @@ export function DeviceAdvancedSettingItemList({ device }: { device: Device }) {
       id: "Pin Access",
       label: words.passcodeLabel,
       onTap: openPage("/app/devices/pin-access"),
+    },
+    device.hasFeature(KV508WifiConfiguration) && {
+      id: "KV508WifiConfiguration",
+      label: words.wifiLabel,
+      onTap: () => openKV508WifiConfiguration(device),
     },
     device.hasFeature(ZephlinWifiConfiguration) &&
       hasPage("/app/zephlin/wifi-configuration-wizard") && {

@@ -1,9 +1,11 @@
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
+import type { Text } from "ov-components/Locales/Text";
+import { useText } from "ov-components/Locales/useTexts";
 import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect } from "react";
 
 interface SpinnerStepProps<Result> {
-  message: string;
+  message: Text;
   /** Starts once, when the step opens. */
   run: () => PromiseLike<Result>;
   onSuccess: (result: Result) => void;
@@ -21,5 +23,5 @@ export function SpinnerStep<Result>({ message, ...work }: SpinnerStepProps<Resul
       (failure) => latestWork.current.onFailure(failure),
     );
   }, [latestWork]);
-  return <SpinnerOverlay message={message} />;
+  return <SpinnerOverlay message={useText(message)} />;
 }

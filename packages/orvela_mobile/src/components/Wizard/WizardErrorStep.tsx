@@ -1,17 +1,18 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { IconRemoveSign } from "ov-components/Icons";
-import type { ReactNode } from "react";
+import type { Text } from "ov-components/Locales/Text";
+import { Paragraphs } from "./TextStep";
 import { WizardStepWrapper } from "./WizardStepWrapper";
 
 /** A step that tells of a failure. Back leads to where it can be tried again. */
-export function WizardErrorStep({ children }: { children: ReactNode }) {
+export function WizardErrorStep({ texts }: { texts: readonly Text[] }) {
   const { RED } = useColors();
   return (
-    <WizardStepWrapper>
+    <WizardStepWrapper addButtonPadding>
       <div style={{ fontSize: "5em", textAlign: "center", color: RED }}>
         <IconRemoveSign />
       </div>
-      {children}
+      <Paragraphs texts={texts} />
     </WizardStepWrapper>
   );
 }

@@ -1,10 +1,12 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { IconCircledCheckmark } from "ov-components/Icons";
+import type { Text } from "ov-components/Locales/Text";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
 interface WizardMilestonesProps {
-  milestones: readonly string[];
+  milestones: Record<string, Text>;
   /** How many of them have been reached, from the first on. */
   completeCount: number;
 }
@@ -12,19 +14,20 @@ interface WizardMilestonesProps {
 /** What a wizard consists of, with a check mark at all that is done. */
 export function WizardMilestones({ milestones, completeCount }: WizardMilestonesProps) {
   const { SUCCESS } = useColors();
+  const names = Object.values(useTexts(milestones));
   return (
     <ol data-component-name="WizardMilestones" style={styles.list}>
-      {milestones.map((milestone, index) => {
+      {names.map((name, index) => {
         const isComplete = index < completeCount;
         return (
-          <li key={milestone} style={styles.row}>
+          <li key={name} style={styles.row}>
             <IconCircledCheckmark
               checked={isComplete}
               style={{ ...styles.icon, ...(isComplete && { color: SUCCESS }) }}
             >
               {isComplete ? undefined : index + 1}
             </IconCircledCheckmark>
-            {milestone}
+            {name}
           </li>
         );
       })}

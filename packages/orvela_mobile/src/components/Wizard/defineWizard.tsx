@@ -26,7 +26,7 @@ interface WizardStep<Step extends string, ItsWizard> {
   /** Back has nowhere to lead to. */
   hasNoWayBack?: boolean;
   /** While it names another step, that one takes this one's place: what would be done here has been done. */
-  skipTo?: (wizard: ItsWizard) => Step | false;
+  skipTo?: (wizard: ItsWizard) => Step | false | null;
   /** The step behind the button "Continue". */
   continueTo?: Step;
   /** The buttons of a step that ends in another way. */

@@ -8,6 +8,11 @@ const KV508EnrollmentWizard = makeLoaderComponent(() =>
   ),
 );
 
+const KV508WifiConfigurationWizard = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Wizard/KV508WifiConfigurationWizard").then(
+    (module) => module.KV508WifiConfigurationWizard,
+  ),
+);
 const DeviceEnrollmentPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/DeviceEnrollmentPage").then((module) => module.DeviceEnrollmentPage),
 );
@@ -23,5 +28,10 @@ export const routes = [
     path: "/app/kv508/enrollment-wizard",
     isPrefix: true,
     render: () => <KV508EnrollmentWizard />,
+  }),
+  defineRoute({
+    path: "/app/kv508/wifi-configuration-wizard",
+    isPrefix: true,
+    render: () => <KV508WifiConfigurationWizard />,
   }),
 ];

@@ -1,22 +1,22 @@
 import { is508ConfigurationPossible } from "orvela_mobile/api/kv508";
 import { defineWizard } from "orvela_mobile/components/Wizard/defineWizard";
-import { ErrorClientUnableToConnectToThermostat } from "orvela_mobile/components/Wizard/KV508Shared/ErrorClientUnableToConnectToThermostat";
-import {
-  StepPressMenuButtonOn508,
-  StepSelectNetworkFrom508Menu,
-  StepSelectWifiFrom508Menu,
-  StepStartAdHocModeOn508,
-  StepWaitFor508AdHocModeToStart,
-} from "orvela_mobile/components/Wizard/KV508Shared/menuSteps";
+import { InstructionalVideo } from "orvela_mobile/components/Wizard/InstructionalVideo";
+import { connectionErrors } from "orvela_mobile/components/Wizard/KV508Shared/connectionErrors";
+import { showAtThermostat } from "orvela_mobile/components/Wizard/KV508Shared/showAtThermostat";
+import { TextStep } from "orvela_mobile/components/Wizard/TextStep";
+import { WizardErrorStep } from "orvela_mobile/components/Wizard/WizardErrorStep";
+import { WizardMilestones } from "orvela_mobile/components/Wizard/WizardMilestones";
 import { WizardTimer } from "orvela_mobile/components/Wizard/WizardTimer";
-import { KV508EnrollmentWizardTitle } from "ov-components/Locales/sections/orvela_mobile/Wizard/KV508EnrollmentWizard";
 import {
-  ErrorOrvelaFailedToProvideEnrollmentDetails,
-  SpinnerFetchEnrollmentDetailsFromOrvela,
-  StepEnrollmentOverview,
-  StepReturnTo508HomeScreen,
-  StepSuccessfullyStartedAdHocModeOn508,
-} from "./steps";
+  KV508EnrollmentWizardTitle,
+  KV508EnrollmentWizard as texts,
+} from "ov-components/Locales/sections/orvela_mobile/Wizard/KV508EnrollmentWizard";
+import { KV508Shared } from "ov-components/Locales/sections/orvela_mobile/Wizard/KV508Shared";
+import { SpinnerFetchEnrollmentDetailsFromOrvela } from "./SpinnerFetchEnrollmentDetailsFromOrvela";
+
+const Milestones = ({ completeCount }: { completeCount: number }) => (
+  <WizardMilestones milestones={texts.milestones} completeCount={completeCount} />
+);
 
 /** Enrols a KV508 thermostat through the access point that it opens in its join mode. */
 export const KV508EnrollmentWizard = defineWizard({
@@ -34,19 +34,21 @@ export const KV508EnrollmentWizard = defineWizard({
       />
     ),
   steps: {
+    ...connectionErrors,
     "": {
       skipTo: () =>
         is508ConfigurationPossible()
           ? "00_prepare_enrollment/StepEnrollmentOverview"
           : "errors/ErrorClientUnableToConnectToThermostat",
     },
-    "errors/ErrorClientUnableToConnectToThermostat": {
-      render: () => <ErrorClientUnableToConnectToThermostat />,
-    },
     "00_prepare_enrollment/StepEnrollmentOverview": {
       progress: 0,
       continueTo: "00_prepare_enrollment/SpinnerFetchEnrollmentDetailsFromOrvela",
-      render: () => <StepEnrollmentOverview />,
+      render: () => (
+        <TextStep texts={[texts.overview]} hints={[texts.timeLimit, texts.start]}>
+          <Milestones completeCount={0} />
+        </TextStep>
+      ),
     },
     "00_prepare_enrollment/SpinnerFetchEnrollmentDetailsFromOrvela": {
       skipTo: ({ record }) =>
@@ -60,44 +62,48 @@ export const KV508EnrollmentWizard = defineWizard({
       ),
     },
     "errors/ErrorOrvelaFailedToProvideEnrollmentDetails": {
-      render: () => <ErrorOrvelaFailedToProvideEnrollmentDetails />,
+      render: () => <WizardErrorStep texts={[texts.noDetails]} />,
     },
     "01_putting_thermostat_in_join_mode/StepPressMenuButtonOn508": {
       progress: 1,
       continueTo: "01_putting_thermostat_in_join_mode/StepSelectWifiFrom508Menu",
-      render: ({ given }) => <StepPressMenuButtonOn508 imageSrc={given.wizardVideos.openMenu} />,
+      render: showAtThermostat("openMenu", KV508Shared.pressMenuButton),
     },
     "01_putting_thermostat_in_join_mode/StepSelectWifiFrom508Menu": {
       progress: 2,
       continueTo: "01_putting_thermostat_in_join_mode/StepSelectNetworkFrom508Menu",
-      render: ({ given }) => <StepSelectWifiFrom508Menu imageSrc={given.wizardVideos.selectWifi} />,
+      render: showAtThermostat("selectWifi", KV508Shared.selectWifi),
     },
     "01_putting_thermostat_in_join_mode/StepSelectNetworkFrom508Menu": {
       progress: 3,
       continueTo: "01_putting_thermostat_in_join_mode/StepStartAdHocModeOn508",
-      render: ({ given }) => (
-        <StepSelectNetworkFrom508Menu imageSrc={given.wizardVideos.selectNetworkToJoin} />
-      ),
+      render: showAtThermostat("selectNetworkToJoin", KV508Shared.selectNetwork),
     },
     "01_putting_thermostat_in_join_mode/StepStartAdHocModeOn508": {
       progress: 4,
       continueTo: "01_putting_thermostat_in_join_mode/StepWaitFor508AdHocModeToStart",
-      render: ({ given }) => <StepStartAdHocModeOn508 imageSrc={given.wizardVideos.joinNetwork} />,
+      render: showAtThermostat("joinNetwork", KV508Shared.startAdHocMode),
     },
     "01_putting_thermostat_in_join_mode/StepWaitFor508AdHocModeToStart": {
       progress: 5,
       continueTo: "01_putting_thermostat_in_join_mode/StepSuccessfullyStartedAdHocModeOn508",
-      render: ({ given }) => (
-        <StepWaitFor508AdHocModeToStart imageSrc={given.wizardVideos.waitForJoinModeToStart} />
-      ),
+      render: showAtThermostat("waitForJoinModeToStart", KV508Shared.waitForAdHocModeTemplate),
     },
     "01_putting_thermostat_in_join_mode/StepSuccessfullyStartedAdHocModeOn508": {
       progress: 6,
-      render: () => <StepSuccessfullyStartedAdHocModeOn508 />,
+      render: () => (
+        <TextStep texts={[KV508Shared.isInJoinMode]} hints={[texts.connectNext]}>
+          <Milestones completeCount={1} />
+        </TextStep>
+      ),
     },
     "05_recovery/StepReturnTo508HomeScreen": {
       buttons: ({ startOver }) => ({ startOver: () => startOver() }),
-      render: ({ given }) => <StepReturnTo508HomeScreen imageSrc={given.wizardVideos.returnToHomeScreen} />,
+      render: ({ given }) => (
+        <TextStep texts={[texts.returnToHomeScreen]} hints={[texts.thenStartOver]}>
+          <InstructionalVideo src={given.wizardVideos.returnToHomeScreen} />
+        </TextStep>
+      ),
     },
   },
 });

@@ -1,23 +1,8 @@
 import type { Section } from "ov-components/Locales/Text";
+import { KV508Shared } from "./KV508Shared";
 
 export const KV508EnrollmentWizard = {
-  milestones: {
-    joinMode: {
-      en_us: "Put your thermostat in Join Mode",
-      fr_ca: "Mettre le thermostat en mode de jumelage",
-      es_mx: "Poner el termostato en modo de conexión",
-    },
-    connection: {
-      en_us: "Connect to your thermostat",
-      fr_ca: "Se connecter au thermostat",
-      es_mx: "Conectarse al termostato",
-    },
-    network: {
-      en_us: "Choose a WiFi network for your thermostat",
-      fr_ca: "Choisir un réseau Wi-Fi pour le thermostat",
-      es_mx: "Elegir una red Wi-Fi para el termostato",
-    },
-  },
+  milestones: KV508Shared.milestones,
   overview: {
     en_us: "To enroll your thermostat with Orvela, you will:",
     fr_ca: "Pour inscrire votre thermostat auprès d'Orvela, vous devrez:",
@@ -46,11 +31,7 @@ export const KV508EnrollmentWizard = {
     fr_ca: "Orvela ne peut pas inscrire votre thermostat pour le moment. Veuillez réessayer plus tard.",
     es_mx: "Orvela no puede registrar su termostato en este momento. Intente de nuevo más tarde.",
   },
-  isInJoinMode: {
-    en_us: "Congratulations! You have put your thermostat in join mode.",
-    fr_ca: "Félicitations! Votre thermostat est en mode de jumelage.",
-    es_mx: "¡Felicidades! Su termostato está en modo de conexión.",
-  },
+  isInJoinMode: KV508Shared.isInJoinMode,
   connectNext: {
     en_us: "Now let's connect to your thermostat. Please select 'Continue' below.",
     fr_ca: "Connectons-nous maintenant à votre thermostat. Veuillez toucher « Continuer » ci-dessous.",
@@ -75,26 +56,10 @@ export const KV508EnrollmentWizardTitle = {
     fr_ca: "Inscrire un thermostat KV508",
     es_mx: "Registrar termostato KV508",
   },
-  "01_putting_thermostat_in_join_mode": {
-    en_us: "Put Your Thermostat in Join Mode",
-    fr_ca: "Mettre votre thermostat en mode de jumelage",
-    es_mx: "Ponga su termostato en modo de conexión",
-  },
-  "02_connect_device_to_thermostat": {
-    en_us: "Connect to Your Thermostat",
-    fr_ca: "Se connecter à votre thermostat",
-    es_mx: "Conéctese a su termostato",
-  },
-  "03_choose_wifi_network_for_thermostat": {
-    en_us: "Choose a WiFi Network For Your Thermostat",
-    fr_ca: "Choisir un réseau Wi-Fi pour votre thermostat",
-    es_mx: "Elija una red Wi-Fi para su termostato",
-  },
-  "04_thermostat_connects_to_orvela": {
-    en_us: "Connecting...",
-    fr_ca: "Connexion...",
-    es_mx: "Conectando...",
-  },
+  "01_putting_thermostat_in_join_mode": KV508Shared.titles.joinMode,
+  "02_connect_device_to_thermostat": KV508Shared.titles.connection,
+  "03_choose_wifi_network_for_thermostat": KV508Shared.titles.network,
+  "04_thermostat_connects_to_orvela": KV508Shared.titles.connecting,
   "04_thermostat_connects_to_orvela/StepConfigure508ChildSchema": {
     en_us: "Configure Thermostat",
     fr_ca: "Configurer le thermostat",
@@ -110,7 +75,7 @@ export const KV508EnrollmentWizardTitle = {
     fr_ca: "Revenir à l'écran d'accueil",
     es_mx: "Volver a la pantalla de inicio",
   },
-  errors: { en_us: "Error", fr_ca: "Erreur", es_mx: "Error" },
+  errors: KV508Shared.titles.error,
   "errors/ErrorClientUnableToConnectToThermostat": {
     en_us: "Unable to Enroll Thermostat",
     fr_ca: "Impossible d'inscrire le thermostat",

@@ -1,0 +1,20 @@
+/** A field with or without quotes, and what ends it. A backslash makes a letter of a comma or a quote. */
+const FIELD =
+  /(?:"((?:\\[,"]|\\(?![,"])|""|[^"\\])*)"|((?:\\[,"]|\\(?![,"])|[^",\r\n\\])*))(,|\r\n|\r|\n|$)/y;
+
+/** Reads comma-separated text, quoted as in RFC 4180. Broken quotes fail. */
+export function parseCSV(text: string): string[][] {
+  const lines = text.replace(/^\uFEFF/, "").replace(/(\r\n|\r|\n)$/, "");
+  if (!lines) return [];
+  const records: string[][] = [[]];
+  FIELD.lastIndex = 0;
+  for (;;) {
+    const match = FIELD.exec(lines);
+    if (!match) throw new Error("Malformed comma-separated text");
+    const [, quoted, plain, end] = match;
+    const field = (quoted ?? plain).replace(/\\([,"])|""/g, (_, letter = '"') => letter);
+    records[records.length - 1].push(field);
+    if (end === "") return records;
+    if (end !== ",") records.push([]);
+  }
+}

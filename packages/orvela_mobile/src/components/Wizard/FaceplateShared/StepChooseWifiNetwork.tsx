@@ -1,0 +1,100 @@
+import { Paragraphs } from "orvela_mobile/components/Wizard/TextStep";
+import { WizardStepWrapper } from "orvela_mobile/components/Wizard/WizardStepWrapper";
+import type { ChosenNetwork, WifiNetwork } from "orvela_mobile/flux_like/store/initial_state";
+import { Dialog } from "ov-components/Dialog";
+import { DialogButton } from "ov-components/Dialog/DialogButton";
+import { DialogMessage } from "ov-components/Dialog/DialogMessage";
+import { Form } from "ov-components/Form";
+import { IconLocked, IconWifi } from "ov-components/Icons";
+import { ItemList } from "ov-components/ItemList";
+import { ChooseNetwork as texts } from "ov-components/Locales/sections/orvela_mobile/Wizard/WifiSteps";
+import type { Text } from "ov-components/Locales/Text";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { useState } from "react";
+
+interface StepChooseWifiNetworkProps {
+  message: Text;
+  /** What the device sees, in its own order. */
+  networks: readonly WifiNetwork[] | null;
+  showNextStep: (network: ChosenNetwork) => void;
+  enterManually: () => void;
+}
+
+/** Which network the device is to join; a secure one asks for its password. */
+export function StepChooseWifiNetwork(props: StepChooseWifiNetworkProps) {
+  const { message, networks, showNextStep, enterManually } = props;
+  const { otherNetwork } = useTexts(texts);
+  const [secureNetwork, setSecureNetwork] = useState<WifiNetwork>();
+
+  const choose = ({ ssid, security }: WifiNetwork, password?: string) =>
+    showNextStep({ ssid, ...(security && { security }), ...(password && { password }) });
+
+  return (
+    <WizardStepWrapper>
+      <Paragraphs texts={[message]} />
+      <ItemList
+        id="wi-fi"
+        items={[
+          ...(networks ?? []).map((network) => ({
+            id: network.id,
+            label: <span style={{ whiteSpace: "pre-wrap" }}>{network.ssid}</span>,
+            children: (
+              <span style={{ whiteSpace: "nowrap" }}>
+                {network.secure && <IconLocked />} <IconWifi />
+              </span>
+            ),
+            onTap: () => (network.secure ? setSecureNetwork(network) : choose(network)),
+          })),
+          { id: "$choose-other-network", label: otherNetwork, onTap: enterManually },
+        ]}
+      />
+      {secureNetwork && (
+        <PasswordDialog
+          ssid={secureNetwork.ssid}
+          onSubmit={(password) => {
+            setSecureNetwork(undefined);
+            choose(secureNetwork, password);
+          }}
+          onCancel={() => setSecureNetwork(undefined)}
+        />
+      )}
+    </WizardStepWrapper>
+  );
+}
+
+interface PasswordDialogProps {
+  ssid: string;
+  onSubmit: (password: string) => void;
+  onCancel: () => void;
+}
+
+function PasswordDialog({ ssid, onSubmit, onCancel }: PasswordDialogProps) {
+  const words = useTexts(texts);
+  const [password, setPassword] = useState("");
+  const submit = () => password && onSubmit(password);
+  return (
+    <Dialog open noFocusOnOpen onTapBackground={onCancel} onRequestClose={onCancel}>
+      <DialogMessage
+        message={
+          <>
+            <p style={{ margin: "0 0 0.5em" }}>{template(words.passwordPromptTemplate, { ssid })}</p>
+            <Form
+              fields={[{ type: "password", name: "password", label: words.password, value: password }]}
+              onChange={(_, value) => setPassword(String(value))}
+              onEnterPressed={submit}
+              autoFocusField="password"
+            />
+          </>
+        }
+      >
+        <DialogButton disabled={!password} onTap={submit}>
+          {words.connect}
+        </DialogButton>
+        <DialogButton theme="ghost" onTap={onCancel}>
+          {words.cancel}
+        </DialogButton>
+      </DialogMessage>
+    </Dialog>
+  );
+}

@@ -1,0 +1,101 @@
+import { Store } from "orvela_mobile/flux_like/store";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { PlatformInterface } from "orvela_mobile/platform";
+import { hurry, placeThermostat } from "orvela_mobile/testing/accessPoints";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { afterEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+let stopHurry = () => {};
+afterEach(() => stopHurry());
+
+const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
+const expectText = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
+const route = () => history.location.pathname.split("/").at(-1);
+const enterKey = async (key: string) => {
+  for (const character of key) await press(character);
+};
+
+/** Opens the wizard from the settings, and follows it up to the entry of the key. */
+async function walkToKey() {
+  await open("Workshop Thermostat", "Settings");
+  await press("Reconfigure WiFi Connection...");
+  await continueToKey();
+}
+
+async function continueToKey() {
+  await expect.poll(route).toBe("StepConfigurationOverview");
+  for (let count = 0; route() !== "StepEnterUserKey" && count < 20; count++) await press("Continue");
+}
+
+const networks = "1,-45,Orchard,x,WPA2\n2,-60,Guest,x,\n";
+
+test("a wrong key is entered anew, and the thermostat moves to the network that was chosen", async () => {
+  const thermostat = placeThermostat({ key: "4C07A9E21F", networks });
+  const removeFile = vi.spyOn(PlatformInterface, "removeTemporaryFile");
+  await walkToKey();
+  stopHurry = hurry();
+  await enterKey("4C07A9E210");
+  await expectText("did not match the key");
+  await press("Back");
+  await enterKey("4C07A9E21F");
+  await expectText("Your mobile device is now connected");
+  await press("Continue");
+  await press("Orchard");
+  await page.getByRole("textbox", { name: "Password" }).fill("pass word");
+  await press("Connect");
+  await expectText("Your thermostat is now connected to Orchard.");
+  expect(thermostat.commands).toEqual([
+    "handshake",
+    "SSID:Orchard",
+    "PWD:pass word",
+    "DHCP:On",
+    "SECURITY:WPA",
+    "RESTART:now",
+  ]);
+  expect(removeFile).not.toHaveBeenCalled();
+  await press("Finish");
+  await expect.poll(() => history.location.pathname).toBe("/app/devices/settings");
+  await expect.poll(() => removeFile.mock.calls.length).toBe(9);
+});
+
+test("a thermostat that doesn't come back is looked for 90 times, and a new start scans anew", async () => {
+  const thermostat = placeThermostat({ networks });
+  await walkToKey();
+  stopHurry = hurry();
+  await enterKey("4C07A9E21F");
+  await press("Continue");
+  server.misbehave("get_last_update_time", {
+    body: '{"result":{"last_update_time":"2020-01-01T00:00:00Z"}}',
+  });
+  await press("Guest");
+  await expectText("did not reconnect");
+  expect(server.requests.filter(({ path }) => path.includes("get_last_update_time"))).toHaveLength(90);
+  await press("Start Over");
+  await expect.poll(() => Store.kv508WifiConfiguration.networks).toBeNull();
+
+  thermostat.networks = "1,-45,New One,x,\n";
+  await continueToKey();
+  await enterKey("4C07A9E21F");
+  await press("Continue");
+  await expectText("New One");
+});
+
+test("an answer that comes after the app lock leaves it there", async () => {
+  placeThermostat();
+  await walkToKey();
+  let answer = (_: { code: number; body: string }) => {};
+  const answering = new Promise<{ code: number; body: string }>((resolve) => {
+    answer = resolve;
+  });
+  vi.mocked(PlatformInterface.nativeHTTPRequest).mockReturnValue(answering);
+  stopHurry = hurry();
+  await enterKey("4C07A9E21F");
+  await expectText("Verifying connection key...");
+  clearHistoryAndPush("/pin-entry/validate");
+  answer({ code: 200, body: "VALID" });
+  await expect.element(page.getByText("Verifying connection key...")).not.toBeInTheDocument();
+  expect(history.location.pathname).toBe("/pin-entry/validate");
+});

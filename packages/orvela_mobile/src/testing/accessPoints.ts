@@ -1,0 +1,41 @@
+/** Devices that the phone talks to on their own access points, without the service. */
+import { buildSettings } from "orvela_mobile/build_settings";
+import { PlatformInterface } from "orvela_mobile/platform";
+import type { NativeHTTPReply } from "orvela_mobile/platforms/types";
+import { browserTimer, setImplementation } from "ov-components/utils/enqueueIn";
+import { vi } from "vitest";
+
+const unreachable = () => Promise.reject(new Error("Nobody answers"));
+const reply = (body: string): Promise<NativeHTTPReply> => Promise.resolve({ code: 200, body });
+
+/** A thermostat in join mode: it notes each command that it could decrypt. */
+export function placeThermostat({ key = "4C07A9E21F", networks = "" } = {}) {
+  const { sessionKeyPad, acceptedHandshake } = buildSettings.kv508;
+  const thermostat = { commands: [] as string[], isReachable: true, networks };
+  let status = "";
+
+  vi.spyOn(PlatformInterface, "canUseNativeHTTP").mockReturnValue(true);
+  vi.spyOn(PlatformInterface, "canDo508OpenAuthEncryption").mockReturnValue(true);
+  vi.spyOn(PlatformInterface, "encryptStringFor508OpenAuth").mockImplementation(async (sessionKey, text) =>
+    encodeURIComponent(`${sessionKey} ${text}`),
+  );
+  vi.spyOn(PlatformInterface, "nativeHTTPRequest").mockImplementation(({ url }) => {
+    const { host, pathname, searchParams } = new URL(url);
+    if (!thermostat.isReachable || host !== "172.31.197.1") return unreachable();
+    if (pathname === "/ssid2.txt") return reply(thermostat.networks);
+    if (pathname === "/handshake_status.txt") return reply(status);
+    const [sessionKey, ...words] = String(searchParams.get("text")).split(" ");
+    const command = words.join(" ");
+    const isOwnKey = sessionKey === key + sessionKeyPad;
+    if (command === "handshake") status = isOwnKey ? `${acceptedHandshake}\n` : "";
+    if (isOwnKey) thermostat.commands.push(command);
+    return command === "RESTART:now" ? new Promise(() => {}) : reply("");
+  });
+  return thermostat;
+}
+
+/** Lets everything that the app waits for come a hundred times sooner. Returns how to end it. */
+export function hurry(): () => void {
+  setImplementation({ ...browserTimer, enqueue: (func, ms) => browserTimer.enqueue(func, ms / 100) });
+  return () => setImplementation(browserTimer);
+}
