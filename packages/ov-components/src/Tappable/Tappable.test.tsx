@@ -203,6 +203,26 @@ test("a touch that only stops the rolling page taps nothing", async () => {
   expect(onTap, "a tap right after the app has scrolled").toHaveBeenCalledOnce();
 });
 
+test("taps count while something else scrolls by itself", async () => {
+  const onTap = vi.fn();
+  const button = drawTarget({ onTap });
+  const { element } = draw(
+    <div style={{ height: 50, overflowY: "auto" }}>
+      <div style={{ height: 9000 }}>The week</div>
+    </div>,
+  );
+  const place = centerOf(button);
+  for (const top of [3000, 6000]) {
+    const scroll = nextEvent("scroll");
+    await finger.down(place);
+    element.firstElementChild?.scrollTo({ top, behavior: "smooth" });
+    await scroll;
+    await finger.up();
+    await afterTap();
+  }
+  expect(onTap).toHaveBeenCalledTimes(2);
+});
+
 test("the pressed look comes after 20 ms and stays until what the tap started is over", async () => {
   let finish = () => {};
   const work = new Promise<void>((_, reject) => {

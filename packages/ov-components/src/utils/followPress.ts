@@ -23,12 +23,13 @@ export function followPress(event: TouchEvent | MouseEvent, onEnd: (lift?: Lift)
   const finger = isTouchEvent(event) ? event.changedTouches[0].identifier : undefined;
   // A touched node keeps its touch even after it was taken out of the page, where nothing above it hears the end.
   const source = isTouchEvent(event) && event.target ? event.target : window;
+  const surroundings = event.composedPath();
 
   const listeners: [EventTarget, string, (event: Event) => void][] = [
     [source, "touchend", handleTouchEnd],
     [source, "touchcancel", handleTouchEnd],
     [window, "mouseup", handleMouseUp],
-    [window, "scroll", drop],
+    [window, "scroll", handleScroll],
     // The browser drags a link, a picture or selected text, and tells of no release.
     [window, "dragstart", drop],
   ];
@@ -48,6 +49,11 @@ export function followPress(event: TouchEvent | MouseEvent, onEnd: (lift?: Lift)
 
   function drop() {
     end();
+  }
+
+  /** What scrolls elsewhere has nothing to do with this press. */
+  function handleScroll({ target }: Event) {
+    if (surroundings.includes(target as Node)) drop();
   }
 
   function handleTouchEnd(event: Event) {

@@ -4,6 +4,8 @@
  */
 const LONGEST_PAUSE = "onscrollend" in globalThis ? 500 : 100;
 
+/** The touched element and all that lies around it: a finger scrolls nothing else. */
+let touched: EventTarget[] = [];
 /** Of the touch that is under way, or was the latest. */
 let lastScroll: { element: Node; time: number } | undefined;
 /** What rolls on by itself after a flick, and until when at the least. */
@@ -22,7 +24,8 @@ export function isScrollCatch(touch: TouchEvent): boolean {
   return roll !== undefined && touch.timeStamp < roll.end && roll.element.isConnected;
 }
 
-function notePress() {
+function notePress(touch: Event) {
+  touched = touch.composedPath();
   lastScroll = undefined;
 }
 
@@ -34,8 +37,9 @@ function noteLift({ timeStamp }: Event) {
 
 /** Scrolling that the app does by itself isn't part of a roll: people may tap right after it. */
 function noteScroll({ target, timeStamp }: Event) {
-  lastScroll = { element: target as Node, time: timeStamp };
-  if (roll?.element === target && timeStamp < roll.end) roll.end = timeStamp + LONGEST_PAUSE;
+  const element = target as Node;
+  if (touched.includes(element)) lastScroll = { element, time: timeStamp };
+  if (roll?.element === element && timeStamp < roll.end) roll.end = timeStamp + LONGEST_PAUSE;
 }
 
 function noteEnd({ target, timeStamp }: Event) {
