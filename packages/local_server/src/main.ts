@@ -1,11 +1,13 @@
 /** Starts the server for development and says what can be tried in it. */
 import { listHints } from "./area";
+import { latestNews } from "./areas/news";
 import { startLocalServer } from "./server";
 
 export async function start(port: number) {
   const server = await startLocalServer({ port });
   server.addLargeBuilding(300);
   const { address, account } = server;
+  account.news = latestNews;
   account.onMail = ({ to, text, link }) => console.log(`\n  Mail to ${to}: ${text}\n  ${link}\n`);
   return { address, account, hints: listHints(account) };
 }

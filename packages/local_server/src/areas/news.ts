@@ -1,8 +1,48 @@
-/** What is new about the service: none so far. */
+/** What is new about the service. Each page of the list holds one item. */
 import { defineArea } from "../area";
-import { collectionLink } from "../links";
+import { pageOf, resourceLink } from "../links";
 import { on } from "../router";
 
-defineArea({ links: { session: () => ({ child: collectionLink("news", "/mobile/news", []) }) } });
+interface NewsItem {
+  headline: string;
+  published: string;
+  /** HTML. */
+  content: string;
+  unread: boolean;
+}
 
-on("GET /mobile/news", () => ({ items: [] }));
+declare module "../account" {
+  interface Account {
+    news: NewsItem[];
+  }
+}
+
+const readPage = (news: NewsItem[], page: number) => pageOf("news", "/mobile/news", news, page, 1);
+
+defineArea({
+  start: () => ({ news: [] }),
+  links: {
+    session: ({ news }) => ({
+      child: { ...resourceLink("collection", "/mobile/news"), data: readPage(news, 1) },
+    }),
+  },
+});
+
+on("GET /mobile/news", ({ account, query }) => readPage(account.news, Number(query.get("page") ?? 1)));
+
+/** For whoever tries the service by hand. */
+export const latestNews: NewsItem[] = [
+  {
+    headline: "Rooms in groups",
+    published: "2026-11-17T15:00:00Z",
+    content:
+      "<p>Lights, locks and thermostats can now stand <b>together in a group</b>: open the menu and choose <i>Create Group</i>.</p><p>A group shows up on the dashboard like a device, and opens with a tap.</p>",
+    unread: true,
+  },
+  {
+    headline: "Quieter nights",
+    published: "2026-10-02T15:00:00Z",
+    content: "<p>Alerts that can wait until the morning no longer make a sound after 10 PM.</p>",
+    unread: false,
+  },
+];

@@ -1,6 +1,6 @@
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { listenToPath, Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 
 /** The commercial edition has no news dialog. */
@@ -10,3 +10,15 @@ Dispatch.on("SHOW_NEWS_FROM_STARTUP", () => {
   const { session, appState } = Store;
   if (session && appState && session.hasUnreadNews() && LocalSettings.getShowNews()) Dispatch("SHOW_NEWS");
 });
+
+listenToPath("newsDialogOpen", (isOpen, wasOpen) => {
+  if (!Environment.isCommercial() && isOpen && !wasOpen) openNewsDialog();
+});
+
+async function openNewsDialog() {
+  const close = () => setValueAtPath("newsDialogOpen", false);
+  const { showNewsDialog } = await import("orvela_mobile/components/Dialogs/NewsDialog");
+  const { session, newsDialogOpen } = Store;
+  // The user may have logged out meanwhile.
+  if (session && newsDialogOpen) showNewsDialog({ collection: session.get("news"), onCloseDialog: close });
+}

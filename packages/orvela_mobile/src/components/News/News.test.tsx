@@ -1,0 +1,54 @@
+import { buildSettings } from "orvela_mobile/build_settings";
+import { Store } from "orvela_mobile/flux_like/store";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { find } from "ov-components/testing/find";
+import { tap } from "ov-components/testing/tap";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+const makeNews = (headline: string, unread: boolean) => ({
+  headline,
+  unread,
+  published: "2026-10-02T15:00:00Z",
+  content: `About <b>${headline}</b><img src="x" onerror="document.title = 'run'">`,
+});
+beforeEach(() => {
+  buildSettings.edition = "residential";
+  server.account.news = [makeNews("Rooms", true), makeNews("Nights", false)];
+});
+afterEach(() => {
+  buildSettings.edition = "commercial";
+});
+
+const news = () => find('[data-component-name="DumbNews"]')?.textContent;
+const press = (name: string) => tap(page.getByRole("button", { name, exact: true }));
+
+test("unread news open at the start, until the user has had enough of them", async () => {
+  await open();
+  await expect.poll(news).toContain("RoomsAbout RoomsFri Oct 02 2026");
+  expect(document.title).not.toBe("run");
+  expect(page.getByRole("button", { name: "Previous page" }).element()).toBeDisabled();
+
+  const recover = server.misbehave("GET /mobile/news", "drop");
+  await press("Next page");
+  await expect.poll(() => find('[data-component-name="SectionSpinnerOverlay"]')).toBeUndefined();
+  expect(news()).toContain("Rooms");
+  recover();
+  await press("Next page");
+  await expect.poll(news).toContain("Nights");
+
+  await press("Show news at startup?");
+  expect(LocalSettings.getShowNews()).toBe(false);
+  await press("close dialog");
+  await expect.poll(news).toBeUndefined();
+  expect(Store.newsDialogOpen).toBe(false);
+});
+
+test("the commercial edition shows none", async () => {
+  buildSettings.edition = "commercial";
+  await open();
+  await expect.poll(() => Store.session?.hasUnreadNews()).toBe(true);
+  expect(Store.newsDialogOpen).toBe(false);
+});

@@ -1,0 +1,34 @@
+import { useColors } from "ov-components/ColorsProvider";
+import { DateTime } from "ov-components/DateTime";
+import { ServerHtml } from "ov-components/ServerHtml";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+
+export interface NewsPageProps {
+  headline?: string;
+  publishedDate?: string;
+  /** HTML. */
+  content?: string;
+}
+
+export function NewsPage({ headline, publishedDate, content = "" }: NewsPageProps) {
+  const { LABEL } = useColors();
+  return (
+    <div data-component-name="NewsPage" style={styles.page}>
+      <div data-component-section="headline" style={styles.headline}>
+        {headline}
+      </div>
+      <ServerHtml data-component-section="content" html={content} style={{ color: LABEL }} />
+      {publishedDate && (
+        <div data-component-section="date" style={{ ...styles.date, color: LABEL }}>
+          <DateTime value={publishedDate} format="ddd MMM DD YYYY" />
+        </div>
+      )}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  page: { padding: "1em", overflowWrap: "break-word" },
+  headline: { fontSize: "1.25em" },
+  date: { fontSize: "0.8em" },
+});

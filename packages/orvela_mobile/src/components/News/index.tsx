@@ -1,0 +1,35 @@
+import { useChanges, useListChanges } from "orvela_mobile/flux_like/hooks";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import type { NewsCollection } from "orvela_mobile/models/news_collection";
+import { useState } from "react";
+import { DumbNews } from "./DumbNews";
+
+/** The news of the service. A page of the list holds one item. */
+export function News({ collection }: { collection: NewsCollection }) {
+  useListChanges(collection);
+  useChanges(LocalSettings, "settings_changed");
+  const [isLoading, setIsLoading] = useState(false);
+  const { headline, published, content } = collection.at(0)?.attributes ?? {};
+
+  async function turnPage(fetchPage: () => Promise<void>) {
+    setIsLoading(true);
+    // Without an answer the item stays.
+    await fetchPage().catch(() => {});
+    setIsLoading(false);
+  }
+
+  return (
+    <DumbNews
+      headline={headline}
+      publishedDate={published}
+      content={content}
+      isLoading={isLoading}
+      hasPreviousPage={collection.hasPreviousPage()}
+      showPreviousPage={() => turnPage(() => collection.fetchPreviousPage())}
+      hasNextPage={collection.hasNextPage()}
+      showNextPage={() => turnPage(() => collection.fetchNextPage())}
+      isShowNewsChecked={LocalSettings.getShowNews()}
+      onShowNewsClicked={() => LocalSettings.setShowNews(!LocalSettings.getShowNews())}
+    />
+  );
+}
