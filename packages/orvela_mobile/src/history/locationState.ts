@@ -11,7 +11,11 @@ import type { RecordedVideo } from "orvela_mobile/models/recorded_video";
 import type { Schema } from "orvela_mobile/models/schema";
 import type { ScratchPad } from "orvela_mobile/models/scratch_pad";
 import type { UserCodeSchema } from "orvela_mobile/models/user_code_schema";
-import type { KV508EnrollmentArguments, KV508WifiConfigurationArguments } from "./wizardArguments";
+import type {
+  KV508EnrollmentArguments,
+  KV508WifiConfigurationArguments,
+  WifiConfigurationArguments,
+} from "./wizardArguments";
 
 /**
  * Every path that can be navigated to, with the page arguments that its page needs. They are kept by
@@ -93,7 +97,7 @@ export interface RouteToLocationStateMappings {
   /** A wizard's own path and those of all its steps. */
   [kv508Enrollment: `/app/kv508/enrollment-wizard${string}`]: KV508EnrollmentArguments;
   [kv508Wifi: `/app/kv508/wifi-configuration-wizard${string}`]: KV508WifiConfigurationArguments;
-  [zephlinWifi: `/app/zephlin/wifi-configuration-wizard${string}`]: { device: Device };
+  [zephlinWifi: `/app/zephlin/wifi-configuration-wizard${string}`]: WifiConfigurationArguments;
 }
 
 export type RoutePath = keyof RouteToLocationStateMappings;

@@ -22,10 +22,13 @@ type ClipName =
 /** The addresses of the clips that show what to do at a KV508 thermostat. They play without a network. */
 export type KV508WizardVideos = Record<ClipName, string>;
 
-export interface KV508WifiConfigurationArguments extends WizardArguments {
-  wizardVideos: KV508WizardVideos;
-  /** When the service last heard of the thermostat. */
+export interface WifiConfigurationArguments extends WizardArguments {
+  /** When the service last heard of the device. */
   fetchDeviceLastUpdateTime: () => Promise<Date | undefined>;
+}
+
+export interface KV508WifiConfigurationArguments extends WifiConfigurationArguments {
+  wizardVideos: KV508WizardVideos;
 }
 
 export interface KV508EnrollmentArguments extends WizardArguments {

@@ -34,6 +34,26 @@ export function placeThermostat({ key = "4C07A9E21F", networks = "" } = {}) {
   return thermostat;
 }
 
+/** A Zephlin device in its set-up mode: it notes each command with its data. */
+export function placeZephlin(networks: string[] = []) {
+  const zephlin = { commands: [] as string[], isReachable: true, networks };
+  vi.spyOn(PlatformInterface, "canUseNativeHTTP").mockReturnValue(true);
+  vi.spyOn(PlatformInterface, "nativeHTTPRequest").mockImplementation(({ url, body }) => {
+    if (!zephlin.isReachable || url !== "http://10.10.10.1:80/command") return unreachable();
+    const { command, data, flags } = JSON.parse(String(body));
+    zephlin.commands.push(data ? `${command} ${flags} ${data}` : command);
+    const table = [
+      "! networks found",
+      "! # Ch RSSI MAC Rate Security Mode Len SSID",
+      ...zephlin.networks,
+      "",
+    ];
+    const response = command.startsWith("wlan_scan") ? table.join("\r\n") : "3\r\n";
+    return reply(JSON.stringify({ code: 0, response }));
+  });
+  return zephlin;
+}
+
 /** Lets everything that the app waits for come a hundred times sooner. Returns how to end it. */
 export function hurry(): () => void {
   setImplementation({ ...browserTimer, enqueue: (func, ms) => browserTimer.enqueue(func, ms / 100) });

@@ -1,6 +1,5 @@
-import { hasPage } from "orvela_mobile/components/Routing/hasPage";
 import { openKV508WifiConfiguration } from "orvela_mobile/components/Wizard/KV508WifiConfigurationWizard/openKV508WifiConfiguration";
-import { setValueAtPath } from "orvela_mobile/flux_like/store";
+import { openZephlinWifiConfiguration } from "orvela_mobile/components/Wizard/ZephlinWifiConfigurationWizard/openZephlinWifiConfiguration";
 import { history, type RouteToLocationStateMappings } from "orvela_mobile/history";
 import type { Device } from "orvela_mobile/models/device";
 import {
@@ -54,16 +53,11 @@ export function DeviceAdvancedSettingItemList({ device }: { device: Device }) {
       label: words.wifiLabel,
       onTap: () => openKV508WifiConfiguration(device),
     },
-    device.hasFeature(ZephlinWifiConfiguration) &&
-      hasPage("/app/zephlin/wifi-configuration-wizard") && {
-        id: "ZephlinWifiConfiguration",
-        label: words.wifiLabel,
-        onTap() {
-          // What an earlier run has found out counts no more.
-          setValueAtPath("zephlinWifiConfiguration", { networks: null, chosenNetwork: null });
-          history.push("/app/zephlin/wifi-configuration-wizard", { device });
-        },
-      },
+    device.hasFeature(ZephlinWifiConfiguration) && {
+      id: "ZephlinWifiConfiguration",
+      label: words.wifiLabel,
+      onTap: () => openZephlinWifiConfiguration(device),
+    },
     device.hasFeature(Unenroll) && {
       id: "Unenroll",
       label: template(words.removeDeviceLabelTemplate, { name: device.get("name") ?? "" }),

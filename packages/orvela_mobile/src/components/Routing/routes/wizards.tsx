@@ -13,6 +13,11 @@ const KV508WifiConfigurationWizard = makeLoaderComponent(() =>
     (module) => module.KV508WifiConfigurationWizard,
   ),
 );
+const ZephlinWifiConfigurationWizard = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Wizard/ZephlinWifiConfigurationWizard").then(
+    (module) => module.ZephlinWifiConfigurationWizard,
+  ),
+);
 const DeviceEnrollmentPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/DeviceEnrollmentPage").then((module) => module.DeviceEnrollmentPage),
 );
@@ -33,5 +38,10 @@ export const routes = [
     path: "/app/kv508/wifi-configuration-wizard",
     isPrefix: true,
     render: () => <KV508WifiConfigurationWizard />,
+  }),
+  defineRoute({
+    path: "/app/zephlin/wifi-configuration-wizard",
+    isPrefix: true,
+    render: () => <ZephlinWifiConfigurationWizard />,
   }),
 ];

@@ -1,0 +1,64 @@
+/** A Zephlin device on its own access point: its Wi-Fi module takes commands as text, without the service. */
+import { uniqBy } from "es-toolkit";
+import type { ChosenNetwork, WifiNetwork } from "orvela_mobile/flux_like/store/initial_state";
+import { PlatformInterface } from "orvela_mobile/platform";
+
+const ADDRESS = "http://10.10.10.1:80/command";
+const PIN_FILE = "orvela.pin";
+const WRITES_DATA = 4;
+
+/** Neither a browser nor Windows can reach the device there. */
+export const isZephlinConfigurationPossible = () => PlatformInterface.canUseNativeHTTP();
+
+export const testCanTalkToDevice = () => doCommand("get wl s");
+
+/** As the device sees them, each once. */
+export async function getVisibleWifiNetworks(): Promise<WifiNetwork[]> {
+  const table = await doCommand("wlan_scan -v");
+  // Before the networks stand their count and the names of the columns, after them an empty line.
+  const networks = table.split(/\r?\n/).slice(2, -1).map(parseNetwork);
+  return uniqBy(networks, ({ ssid }) => ssid);
+}
+
+/** Leaves on the device what it will prove itself with to the service. */
+export async function setConnectionPinForOrvela(pin: string): Promise<void> {
+  const file = await doCommand(`file_create -o ${PIN_FILE} ${pin.length}`);
+  await doCommand(`stream_write ${file.trim()} ${pin.length}`, WRITES_DATA, btoa(pin));
+}
+
+/** Sends the device to another network. A failure may repeat the command, and so the password: nobody may report it. */
+export async function disableAdHocAndConnectToOrvelaUsingSSIDAndPassword({
+  ssid,
+  password = "",
+}: ChosenNetwork): Promise<void> {
+  if (!ssid) throw new Error("You must provide an SSID for the thermostat to connect to");
+  for (const command of [`set wl s ${ssid}`, `set wl p ${password}`, "save", "reboot"])
+    await doCommand(command);
+}
+
+async function doCommand(command: string, flags = 0, data?: string): Promise<string> {
+  const { code, body } = await PlatformInterface.nativeHTTPRequest({
+    method: "POST",
+    url: ADDRESS,
+    headers: { "Content-Type": "application/json" },
+    body: JSON.stringify({ flags, command, data }),
+  });
+  if (code >= 400) throw new Error(`Zephlin HTTP error: ${code}`);
+  const reply: { code: number; response: string } = JSON.parse(body);
+  if (reply.code !== 0) throw new Error(reply.response);
+  return reply.response;
+}
+
+/** "# 0 6 -45 AA:BB:CC:DD:EE:FF 54 WPA2-AES AP 9 My  Place": the name's length stands before it. */
+function parseNetwork(line: string): WifiNetwork {
+  const [, id, , , , , security, , length, ...words] = line.split(/\s+/);
+  return { id, ssid: takeName(line, length) ?? words.join(" "), secure: /WEP|WPA/.test(security) };
+}
+
+/** Blanks belong to the name, at its start and in a row too. The length counts bytes. */
+function takeName(line: string, length: string): string | undefined {
+  const bytes = new TextEncoder().encode(line);
+  const start = bytes.length - Number(length);
+  const before = new TextDecoder().decode(bytes.slice(0, start));
+  return before.trimEnd().endsWith(length) ? new TextDecoder().decode(bytes.slice(start)) : undefined;
+}

@@ -1,0 +1,67 @@
+import { history } from "orvela_mobile/history";
+import { hurry, placeZephlin } from "orvela_mobile/testing/accessPoints";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { afterEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+let stopHurry = () => {};
+afterEach(() => stopHurry());
+
+const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
+const expectText = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
+
+async function openWizard() {
+  await open("Heat Pump", "Settings");
+  await press("Reconfigure WiFi Connection...");
+  stopHurry = hurry();
+  await expectText("you will:");
+  for (let count = 0; count < 4; count++) await press("Continue");
+}
+
+test("a device that isn't found is looked for again, and moves to a network that was typed in", async () => {
+  const zephlin = placeZephlin();
+  zephlin.isReachable = false;
+  await openWizard();
+  await expectText("We were not able to connect to your Zephlin.");
+  await press("Back");
+  zephlin.isReachable = true;
+  await press("Continue");
+  await expectText("Your mobile device is now connected to your Zephlin.");
+  await press("Continue");
+  await press("Other...");
+  const connect = page.getByRole("button", { name: "Connect", exact: true });
+  await expect.element(connect).toBeDisabled();
+  await page.getByRole("textbox", { name: "Network Name (SSID)" }).fill(" Attic ");
+  await expect.element(connect).toBeDisabled();
+  await page.getByRole("textbox", { name: "Password" }).fill("pass word");
+  await press("Connect");
+  await expectText("Your Zephlin is now connected to");
+  expect(zephlin.commands).toEqual([
+    "get wl s",
+    "wlan_scan -v",
+    "set wl s  Attic ",
+    "set wl p pass word",
+    "save",
+    "reboot",
+  ]);
+  // Nothing leads back into the steps.
+  expect(history.entries[history.index - 1].pathname).toBe("/app/devices/settings");
+  await press("Finish");
+  await expect.poll(() => history.location.pathname).toBe("/app/devices/settings");
+});
+
+test("a device that doesn't come back is sent to its network once more from the error, or all starts over", async () => {
+  const zephlin = placeZephlin(["# 0 1 -45 AA:BB:CC:DD:EE:01 54 Open AP 5 Guest"]);
+  await openWizard();
+  await press("Continue");
+  server.misbehave("get_last_update_time", { body: '{"result":{}}' });
+  await press("Guest");
+  await expectText("did not reconnect");
+  zephlin.commands.length = 0;
+  server.behave();
+  await press("Back");
+  await expectText("Your Zephlin is now connected to Guest.");
+  expect(zephlin.commands).toEqual(["set wl s Guest", "set wl p ", "save", "reboot"]);
+});
