@@ -2,7 +2,7 @@
 import { find, findDevice } from "../account";
 import { defineArea } from "../area";
 import { collectionLink } from "../links";
-import { cutSecond, streamHeader, takePicture } from "../media";
+import { clip, cutSecond, streamHeader, takePicture } from "../media";
 import { MediaFile, Refusal } from "../reply";
 import { type Call, on } from "../router";
 
@@ -48,6 +48,10 @@ function closeFeed(call: Call) {
   call.account.feeds = call.account.feeds.filter((feed) => feed !== closed);
   return {};
 }
+
+on("GET /mobile/videos/:video/hd_url", ({ address }) => ({ url: `${address}/feeds/clip.mp4` }));
+
+on("GET /feeds/clip.mp4", () => new MediaFile("video/mp4", clip));
 
 on("GET /mobile/devices/:device/jpeg_url", (call) => ({
   url: `${call.address}/feeds/jpeg/${openFeed(call).id}`,

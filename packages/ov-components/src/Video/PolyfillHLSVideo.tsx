@@ -5,7 +5,7 @@ import type { Connect } from "./playElement";
 import type { PlayerProps } from "./player";
 
 /** In milliseconds: a server that refuses at once must not be asked without pause. */
-const RETRY_DELAY = 500;
+const RETRY_DELAY = 1000;
 
 /** Plays HLS streams in web views that can't do so by themselves. */
 export function PolyfillHLSVideo(props: PlayerProps) {

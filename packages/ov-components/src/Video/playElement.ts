@@ -1,4 +1,4 @@
-import { encodePicture, type Player, type PlayerReports } from "./player";
+import { encodeCanvas, type Player, type PlayerReports } from "./player";
 import { watchPicture } from "./watchPicture";
 
 /** In milliseconds. Web views tell four times a second how far a video has come. */
@@ -50,13 +50,15 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
   function end(report: "onEnded" | "onError") {
     isWanted = false;
     isStarted = false;
-    picture.rest();
-    picture.forget();
+    picture.end();
     getReports()[report]?.();
   }
 
   function fail() {
-    if (isWanted) end("onError");
+    if (!isWanted) return;
+    // It may have been given up while the element still waits: it must not go on by itself.
+    element.pause();
+    end("onError");
   }
 
   async function start() {
@@ -92,7 +94,13 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
       element.currentTime = 0;
       end("onEnded");
     },
-    getImage: () => encodePicture(element, element.videoWidth, element.videoHeight),
+    getImage() {
+      const { videoWidth: width, videoHeight: height } = element;
+      if (width === 0) return null;
+      const canvas = Object.assign(document.createElement("canvas"), { width, height });
+      canvas.getContext("2d")?.drawImage(element, 0, 0);
+      return encodeCanvas(canvas);
+    },
     dispose() {
       picture.dispose();
       for (const [type, listener] of listeners) element.removeEventListener(type, listener);

@@ -19,7 +19,7 @@ export interface PlayerReports {
 export interface PlayerProps extends PlayerReports {
   source: string;
   /** "anonymous" lets the app read the picture of another server, if that allows it. */
-  crossOrigin?: "anonymous" | "use-credentials";
+  crossOrigin?: "anonymous";
   /** Shows the video through a canvas, for web views that take the gestures on a video for themselves. */
   useCanvasInsteadOfVideo?: boolean;
   ref?: Ref<Player>;
@@ -45,10 +45,5 @@ export function usePlayer(ref: Ref<Player> | undefined, create: () => Player & {
   useImperativeHandle(ref, () => player.current as Player, []);
 }
 
-/** A copy of the picture in its own resolution. */
-export function encodePicture(picture: CanvasImageSource, width: number, height: number): string | null {
-  if (width === 0 || height === 0) return null;
-  const canvas = Object.assign(document.createElement("canvas"), { width, height });
-  canvas.getContext("2d")?.drawImage(picture, 0, 0, width, height);
-  return canvas.toDataURL("image/png").replace(/^.*base64,/, "");
-}
+/** The base64 text of a PNG. */
+export const encodeCanvas = (canvas: HTMLCanvasElement) => canvas.toDataURL("image/png").split(",")[1];

@@ -1,5 +1,5 @@
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
-import type { Player, PlayerProps } from "./player";
+import { encodeCanvas, type Player, type PlayerProps } from "./player";
 import { watchPicture } from "./watchPicture";
 
 /** In milliseconds, from the start of one request to the start of the next. */
@@ -37,8 +37,7 @@ export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerPr
     if (!isPlaying) return;
     isPlaying = false;
     requesting.cancel();
-    picture.rest();
-    picture.forget();
+    picture.end();
     getProps().onEnded?.();
   }
 
@@ -54,7 +53,7 @@ export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerPr
     },
     pause: stop,
     stop,
-    getImage: () => (isFirst ? null : canvas.toDataURL("image/png").replace(/^.*base64,/, "")),
+    getImage: () => (isFirst ? null : encodeCanvas(canvas)),
     dispose() {
       requesting.cancel();
       picture.dispose();

@@ -2,7 +2,7 @@ import { createRestartableTimer } from "ov-components/utils/createRestartableTim
 import type { PlayerReports } from "./player";
 
 /** In milliseconds: the longest wait for a picture, the first or any later one. */
-export const LONGEST_WAIT = 15_000;
+const LONGEST_WAIT = 15_000;
 
 interface WatchOptions {
   getReports: () => PlayerReports;
@@ -22,11 +22,16 @@ export function watchPicture({ getReports, stallDelay, giveUp }: WatchOptions) {
   });
   const givingUp = createRestartableTimer(giveUp);
 
-  const endStall = () => {
+  function endStall() {
     if (!isStalled) return;
     isStalled = false;
     getReports().onStallEnded?.();
-  };
+  }
+
+  function cancelTimers() {
+    stalling.cancel();
+    givingUp.cancel();
+  }
 
   return {
     /** From now on pictures should come. */
@@ -43,17 +48,15 @@ export function watchPicture({ getReports, stallDelay, giveUp }: WatchOptions) {
     },
     /** None is expected for now. */
     rest() {
-      stalling.cancel();
-      givingUp.cancel();
+      cancelTimers();
       endStall();
     },
     /** The next one will be the first of another playback. */
-    forget() {
+    end() {
+      cancelTimers();
+      endStall();
       hasPicture = false;
     },
-    dispose() {
-      stalling.cancel();
-      givingUp.cancel();
-    },
+    dispose: cancelTimers,
   };
 }

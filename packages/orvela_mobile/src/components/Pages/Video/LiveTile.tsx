@@ -18,21 +18,19 @@ export function LiveTile({ camera }: { camera: DeviceWith<typeof Camera> }) {
     <VideoFeedPlayerManager model={camera}>
       {({ source, mediaType, isLoading, isOver, onFirstFrameShown, onEnded }) => {
         if (isOver) return <LostTile name={name} />;
-        if (!source)
-          return (
-            <Tile>
-              <LoadingPlaceholder name={name} />
-            </Tile>
-          );
         return (
           <Tile isPlaying={!isLoading}>
-            <VideoPlayerManager autoplay source={source} mediaType={mediaType} onEnded={onEnded}>
-              {({ isBuffering, videoProps }) => (
-                <Video {...videoProps} fullWidth onFirstFrameShown={onFirstFrameShown}>
-                  {(isLoading || isBuffering) && <LoadingPlaceholder name={name} />}
-                </Video>
-              )}
-            </VideoPlayerManager>
+            {source ? (
+              <VideoPlayerManager autoplay source={source} mediaType={mediaType} onEnded={onEnded}>
+                {({ isBuffering, videoProps }) => (
+                  <Video {...videoProps} fullWidth onFirstFrameShown={onFirstFrameShown}>
+                    {(isLoading || isBuffering) && <LoadingPlaceholder name={name} />}
+                  </Video>
+                )}
+              </VideoPlayerManager>
+            ) : (
+              <LoadingPlaceholder name={name} />
+            )}
           </Tile>
         );
       }}
@@ -60,9 +58,9 @@ function Tile({ isPlaying = false, children }: { isPlaying?: boolean; children: 
 }
 
 function LoadingPlaceholder({ name }: { name: string | undefined }) {
-  const { PRIMARY } = useColors();
+  const { PRIMARY, OVERLAY_BACKGROUND } = useColors();
   return (
-    <div style={{ ...styles.placeholder, color: PRIMARY }}>
+    <div style={{ ...styles.placeholder, color: PRIMARY, backgroundColor: OVERLAY_BACKGROUND }}>
       <Spinner diameter={20} strokeWidth={5} />
       {name}
     </div>

@@ -10,6 +10,7 @@ import { video_feed } from "ov-components/Locales/sections/orvela_mobile/models/
 import { VideoFeed as texts } from "ov-components/Locales/sections/orvela_mobile/pages/VideoFeed";
 import { template } from "ov-components/Locales/template";
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
+import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { CLIP_TYPE } from "./mediaTypes";
 import type { Ending } from "./VideoPlayerManager";
@@ -61,6 +62,7 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
   const [isLoading, setLoading] = useState(true);
   const [isOver, setOver] = useState(false);
   const hasClosed = useRef(false);
+  const startOnce = useInFlightGuard();
 
   const isLive = model instanceof Device;
   const isHD = model.isHD();
@@ -148,7 +150,7 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     onRecord() {
       if (isRecording) return;
       debug("debugRecord");
-      model.startRecording();
+      startOnce(() => model.startRecording());
     },
   });
 }

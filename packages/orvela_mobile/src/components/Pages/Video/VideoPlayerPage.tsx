@@ -1,19 +1,21 @@
 import { Page } from "orvela_mobile/components/Page";
-import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
 import { DumbBackButton } from "orvela_mobile/components/TopBar/BackButton";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
 import { BackButtonResponder } from "ov-components/BackButtonResponder";
+import { useColors } from "ov-components/ColorsProvider";
 import { Fade } from "ov-components/Effects/Fade";
 import { VideoFeed as texts } from "ov-components/Locales/sections/orvela_mobile/pages/VideoFeed";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { Tappable } from "ov-components/Tappable";
+import { Spinner } from "ov-components/Spinner";
+import { useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useElementSize } from "ov-components/utils/useElementSize";
 import { Video, VideoControls } from "ov-components/Video";
+import type { ReactNode } from "react";
 import { fitPicture } from "./fitPicture";
 import { PICTURES_TYPE } from "./mediaTypes";
 import { PanTilt } from "./PanTilt";
@@ -33,8 +35,6 @@ export function VideoPlayerPage({ feed, source, onBack, onScreenshot }: VideoPla
   const { mediaType, isStream, isLive, isRecording, turning } = feed;
   const [measuredRef, size] = useElementSize();
   const [areControlsShown, showControls] = useShownControls();
-  const { buffering } = useTexts(texts);
-  const leftInset = useIsLargeAppLayout() ? "0px" : Theme.Padding.SAFE_AREA_LEFT;
   const canRecord = useHasVideoStorage() && isLive;
   const canSavePicture = mediaType === PICTURES_TYPE && PlatformInterface.isImageSaveSupported();
 
@@ -64,51 +64,65 @@ export function VideoPlayerPage({ feed, source, onBack, onScreenshot }: VideoPla
                   iconRight={null}
                 />
               </Fade>
-              <Tappable onTap={showControls}>
-                {({ tapTargetRefHandler }) => (
-                  <div
-                    ref={tapTargetRefHandler}
-                    // biome-ignore lint/a11y/noNoninteractiveTabindex: keys bring the controls back, as taps do
-                    tabIndex={0}
-                    style={{
-                      ...styles.playerArea,
-                      left: `calc(-1 * ${leftInset})`,
-                      width: `calc(100% + ${leftInset} + ${Theme.Padding.SAFE_AREA_RIGHT})`,
-                    }}
-                  >
-                    <div
-                      data-is-playing={isPlaying}
-                      data-is-buffering={isBuffering}
-                      style={{ ...styles.picture, ...fitPicture(size, mediaType, feed.aspectRatio) }}
-                    >
-                      <Video {...videoProps} panZoomEnabled onFirstFrameShown={feed.onFirstFrameShown}>
-                        {isBuffering && <SpinnerOverlay backgroundAlpha={0} message={buffering} />}
-                        <Fade visible={areVisible} style={styles.controls}>
-                          <VideoControls
-                            play={isStream ? undefined : { disabled: isPlaying, onTap: play }}
-                            pause={isStream ? undefined : { disabled: !isPlaying, onTap: pause }}
-                            stop={{ disabled: !isPlaying, onTap: stop }}
-                            record={
-                              canRecord
-                                ? { disabled: !isPlaying, active: isRecording, onTap: feed.onRecord }
-                                : undefined
-                            }
-                            screenshot={
-                              canSavePicture ? { disabled: !isPlaying, onTap: screenshot } : undefined
-                            }
-                          />
-                          {turning && <PanTilt {...turning} />}
-                        </Fade>
-                      </Video>
-                    </div>
-                  </div>
-                )}
-              </Tappable>
+              <PlayerArea onTap={showControls}>
+                <div
+                  data-is-playing={isPlaying}
+                  data-is-buffering={isBuffering}
+                  style={{ ...styles.picture, ...fitPicture(size, mediaType, feed.aspectRatio) }}
+                >
+                  <Video {...videoProps} panZoomEnabled onFirstFrameShown={feed.onFirstFrameShown}>
+                    {isBuffering && <Buffering />}
+                    <Fade visible={areVisible} style={styles.controls}>
+                      <VideoControls
+                        play={isStream ? undefined : { disabled: isPlaying, onTap: play }}
+                        pause={isStream ? undefined : { disabled: !isPlaying, onTap: pause }}
+                        stop={{ disabled: !isPlaying, onTap: stop }}
+                        record={
+                          canRecord
+                            ? { disabled: !isPlaying, active: isRecording, onTap: feed.onRecord }
+                            : undefined
+                        }
+                        screenshot={canSavePicture ? { disabled: !isPlaying, onTap: screenshot } : undefined}
+                      />
+                      {turning && <PanTilt {...turning} />}
+                    </Fade>
+                  </Video>
+                </div>
+              </PlayerArea>
             </div>
           );
         }}
       </VideoPlayerManager>
     </Page>
+  );
+}
+
+/** The black ground around the picture, out to the edges of the screen. */
+function PlayerArea({ onTap, children }: { onTap: () => void; children: ReactNode }) {
+  const { tapTargetRefHandler } = useTappable({ onTap });
+  const leftInset = useIsLargeAppLayout() ? "0px" : Theme.Padding.SAFE_AREA_LEFT;
+  const width = `calc(100% + ${leftInset} + ${Theme.Padding.SAFE_AREA_RIGHT})`;
+  return (
+    <div
+      ref={tapTargetRefHandler}
+      // biome-ignore lint/a11y/noNoninteractiveTabindex: keys bring the controls back, as taps do
+      tabIndex={0}
+      style={{ ...styles.playerArea, left: `calc(-1 * ${leftInset})`, width }}
+    >
+      {children}
+    </div>
+  );
+}
+
+/** Darkens a picture that stands still, and lets taps through to the controls. */
+function Buffering() {
+  const { OVERLAY_BACKGROUND } = useColors();
+  const { buffering } = useTexts(texts);
+  return (
+    <div role="status" style={{ ...styles.buffering, backgroundColor: OVERLAY_BACKGROUND }}>
+      <Spinner diameter={64} color="#ffffff" />
+      {buffering}
+    </div>
   );
 }
 
@@ -132,5 +146,15 @@ const styles = prefixStyles({
     filter: Theme.TRUE_COLORS,
   },
   picture: { ...Theme.Styles.flexFixed, position: "relative", overflow: "hidden" },
+  buffering: {
+    ...Theme.Styles.flexLayout,
+    flexDirection: "column",
+    justifyContent: "center",
+    gap: "0.5em",
+    position: "absolute",
+    width: "100%",
+    height: "100%",
+    color: "#ffffff",
+  },
   controls: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
 });

@@ -1,0 +1,138 @@
+import { type LocalServer, startLocalServer } from "local_server/server";
+import type { Page } from "playwright-core";
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { desktop, openApp, useBrowser } from "./support/openApp";
+
+useBrowser();
+
+let server: LocalServer;
+beforeAll(async () => {
+  server = await startLocalServer();
+});
+beforeEach(() => server.restart());
+afterAll(() => server.close());
+
+/** What the app has asked of the feeds, the pictures left out. */
+const feedRequests = () =>
+  server.requests
+    .map(({ method, path }) => `${method} ${path.replace(/\d+-\d+/, "FEED")}`)
+    .filter((request) => /_url$|FEED/.test(request));
+
+async function watch(page: Page, name: string) {
+  const tile = page.locator("[data-component-name=DeviceTile]", { hasText: name });
+  await tile.getByText("Show Video").tap();
+  await page.locator("[data-is-playing=true]").waitFor();
+  await page.getByText(/^Loading/).waitFor({ state: "detached" });
+}
+
+/** Two fingers on the picture, which move apart to twice their distance. */
+async function spreadFingers(page: Page) {
+  const fingers = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", distance?: number) =>
+    fingers.send("Input.dispatchTouchEvent", {
+      type,
+      touchPoints: distance
+        ? [-1, 1].map((side) => ({ x: 180 + side * distance, y: 400, id: side + 1 }))
+        : [],
+    });
+  await touch("touchStart", 40);
+  await touch("touchMove", 60);
+  await touch("touchMove", 80);
+  await touch("touchEnd");
+}
+
+test("a camera is watched, enlarged, turned and recorded in one visit to its feed", async () => {
+  const { page, route, complaints } = await openApp({ server, signedIn: true });
+  await watch(page, "Door Camera");
+  const picture = await page.locator("canvas").elementHandle();
+
+  await spreadFingers(page);
+  await expect.poll(() => picture?.evaluate((canvas) => canvas.getBoundingClientRect().width)).toBe(780);
+  await page.getByLabel("Turn right").tap();
+  await expect.poll(() => server.requests.at(-1)?.path).toBe("/mobile/devices/40/pan_tilt/right");
+  await page.getByLabel("Record").tap();
+  await expect.poll(() => server.account.feeds[0].isRecording).toBe(true);
+  await page.setViewportSize({ width: 844, height: 390 });
+  expect(await picture?.evaluate((canvas) => canvas.isConnected)).toBe(true);
+
+  await page.getByLabel("Stop").tap();
+  await expect.poll(route).toBe("/app/home");
+  await expect.poll(feedRequests).toEqual(["GET /mobile/devices/40/jpeg_url", "GET /feeds/Stop/FEED"]);
+  expect(complaints).toEqual([]);
+});
+
+test("an HD camera shows its stream as soon as there is one, and says when it is lost", async () => {
+  const { page, route } = await openApp({ server, signedIn: true });
+  await watch(page, "Street Camera");
+  const getTime = () => page.locator("video").evaluate((element: HTMLVideoElement) => element.currentTime);
+  // As some web views do in the background.
+  await page.locator("video").evaluate((element: HTMLVideoElement) => element.pause());
+  const start = await getTime();
+  await expect.poll(getTime).toBeGreaterThan(start + 2);
+
+  server.misbehave("/feeds/hls", "drop");
+  await page.getByText("Buffering...").waitFor();
+  await page.getByText("The video stream has ended.").first().waitFor();
+  expect(await route()).toBe("/app/home");
+  await expect.poll(feedRequests).toEqual(["GET /mobile/devices/59/hd_url", "POST /mobile/feeds/FEED/stop"]);
+});
+
+test.each([
+  ["doesn't open", "jpeg_url", "Loading video", "There was an error opening the video feed."],
+  ["sends no picture", "/feeds/jpeg", "Loading video", "There was an error opening the video feed."],
+])("a camera that %s is given up after 15 seconds", async (_case, request, waiting, message) => {
+  const { page, route } = await openApp({ server, signedIn: true });
+  await page.clock.install();
+  server.misbehave(request, "never");
+  await page
+    .locator("[data-component-name=DeviceTile]", { hasText: "Door Camera" })
+    .getByText("Show Video")
+    .tap();
+  await page.clock.runFor(1000);
+  await page.getByText(waiting).waitFor();
+  await page.clock.runFor(13_000);
+  expect(await route()).toBe("/app/video-feed");
+  await page.clock.runFor(3000);
+  await page.getByText(message).first().waitFor();
+  expect(await route()).toBe("/app/home");
+});
+
+test("a picture that stands still doesn't pass for a live one", async () => {
+  const { page, route } = await openApp({ server, signedIn: true });
+  await watch(page, "Door Camera");
+  const goOn = server.misbehave("/feeds/jpeg", "held");
+  await page.getByText("Buffering...").waitFor();
+  goOn();
+  await page.getByText("Buffering...").waitFor({ state: "detached" });
+  server.misbehave("/feeds/jpeg", "drop");
+  await page.getByText("The video stream has ended.").first().waitFor();
+  expect(await route()).toBe("/app/home");
+});
+
+test("of several cameras side by side, one that is lost says so while the others go on", async () => {
+  const { page } = await openApp({
+    server,
+    device: desktop,
+    signedIn: true,
+    stored: { multi_video_enabled: "true" },
+  });
+  await page.getByText("Show Videos").click();
+  await expect.poll(() => server.account.feeds.length).toBe(3);
+  await page
+    .getByText(/Side Gate|Parking Lot|Loading Bay/)
+    .first()
+    .waitFor({ state: "detached" });
+  const pictures = await page.locator("canvas, video").elementHandles();
+  expect(pictures).toHaveLength(3);
+
+  // The feeds of a camera start with its number.
+  server.misbehave("/feeds/jpeg/55-", "drop");
+  await page.getByText("Parking Lot").waitFor();
+  await page.setViewportSize({ width: 600, height: 800 });
+  const areShown = () =>
+    Promise.all(pictures.map((picture) => picture.evaluate(({ isConnected }) => isConnected)));
+  expect(await areShown()).toEqual([false, true, true]);
+
+  await page.getByLabel("Back").click();
+  await expect.poll(() => server.account.feeds).toEqual([]);
+});
