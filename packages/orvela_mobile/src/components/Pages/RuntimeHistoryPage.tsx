@@ -1,3 +1,4 @@
+import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import type { Device } from "orvela_mobile/models/device";
@@ -55,48 +56,60 @@ function LoadingNotice({ message }: { message: string }) {
   );
 }
 
-/** The chart as the server describes it, and the figures of each day below. */
+/** The chart as the server describes it, and the figures of each day below. One is shown without the other. */
 function DisplayRuntimeHistory({ chart, table }: Partial<RuntimeHistoryReport>) {
-  const { LABEL } = useColors();
   const [measureRef, width = 0] = useElementWidth();
-  const { headings = [], series = [] } = table ?? {};
   return (
     <div ref={measureRef} style={{ paddingBottom: Theme.Padding.SAFE_AREA_BOTTOM }}>
-      {chart && (
-        <Chart config={chart} containerStyle={{ height: "75vh" }} shouldUseTapForLegend={UserAgent.isIOS()} />
-      )}
-      <table
-        data-component-name="runtimeHistoryTable"
-        style={{ ...styles.table, fontSize: chooseFontSize(width), color: LABEL }}
-      >
-        <thead>
-          <tr>
-            <td />
-            {headings.map((heading, day) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the same weekday may stand at both ends
-              <th key={day} scope="col" style={styles.heading}>
-                {heading}
-              </th>
+      <ErrorHandler>
+        {chart && (
+          <Chart
+            config={chart}
+            containerStyle={{ height: "75vh" }}
+            shouldUseTapForLegend={UserAgent.isIOS()}
+          />
+        )}
+      </ErrorHandler>
+      <ErrorHandler>{table && <Figures {...table} fontSize={chooseFontSize(width)} />}</ErrorHandler>
+    </div>
+  );
+}
+
+function Figures({
+  headings = [],
+  series = [],
+  fontSize,
+}: Partial<RuntimeHistoryReport["table"]> & { fontSize: string }) {
+  const { LABEL } = useColors();
+  return (
+    <table data-component-name="runtimeHistoryTable" style={{ ...styles.table, fontSize, color: LABEL }}>
+      <thead>
+        <tr>
+          <td />
+          {headings.map((heading, day) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same weekday may stand at both ends
+            <th key={day} scope="col" style={styles.heading}>
+              {heading}
+            </th>
+          ))}
+        </tr>
+      </thead>
+      <tbody>
+        {series.map(({ name, data }) => (
+          <tr key={name}>
+            <th scope="row" style={styles.name}>
+              {name}
+            </th>
+            {data?.map((figure, day) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a day is its position
+              <td key={day} style={styles.figure}>
+                {figure}
+              </td>
             ))}
           </tr>
-        </thead>
-        <tbody>
-          {series.map(({ name, data }) => (
-            <tr key={name}>
-              <th scope="row" style={styles.name}>
-                {name}
-              </th>
-              {data?.map((figure, day) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: a day is its position
-                <td key={day} style={styles.figure}>
-                  {figure}
-                </td>
-              ))}
-            </tr>
-          ))}
-        </tbody>
-      </table>
-    </div>
+        ))}
+      </tbody>
+    </table>
   );
 }
 

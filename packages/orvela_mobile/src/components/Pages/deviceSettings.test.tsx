@@ -3,7 +3,7 @@ import { Store } from "orvela_mobile/flux_like/store";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
 import { tap } from "ov-components/testing/tap";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
@@ -164,4 +164,22 @@ test("who doesn't wait for the history can go back, and then see its chart and f
   const rows = [...document.querySelectorAll("[data-component-name=runtimeHistoryTable] tr")];
   expect(rows.map((row) => row.textContent)).toContain("Avg Indoor Temp.71.270.872.472.472.972.772.1");
   expect(rows.at(-1)?.textContent).toBe("Vent");
+});
+
+test("a history whose chart or figures can't be drawn shows the other", async () => {
+  const chart = { series: [{ name: "Heat", data: [1, 2] }] };
+  const table = { headings: ["Mon"], series: [{ name: "Outdoor", data: [70] }] };
+  const answerOnce = (result: object) =>
+    server.misbehave("/get_runtime_history", { body: JSON.stringify({ success: true, result }) }, 1);
+  const findDrawn = () => [find(".highcharts-root"), find("[data-component-name=runtimeHistoryTable]")];
+
+  answerOnce({ chart, table: { ...table, headings: [{}] } });
+  await open("Sales Floor", "History");
+  await expect.poll(findDrawn).toEqual([expect.any(Element), undefined]);
+  await press("Back");
+  answerOnce({ chart: { ...chart, series: [null] }, table });
+  await tapText("History");
+  await expect.poll(findDrawn).toEqual([undefined, expect.any(Element)]);
+  // React tells the console what has been caught.
+  vi.mocked(console.error).mockClear();
 });
