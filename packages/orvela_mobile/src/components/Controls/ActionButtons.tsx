@@ -26,6 +26,7 @@ export function ActionButtons(props: ControlProps<DeviceWith<typeof ActionButton
             <Button
               key={name}
               disabled={disabled}
+              style={styles.button}
               onTap={() => operate(props, busyText, () => model.performAction(action))}
             >
               {icon && <IconFromServer value={icon} />}
@@ -40,6 +41,8 @@ export function ActionButtons(props: ControlProps<DeviceWith<typeof ActionButton
 }
 
 const styles = prefixStyles({
+  // A tile has little room for two words with icons.
+  button: { padding: "0.5em 0.25em" },
   // The button's lines are so low that they would cut the letters that reach below them.
   text: { ...Theme.Styles.textEllipsis, padding: "0.25em 0", margin: "-0.25em 0" },
 });
