@@ -1,6 +1,7 @@
-/** New devices: a form for each kind, a code for the person at the device, and word of how it goes. */
+/** New devices: a form for each kind, a code or a pin that the device shows, and word of how it goes. */
 import { type Building, findBuilding, listDevices } from "../account";
 import { defineArea } from "../area";
+import type { Device } from "../devices/device";
 import { thermostat } from "../devices/thermostat";
 import { type FormField, takeValues } from "../offer_form";
 import { Raw, Refusal } from "../reply";
@@ -8,6 +9,7 @@ import { type Call, on } from "../router";
 
 declare module "../account" {
   interface Account {
+    /** By what the device shows the service. */
     enrollments: Map<string, Enrollment>;
   }
 }
@@ -15,8 +17,9 @@ declare module "../account" {
 interface Enrollment {
   building: Building;
   name: string;
-  startedAt: number;
-  isDone?: boolean;
+  /** When the app first asked how it goes. */
+  startedAt?: number;
+  device?: Device;
 }
 
 /** Nobody finds a device of this name. */
@@ -38,32 +41,40 @@ defineArea({
   hint: () => `New devices: a thermostat with the name "${LOST}" is never found`,
 });
 
-const fields: FormField[] = [
-  { name: "name", label: "Name", type: "text", value: "New Thermostat", required: true, maxLength: 40 },
-];
+const nameField: FormField = { name: "name", label: "Name", type: "text", required: true, maxLength: 40 };
+const fields: FormField[] = [{ ...nameField, value: "New Thermostat" }];
 
-on("GET /mobile/houses/:building/enrollables", ({ params }) => ({
-  title: "Which device do you want to connect?",
-  _links: {
-    "child-schema": {
-      data: {
-        title: "Thermostat",
-        icon: { name: "thermostat" },
-        fields,
-        _links: { commit: { href: `/mobile/houses/${params.building}/enrollments`, method: "POST" } },
-      },
+on("GET /mobile/houses/:building/enrollables", ({ params }) => {
+  const icon = { name: "thermostat" };
+  const house = `/mobile/houses/${params.building}`;
+  /** The app enrols these in a wizard of its own. */
+  const offerWizard = (title: string, clientside_enrollment_method: string) => ({
+    data: {
+      title,
+      icon,
+      clientside_enrollment_method,
+      _links: { details: { href: `${house}/enrollments/${encodeURIComponent(title)}` } },
     },
-  },
-}));
+  });
+  const commit = { href: `${house}/enrollments`, method: "POST" };
+  return {
+    title: "Which device do you want to connect?",
+    _links: {
+      "child-schema": [
+        { data: { title: "Thermostat", icon, fields, _links: { commit } } },
+        offerWizard("KV508 Thermostat", "KV508EnrollmentWizard"),
+        offerWizard("Zephlin", "ZephlinEnrollmentWizard"),
+      ],
+    },
+  };
+});
 
 on("POST /mobile/houses/:building/enrollments", (call) =>
   takeValues(fields, call.body, ({ name }) => {
-    const { enrollments } = call.account;
     if (listDevices(call.account).some((device) => device.name === name)) {
       return { serverErrors: { name: ["There is another device with this name"] } };
     }
-    const code = String(48213 + enrollments.size);
-    enrollments.set(code, { building: findBuilding(call), name, startedAt: Date.now() });
+    const code = prepare(call, name);
     return {
       instructions_html: `<h2>Enter ${code}</h2>On the thermostat, open <b>Menu</b>, then <b>Enroll</b>, and enter this code.`,
       initial_timeout: 600,
@@ -73,6 +84,26 @@ on("POST /mobile/houses/:building/enrollments", (call) =>
   }),
 );
 
+on("GET /mobile/houses/:building/enrollments/:kind", (call) => {
+  const pin = prepare(call, call.params.kind);
+  const href = `/mobile/enrollments/${pin}`;
+  return {
+    enrollment_pin: pin,
+    enrollment_status: { polling_path: href },
+    _links: {
+      cancel: { href: `${href}/cancel`, method: "POST" },
+      "child-schema": { href: `${href}/device`, method: "GET" },
+    },
+  };
+});
+
+function prepare(call: Call, name: string): string {
+  const { enrollments } = call.account;
+  const code = String(48213 + enrollments.size);
+  enrollments.set(code, { building: findBuilding(call), name });
+  return code;
+}
+
 function findEnrollment({ account, params }: Call): Enrollment {
   const enrollment = account.enrollments.get(params.code);
   if (!enrollment) throw new Refusal(404, "This code is no longer valid.");
@@ -81,23 +112,24 @@ function findEnrollment({ account, params }: Call): Enrollment {
 
 on("GET /mobile/enrollments/:code", (call) => {
   const enrollment = findEnrollment(call);
-  const { name, startedAt } = enrollment;
-  const passed = (Date.now() - startedAt) / call.work.duration;
+  enrollment.startedAt ??= Date.now();
+  const passed = (Date.now() - enrollment.startedAt) / call.work.duration;
   if (passed < TYPING) return new Raw({ status: "waiting" });
-  if (name === LOST) return new Raw({ status: "error", options: { reason: "timeout" } });
+  if (enrollment.name === LOST) return new Raw({ status: "error", options: { reason: "timeout" } });
   const completed_steps = Math.floor(passed - TYPING) + 1;
   if (completed_steps <= CONNECTING) {
     const progress = { completed_steps, total_steps: CONNECTING };
-    return new Raw({ status: "update", options: { message: `Connecting ${name}...`, progress } });
+    return new Raw({ status: "update", options: { message: `Connecting ${enrollment.name}...`, progress } });
   }
-  if (!enrollment.isDone) complete(enrollment, call);
+  enrollment.device ??= addThermostat(enrollment, call);
   return new Raw({ status: "success", options: {} });
 });
 
-function complete(enrollment: Enrollment, { account }: Call): void {
+function addThermostat({ building, name }: Enrollment, { account }: Call): Device {
   const id = Math.max(...listDevices(account).map((device) => device.id)) + 1;
-  enrollment.building.devices.push(thermostat({ id, name: enrollment.name, temperature: 71 }));
-  enrollment.isDone = true;
+  const device = thermostat({ id, name, temperature: 71 });
+  building.devices.push(device);
+  return device;
 }
 
 on("POST /mobile/enrollments/:code/cancel", (call) => {
@@ -105,3 +137,17 @@ on("POST /mobile/enrollments/:code/cancel", (call) => {
   call.account.enrollments.delete(call.params.code);
   return {};
 });
+
+/** What is left to say about a device that has just been enrolled. */
+on("GET /mobile/enrollments/:code/device", (call) => ({
+  fields: [{ ...nameField, value: findEnrollment(call).name }],
+  _links: { commit: { href: call.path, method: "PUT" } },
+}));
+
+on("PUT /mobile/enrollments/:code/device", (call) =>
+  takeValues(
+    [nameField],
+    call.body,
+    (values) => void Object.assign(findEnrollment(call).device ?? {}, values),
+  ),
+);

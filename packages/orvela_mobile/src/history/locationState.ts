@@ -15,6 +15,7 @@ import type {
   KV508EnrollmentArguments,
   KV508WifiConfigurationArguments,
   WifiConfigurationArguments,
+  ZephlinEnrollmentArguments,
 } from "./wizardArguments";
 
 /**
@@ -97,6 +98,7 @@ export interface RouteToLocationStateMappings {
   /** A wizard's own path and those of all its steps. */
   [kv508Enrollment: `/app/kv508/enrollment-wizard${string}`]: KV508EnrollmentArguments;
   [kv508Wifi: `/app/kv508/wifi-configuration-wizard${string}`]: KV508WifiConfigurationArguments;
+  [zephlinEnrollment: `/app/zephlin/enrollment-wizard${string}`]: ZephlinEnrollmentArguments;
   [zephlinWifi: `/app/zephlin/wifi-configuration-wizard${string}`]: WifiConfigurationArguments;
 }
 

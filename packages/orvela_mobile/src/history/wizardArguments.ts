@@ -1,5 +1,8 @@
 /** What the wizards for devices are opened with. Every step carries it on to the next. */
-import type { KV508EnrollmentWizardState } from "orvela_mobile/flux_like/store/initial_state";
+import type {
+  KV508EnrollmentWizardState,
+  ZephlinEnrollmentWizardState,
+} from "orvela_mobile/flux_like/store/initial_state";
 
 interface WizardArguments {
   /** Leads on when the device works, or when the wizard can't go on. */
@@ -35,5 +38,11 @@ export interface KV508EnrollmentArguments extends WizardArguments {
   wizardVideos: KV508WizardVideos;
   fetchEnrollmentDetails: () => Promise<
     Pick<KV508EnrollmentWizardState, "pin" | "statusUrl" | "cancelLink" | "childSchemaLink">
+  >;
+}
+
+export interface ZephlinEnrollmentArguments extends WizardArguments {
+  fetchEnrollmentDetails: () => Promise<
+    Pick<ZephlinEnrollmentWizardState, "pin" | "statusUrl" | "cancelLink">
   >;
 }

@@ -1,11 +1,17 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { IconRemoveSign } from "ov-components/Icons";
 import type { Text } from "ov-components/Locales/Text";
+import type { ReactNode } from "react";
 import { Paragraphs } from "./TextStep";
 import { WizardStepWrapper } from "./WizardStepWrapper";
 
+interface WizardErrorStepProps {
+  texts: readonly Text[];
+  children?: ReactNode;
+}
+
 /** A step that tells of a failure. Back leads to where it can be tried again. */
-export function WizardErrorStep({ texts }: { texts: readonly Text[] }) {
+export function WizardErrorStep({ texts, children }: WizardErrorStepProps) {
   const { RED } = useColors();
   return (
     <WizardStepWrapper addButtonPadding>
@@ -13,6 +19,7 @@ export function WizardErrorStep({ texts }: { texts: readonly Text[] }) {
         <IconRemoveSign />
       </div>
       <Paragraphs texts={texts} />
+      {children}
     </WizardStepWrapper>
   );
 }

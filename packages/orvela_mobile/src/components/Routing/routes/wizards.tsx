@@ -13,6 +13,11 @@ const KV508WifiConfigurationWizard = makeLoaderComponent(() =>
     (module) => module.KV508WifiConfigurationWizard,
   ),
 );
+const ZephlinEnrollmentWizard = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Wizard/ZephlinEnrollmentWizard").then(
+    (module) => module.ZephlinEnrollmentWizard,
+  ),
+);
 const ZephlinWifiConfigurationWizard = makeLoaderComponent(() =>
   import("orvela_mobile/components/Wizard/ZephlinWifiConfigurationWizard").then(
     (module) => module.ZephlinWifiConfigurationWizard,
@@ -38,6 +43,11 @@ export const routes = [
     path: "/app/kv508/wifi-configuration-wizard",
     isPrefix: true,
     render: () => <KV508WifiConfigurationWizard />,
+  }),
+  defineRoute({
+    path: "/app/zephlin/enrollment-wizard",
+    isPrefix: true,
+    render: () => <ZephlinEnrollmentWizard />,
   }),
   defineRoute({
     path: "/app/zephlin/wifi-configuration-wizard",

@@ -16,6 +16,8 @@ import { useEffect } from "react";
 import { ChooseADevice } from "./ChooseADevice";
 import { EnrollDevice } from "./EnrollDevice";
 import { EnrollingDevice } from "./EnrollingDevice";
+import { start508Enrollment } from "./start508Enrollment";
+import { startZephlinEnrollmentWizard } from "./startZephlinEnrollmentWizard";
 
 interface EnrollmentWizardProps {
   /** Holds the form of each kind of device. Absent while it is on its way. */
@@ -68,8 +70,16 @@ interface StepProps extends Required<EnrollmentWizardProps> {
 }
 
 function Step({ entry, enrollablesSchema, onWizardFinish }: StepProps) {
-  const showForm = (enrollableSchema: Schema) =>
-    history.push("/app/devices/add/enroll-device", { enrollableSchema });
+  function enroll(enrollableSchema: Schema) {
+    switch (enrollableSchema.get("clientside_enrollment_method")) {
+      case "KV508EnrollmentWizard":
+        return start508Enrollment(enrollableSchema, onWizardFinish);
+      case "ZephlinEnrollmentWizard":
+        return startZephlinEnrollmentWizard(enrollableSchema, onWizardFinish);
+      default:
+        history.push("/app/devices/add/enroll-device", { enrollableSchema });
+    }
+  }
   // A second tap must not leave the form too.
   const returnToForm = () => {
     if (history.location === entry) history.goBack();
@@ -84,7 +94,7 @@ function Step({ entry, enrollablesSchema, onWizardFinish }: StepProps) {
           history.replace("/app/devices/add/enroll-device", { enrollableSchema: firstSchema });
         return <Skip onDrawn={showFirstForm} />;
       }
-      return <ChooseADevice enrollablesSchema={enrollablesSchema} onEnrollableSchemaSelected={showForm} />;
+      return <ChooseADevice enrollablesSchema={enrollablesSchema} onEnrollableSchemaSelected={enroll} />;
     }
     case "/app/devices/add/enroll-device":
       return (

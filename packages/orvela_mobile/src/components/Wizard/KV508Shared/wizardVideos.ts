@@ -1,4 +1,6 @@
 /** The clips that show what to do at a KV508 thermostat, made by `scripts/make_clips.mjs`. */
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { history } from "orvela_mobile/history";
 import type { KV508WizardVideos } from "orvela_mobile/history/wizardArguments";
 import { PlatformInterface } from "orvela_mobile/platform";
 import findUserKeyOnScreen from "./clips/find_user_key_on_screen.mp4";
@@ -23,14 +25,36 @@ const wizardVideos: KV508WizardVideos = {
   returnToHomeScreen,
 };
 
-/** On the thermostat's own access point there is no other network: all clips are fetched before a wizard opens. */
-export async function precacheVideos() {
+interface Videos {
+  wizardVideos: KV508WizardVideos;
+  /** Frees them. */
+  onWizardLeave: () => void;
+}
+
+/**
+ * On the thermostat's own access point there is no other network: all clips are fetched before a wizard opens, and
+ * only if the user is still there.
+ */
+export function openWithVideos(message: string, open: (videos: Videos) => void) {
+  const opener = history.location;
+  Dispatch(
+    "RUN_PROMISE_WITH_SPINNER",
+    async () => {
+      const videos = await precacheVideos();
+      if (history.location === opener) open(videos);
+      else videos.onWizardLeave();
+    },
+    message,
+  );
+}
+
+async function precacheVideos(): Promise<Videos> {
   const clips = await Promise.all(
     Object.entries(wizardVideos).map(async ([name, url]) => ({ name, url, copy: await precacheVideo(url) })),
   );
   return {
     wizardVideos: Object.fromEntries(clips.map(({ name, copy }) => [name, copy])) as KV508WizardVideos,
-    uncacheVideos() {
+    onWizardLeave() {
       for (const { url, copy } of clips) {
         if (copy !== url) PlatformInterface.removeTemporaryFile(copy).catch(() => {});
       }

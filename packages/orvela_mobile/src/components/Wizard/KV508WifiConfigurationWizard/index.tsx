@@ -2,12 +2,12 @@ import {
   disableAdHocAndConnectToOrvelaUsingSSIDAndPassword,
   getVisibleWifiNetworks,
   is508ConfigurationPossible,
-  verifyConnectionKey,
 } from "orvela_mobile/api/kv508";
 import { defineWizard } from "orvela_mobile/components/Wizard/defineWizard";
 import { StepChooseWifiNetwork } from "orvela_mobile/components/Wizard/FaceplateShared/StepChooseWifiNetwork";
 import { StepWriteInNetwork } from "orvela_mobile/components/Wizard/FaceplateShared/StepWriteInNetwork";
 import { connectionErrors } from "orvela_mobile/components/Wizard/KV508Shared/connectionErrors";
+import { SpinnerVerifyUserKey } from "orvela_mobile/components/Wizard/KV508Shared/SpinnerVerifyUserKey";
 import { StepConnectTo508AdHoc } from "orvela_mobile/components/Wizard/KV508Shared/StepConnectTo508AdHoc";
 import { StepEnterUserKey } from "orvela_mobile/components/Wizard/KV508Shared/StepEnterUserKey";
 import { StepLookForUserKey } from "orvela_mobile/components/Wizard/KV508Shared/StepLookForUserKey";
@@ -128,17 +128,11 @@ export const KV508WifiConfigurationWizard = defineWizard({
     },
     "03_connect_device_to_thermostat/SpinnerVerifyUserKey": {
       render: ({ record, replace }) => (
-        <SpinnerStep
-          message={KV508Shared.verifyingKey}
-          run={() => verifyConnectionKey(record.userKey ?? "")}
-          onSuccess={(isAccepted) =>
-            replace(
-              isAccepted
-                ? "03_connect_device_to_thermostat/Spinner508ScansForWifiNetworks"
-                : "errors/ErrorInvalidUserKey",
-            )
-          }
-          onFailure={() => replace("errors/ErrorCouldNotConnectTo508AdHoc")}
+        <SpinnerVerifyUserKey
+          userKey={record.userKey}
+          showNextStep={() => replace("03_connect_device_to_thermostat/Spinner508ScansForWifiNetworks")}
+          showKeyError={() => replace("errors/ErrorInvalidUserKey")}
+          showConnectionError={() => replace("errors/ErrorCouldNotConnectTo508AdHoc")}
         />
       ),
     },
@@ -158,7 +152,7 @@ export const KV508WifiConfigurationWizard = defineWizard({
       progress: 11,
       continueTo: "04_choose_wifi_network_for_thermostat/StepChooseWifiNetworkFor508ToConnectTo",
       render: () => (
-        <TextStep texts={[texts.isConnected]} hints={[texts.networkNext]}>
+        <TextStep texts={[KV508Shared.isConnected]} hints={[KV508Shared.networkNext]}>
           <Milestones completeCount={3} />
         </TextStep>
       ),

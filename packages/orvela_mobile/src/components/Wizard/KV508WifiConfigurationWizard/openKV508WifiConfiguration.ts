@@ -1,5 +1,4 @@
-import { precacheVideos } from "orvela_mobile/components/Wizard/KV508Shared/wizardVideos";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { openWithVideos } from "orvela_mobile/components/Wizard/KV508Shared/wizardVideos";
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { initialState } from "orvela_mobile/flux_like/store/initial_state";
 import { goBackTo, history } from "orvela_mobile/history";
@@ -10,21 +9,13 @@ import { KV508WifiConfigurationWizard as texts } from "ov-components/Locales/sec
 
 /** Opens the wizard from the settings of a thermostat, to which it returns. */
 export function openKV508WifiConfiguration(device: DeviceWith<typeof KV508WifiConfiguration>) {
-  const settings = history.location;
   // What an earlier run has found out counts no more.
   setValueAtPath("kv508WifiConfiguration", initialState.kv508WifiConfiguration);
-  Dispatch(
-    "RUN_PROMISE_WITH_SPINNER",
-    async () => {
-      const { wizardVideos, uncacheVideos } = await precacheVideos();
-      if (history.location !== settings) return uncacheVideos();
-      history.push("/app/kv508/wifi-configuration-wizard", {
-        wizardVideos,
-        fetchDeviceLastUpdateTime: () => device.fetchLastUpdateTime(),
-        onWizardFinish: () => goBackTo("/app/devices/settings"),
-        onWizardLeave: uncacheVideos,
-      });
-    },
-    getTexts(texts).preparing,
+  openWithVideos(getTexts(texts).preparing, (videos) =>
+    history.push("/app/kv508/wifi-configuration-wizard", {
+      ...videos,
+      fetchDeviceLastUpdateTime: () => device.fetchLastUpdateTime(),
+      onWizardFinish: () => goBackTo("/app/devices/settings"),
+    }),
   );
 }

@@ -1,30 +1,18 @@
 import type { Section } from "ov-components/Locales/Text";
+import { Enrollment } from "./Enrollment";
 import { KV508Shared } from "./KV508Shared";
 
 export const KV508EnrollmentWizard = {
+  preparingWizard: {
+    en_us: "Preparing Enrollment Wizard",
+    fr_ca: "Préparation de l'assistant d'inscription",
+    es_mx: "Preparando el asistente de registro",
+  },
   milestones: KV508Shared.milestones,
   overview: {
     en_us: "To enroll your thermostat with Orvela, you will:",
     fr_ca: "Pour inscrire votre thermostat auprès d'Orvela, vous devrez:",
     es_mx: "Para registrar su termostato en Orvela, usted deberá:",
-  },
-  timeLimit: {
-    en_us:
-      "You will have 10 minutes to complete these tasks once you start. Typically, this takes less than 5 minutes.",
-    fr_ca:
-      "Une fois l'inscription commencée, vous aurez 10 minutes pour effectuer ces étapes. Il faut habituellement moins de 5 minutes.",
-    es_mx:
-      "Una vez que empiece, tendrá 10 minutos para completar estas tareas. Normalmente se tarda menos de 5 minutos.",
-  },
-  start: {
-    en_us: "Select 'Continue' below to start.",
-    fr_ca: "Touchez « Continuer » ci-dessous pour commencer.",
-    es_mx: "Seleccione «Continuar» abajo para empezar.",
-  },
-  preparing: {
-    en_us: "Preparing thermostat enrollment...",
-    fr_ca: "Préparation de l'inscription du thermostat...",
-    es_mx: "Preparando el registro del termostato...",
   },
   noDetails: {
     en_us: "Orvela is not able to enroll your thermostat at this time. Please try again later.",
@@ -36,6 +24,21 @@ export const KV508EnrollmentWizard = {
     en_us: "Now let's connect to your thermostat. Please select 'Continue' below.",
     fr_ca: "Connectons-nous maintenant à votre thermostat. Veuillez toucher « Continuer » ci-dessous.",
     es_mx: "Ahora vamos a conectarnos a su termostato. Seleccione «Continuar» abajo.",
+  },
+  authenticating: {
+    en_us: "Authenticating...",
+    fr_ca: "Authentification...",
+    es_mx: "Autenticando...",
+  },
+  enrolling: {
+    en_us: "Connecting Thermostat to WiFi and Orvela...",
+    fr_ca: "Connexion du thermostat au Wi-Fi et à Orvela...",
+    es_mx: "Conectando el termostato al Wi-Fi y a Orvela...",
+  },
+  isEnrolled: {
+    en_us: "Congratulations! Your thermostat is now enrolled in Orvela.",
+    fr_ca: "Félicitations! Votre thermostat est maintenant inscrit auprès d'Orvela.",
+    es_mx: "¡Felicidades! Su termostato ya está registrado en Orvela.",
   },
   returnToHomeScreen: {
     en_us: "Press the 'Done' button three times to return to your thermostat's home screen.",
@@ -65,11 +68,7 @@ export const KV508EnrollmentWizardTitle = {
     fr_ca: "Configurer le thermostat",
     es_mx: "Configurar termostato",
   },
-  "04_thermostat_connects_to_orvela/Step508SuccessfullyConnected": {
-    en_us: "Enrollment Succeeded",
-    fr_ca: "Inscription réussie",
-    es_mx: "Registro completado",
-  },
+  "04_thermostat_connects_to_orvela/Step508SuccessfullyConnected": Enrollment.succeeded,
   "05_recovery": {
     en_us: "Return to the Home Screen",
     fr_ca: "Revenir à l'écran d'accueil",

@@ -191,6 +191,17 @@ export const KV508Shared = {
     fr_ca: "Connexion au thermostat...",
     es_mx: "Conectando al termostato...",
   },
+  isConnected: {
+    en_us: "Congratulations! Your mobile device is now connected to your thermostat.",
+    fr_ca: "Félicitations! Votre appareil mobile est maintenant connecté à votre thermostat.",
+    es_mx: "¡Felicidades! Su dispositivo móvil ya está conectado a su termostato.",
+  },
+  networkNext: {
+    en_us: "Please select 'Continue' below to set up your thermostat's WiFi connection.",
+    fr_ca:
+      "Veuillez toucher « Continuer » ci-dessous pour configurer la connexion Wi-Fi de votre thermostat.",
+    es_mx: "Seleccione «Continuar» abajo para configurar la conexión Wi-Fi de su termostato.",
+  },
   chooseNetwork: {
     en_us: "Please choose a WiFi network for your thermostat to connect to:",
     fr_ca: "Veuillez choisir le réseau Wi-Fi auquel votre thermostat doit se connecter:",

@@ -58,17 +58,6 @@ export const KV508WifiConfigurationWizard = {
     fr_ca: "Veuillez toucher « Continuer » ci-dessous pour vous connecter à votre thermostat.",
     es_mx: "Seleccione «Continuar» abajo para conectarse a su termostato.",
   },
-  isConnected: {
-    en_us: "Congratulations! Your mobile device is now connected to your thermostat.",
-    fr_ca: "Félicitations! Votre appareil mobile est maintenant connecté à votre thermostat.",
-    es_mx: "¡Felicidades! Su dispositivo móvil ya está conectado a su termostato.",
-  },
-  networkNext: {
-    en_us: "Please select 'Continue' below to set up your thermostat's WiFi connection.",
-    fr_ca:
-      "Veuillez toucher « Continuer » ci-dessous pour configurer la connexion Wi-Fi de votre thermostat.",
-    es_mx: "Seleccione «Continuar» abajo para configurar la conexión Wi-Fi de su termostato.",
-  },
   reconnecting: {
     en_us: "Connecting thermostat to new network...",
     fr_ca: "Connexion du thermostat au nouveau réseau...",

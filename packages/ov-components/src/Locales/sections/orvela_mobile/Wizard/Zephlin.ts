@@ -1,5 +1,5 @@
 import type { Section } from "ov-components/Locales/Text";
-import { KV508EnrollmentWizard } from "./KV508EnrollmentWizard";
+import { Enrollment } from "./Enrollment";
 import { KV508Shared } from "./KV508Shared";
 import { KV508WifiConfigurationWizard } from "./KV508WifiConfigurationWizard";
 
@@ -196,7 +196,7 @@ export const ZephlinWifiConfigurationWizard = {
     fr_ca: "Pour reconfigurer le réseau Wi-Fi de votre Zephlin, vous devrez:",
     es_mx: "Para reconfigurar la red Wi-Fi de su Zephlin, usted deberá:",
   },
-  start: KV508EnrollmentWizard.start,
+  start: Enrollment.start,
   reconnecting: {
     en_us: "Connecting Zephlin to new network...",
     fr_ca: "Connexion du Zephlin au nouveau réseau...",
@@ -231,4 +231,38 @@ export const ZephlinWifiConfigurationWizardTitle = {
     fr_ca: "Configuration Wi-Fi réussie",
     es_mx: "Configuración de Wi-Fi completada",
   },
+} satisfies Section;
+
+export const ZephlinEnrollmentWizard = {
+  overview: {
+    en_us: "To enroll your Zephlin with Orvela, you will:",
+    fr_ca: "Pour inscrire votre Zephlin auprès d'Orvela, vous devrez:",
+    es_mx: "Para registrar su Zephlin en Orvela, usted deberá:",
+  },
+  noDetails: {
+    en_us: "Orvela is not able to enroll your Zephlin at this time. Please try again later.",
+    fr_ca: "Orvela ne peut pas inscrire votre Zephlin pour le moment. Veuillez réessayer plus tard.",
+    es_mx: "Orvela no puede registrar su Zephlin en este momento. Intente de nuevo más tarde.",
+  },
+  enrolling: {
+    en_us: "Connecting Zephlin to WiFi and Orvela...",
+    fr_ca: "Connexion du Zephlin au Wi-Fi et à Orvela...",
+    es_mx: "Conectando el Zephlin al Wi-Fi y a Orvela...",
+  },
+  isEnrolled: {
+    en_us: "Congratulations! Your Zephlin is now enrolled in Orvela.",
+    fr_ca: "Félicitations! Votre Zephlin est maintenant inscrit auprès d'Orvela.",
+    es_mx: "¡Felicidades! Su Zephlin ya está registrado en Orvela.",
+  },
+} satisfies Section;
+
+/** By step, or by group for all of its steps that have none of their own. */
+export const ZephlinEnrollmentWizardTitle = {
+  ...sharedTitles,
+  "00_prepare_enrollment": {
+    en_us: "Enroll Zephlin",
+    fr_ca: "Inscrire un Zephlin",
+    es_mx: "Registrar Zephlin",
+  },
+  "04_zephlin_connects_to_orvela/StepZephlinSuccessfullyConnected": Enrollment.succeeded,
 } satisfies Section;

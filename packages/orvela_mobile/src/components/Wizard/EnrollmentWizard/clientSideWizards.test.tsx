@@ -1,0 +1,104 @@
+/** Devices that are enrolled through their own access points, which only homes have. */
+import { buildSettings } from "orvela_mobile/build_settings";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { hurry, placeThermostat, placeZephlin } from "orvela_mobile/testing/accessPoints";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { afterEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+const { edition } = buildSettings;
+let stopHurry = () => {};
+afterEach(() => {
+  stopHurry();
+  buildSettings.edition = edition;
+});
+
+const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
+const expectText = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
+const step = () => history.location.pathname.split("/").at(-1);
+
+async function choose(kind: string) {
+  buildSettings.edition = "residential";
+  server.work.duration = 1;
+  await open();
+  clearHistoryAndPush("/app/devices/add");
+  await press(kind);
+  await expect.poll(step).toBe("StepEnrollmentOverview");
+  stopHurry = hurry();
+}
+
+async function continueTo(name: string) {
+  for (let count = 0; step() !== name && count < 50; count++) {
+    const next = page.getByRole("button", { name: "Continue", exact: true });
+    if (next.query()) await tap(next);
+    else await expect.poll(() => next.query() || step() === name).toBeTruthy();
+  }
+}
+
+test("a KV508 thermostat gets its pin and its network, is named and stands on the dashboard", async () => {
+  const thermostat = placeThermostat({ networks: "1,-45,Guest,x,\n" });
+  await choose("KV508 Thermostat");
+  await continueTo("StepEnterUserKey");
+  for (const character of "4C07A9E21F") await press(character);
+  await continueTo("StepChooseWifiNetworkFor508ToConnectTo");
+  await press("Guest");
+  const name = page.getByRole("textbox", { name: "Name" });
+  await name.fill("Nursery");
+  await press("Submit");
+  await expectText("Your thermostat is now enrolled in Orvela.");
+  expect(thermostat.commands).toEqual([
+    "handshake",
+    "ORVELA:48213",
+    "SSID:Guest",
+    "PWD:",
+    "DHCP:On",
+    "SECURITY:OPEN",
+    "RESTART:now",
+  ]);
+  expect(history.index).toBe(1);
+  await press("Finish");
+  await expectText("Nursery");
+  expect(history.location.pathname).toBe("/app/home");
+});
+
+test("a Zephlin that the service gives up is cancelled and starts over with another pin", async () => {
+  const zephlin = placeZephlin(["# 0 1 -45 AA:BB:CC:DD:EE:01 54 WPA2-AES AP 4 Home"]);
+  await choose("Zephlin");
+  const connect = async () => {
+    await continueTo("StepChooseWifiNetworkForZephlinToConnectTo");
+    await press("Home");
+    await page.getByRole("textbox", { name: "Password" }).fill("secret");
+    await press("Connect");
+  };
+  const behave = server.misbehave("GET /mobile/enrollments", { body: "not yet" });
+  await connect();
+  await expectText("Request timed out.");
+  await expect.poll(() => server.account.enrollments.size).toBe(0);
+  behave();
+  server.account.enrollments.set("48213", { building: server.account.buildings[0], name: "Other" });
+  await press("Continue");
+  await expect.poll(step).toBe("StepEnrollmentOverview");
+  await connect();
+  await expectText("Your Zephlin is now enrolled in Orvela.");
+  expect(zephlin.commands.filter((command) => command.startsWith("stream_write"))).toEqual([
+    `stream_write 3 5 4 ${btoa("48213")}`,
+    `stream_write 3 5 4 ${btoa("48214")}`,
+  ]);
+  await press("Finish");
+  await expect.poll(() => history.location.pathname).toBe("/app/home");
+});
+
+test("where starting over can't help, the way leads out", async () => {
+  placeZephlin(["# 0 1 -45 AA:BB:CC:DD:EE:01 54 Open AP 4 Home"]);
+  await choose("Zephlin");
+  await continueTo("StepChooseWifiNetworkForZephlinToConnectTo");
+  const options = { errors: ["No longer supported.", "Ask your dealer."], unrecoverable: true };
+  server.misbehave("GET /mobile/enrollments", { body: JSON.stringify({ status: "error", options }) });
+  await press("Home");
+  await expectText("No longer supported.");
+  await expectText("Ask your dealer.");
+  await press("Close");
+  await expect.poll(() => history.location.pathname).toBe("/app/home");
+});

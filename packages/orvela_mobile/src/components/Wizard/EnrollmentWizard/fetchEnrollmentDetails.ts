@@ -1,0 +1,23 @@
+import type { LinkRecord } from "orvela_mobile/framework/link";
+import type { Schema } from "orvela_mobile/models/schema";
+
+interface EnrollmentDetails {
+  enrollment_pin?: string;
+  enrollment_status?: { polling_path: string };
+  _links?: Record<string, LinkRecord | LinkRecord[]>;
+}
+
+/** Has the service prepare an enrolment in which the device gives it a pin. `kind` names the device in an error. */
+export async function fetchEnrollmentDetails(schema: Schema, kind: "thermostat" | "device") {
+  await schema.fetchDetails();
+  const { enrollment_pin, enrollment_status, _links } = schema.attributes as EnrollmentDetails;
+  if (!enrollment_pin) throw new Error(`Orvela did not provide an enrollment pin for the ${kind}`);
+  if (!enrollment_status) throw new Error("Orvela did not provide an enrollment status uid");
+  const findLink = (relation: string): LinkRecord | null => [_links?.[relation]].flat()[0] ?? null;
+  return {
+    pin: enrollment_pin,
+    statusUrl: enrollment_status.polling_path,
+    cancelLink: findLink("cancel"),
+    childSchemaLink: findLink("child-schema"),
+  };
+}

@@ -1,0 +1,65 @@
+import {
+  SchemaFieldsFormManager,
+  type SubmitHandlerArgument,
+} from "orvela_mobile/components/SchemaFieldsFormManager";
+import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
+import { WizardStepWrapper } from "orvela_mobile/components/Wizard/WizardStepWrapper";
+import type { LinkRecord } from "orvela_mobile/framework/link";
+import { followLink } from "orvela_mobile/models/followLink";
+import { Schema } from "orvela_mobile/models/schema";
+import { Button } from "ov-components/Button";
+import { commonTexts } from "ov-components/Locales/commonTexts";
+import { useText } from "ov-components/Locales/useTexts";
+import { useEffect, useEffectEvent, useState } from "react";
+
+interface StepConfigure508ChildSchemaProps {
+  childSchemaLink: LinkRecord;
+  /** Comes after a failure too: the thermostat is enrolled by then. */
+  showNextStep: () => void;
+}
+
+/** What the service wants to know of a thermostat that has just been enrolled. */
+export function StepConfigure508ChildSchema({
+  childSchemaLink,
+  showNextStep,
+}: StepConfigure508ChildSchemaProps) {
+  const submitText = useText(commonTexts.submit);
+  const [schema, setSchema] = useState<Schema>();
+  const [isSubmitting, setIsSubmitting] = useState(false);
+
+  const load = useEffectEvent(async () => {
+    const loaded = new Schema();
+    await followLink(loaded, childSchemaLink, { updateModelWithResponse: true });
+    setSchema(loaded);
+  });
+  const giveUp = useEffectEvent(showNextStep);
+  useEffect(() => {
+    load().catch(() => giveUp());
+  }, []);
+
+  if (!schema) return <SpinnerOverlay />;
+
+  async function submit(form: SubmitHandlerArgument) {
+    if (isSubmitting || form.validateBeforeSubmit().hasErrors) return;
+    setIsSubmitting(true);
+    schema?.set(form.getFieldValues());
+    await schema?.commit().catch(() => {});
+    showNextStep();
+  }
+
+  return (
+    <WizardStepWrapper>
+      <SchemaFieldsFormManager schema={schema} onSubmitRequested={submit}>
+        {({ schemaFieldsForm, ...form }) => (
+          <>
+            {schemaFieldsForm}
+            <Button full theme="important" onTap={() => submit(form)} style={{ marginTop: "1em" }}>
+              {submitText}
+            </Button>
+          </>
+        )}
+      </SchemaFieldsFormManager>
+      {isSubmitting && <SpinnerOverlay />}
+    </WizardStepWrapper>
+  );
+}

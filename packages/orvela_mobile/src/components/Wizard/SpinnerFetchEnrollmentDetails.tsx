@@ -1,0 +1,35 @@
+import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { Enrollment as texts } from "ov-components/Locales/sections/orvela_mobile/Wizard/Enrollment";
+import { SpinnerStep } from "./SpinnerStep";
+
+const TIME_LIMIT = 10 * 60_000;
+
+interface SpinnerFetchEnrollmentDetailsProps<Details> {
+  fetchEnrollmentDetails: () => Promise<Details>;
+  showNextStep: (details: Details & { detailsHaveBeenFetched: true; wizardExpiresAt: number }) => void;
+  showError: () => void;
+}
+
+/** The time that the user has begins when the details are there. */
+export function SpinnerFetchEnrollmentDetails<Details extends object>(
+  props: SpinnerFetchEnrollmentDetailsProps<Details>,
+) {
+  const { fetchEnrollmentDetails, showNextStep, showError } = props;
+  return (
+    <SpinnerStep
+      message={texts.preparing}
+      run={fetchEnrollmentDetails}
+      onSuccess={(details) =>
+        showNextStep({
+          ...details,
+          detailsHaveBeenFetched: true,
+          wizardExpiresAt: Date.now() + TIME_LIMIT,
+        })
+      }
+      onFailure={(failure) => {
+        showError();
+        ErrorReporter.captureException(failure);
+      }}
+    />
+  );
+}
