@@ -6,6 +6,11 @@ import { userEvent } from "vitest/browser";
 
 const type = (keys: string) => () => userEvent.keyboard(keys);
 
+const clickAgainAndType = (keys: string) => async () => {
+  await userEvent.click(document.activeElement as Element);
+  await userEvent.keyboard(keys);
+};
+
 const paste = (text: string) => async () => {
   const clipboardData = new DataTransfer();
   clipboardData.setData("text", text);
@@ -18,6 +23,7 @@ test.each([
   ["typed over the same code", 0, type("8309"), "8309", 3],
   ["longer than the row", 0, type("12345"), "1234", 3],
   ["corrected in the middle", 1, type("5"), "8506", 2],
+  ["corrected in a box that was selected already", 1, clickAgainAndType("5"), "8506", 2],
   ["erased from the end", 3, type("{Backspace}{Backspace}"), "83", 1],
   ["left alone by a key in an empty box", 3, type("{Backspace}{Tab}{Backspace}"), "830", 2],
   ["erased forward", 2, type("{Delete}{Delete}"), "86", 0],

@@ -70,6 +70,7 @@ export function FancyPin({ totalInputs, name, label, values = [], onChange }: Fa
           autoCorrect="off"
           autoCapitalize="off"
           spellCheck={false}
+          onMouseDown={({ currentTarget }) => unselect(currentTarget)}
           onClick={({ currentTarget }) => select(currentTarget)}
           onInput={(event) => takeInput(event, index)}
           onKeyDown={(event) => moveBackWhereNothingIsErased(event, index)}
@@ -86,6 +87,9 @@ function select(box: HTMLInputElement | undefined) {
   box?.focus();
   box?.setSelectionRange(0, box.value.length);
 }
+
+/** After a click on selected text the browser takes the selection away, and a full box takes no character. */
+const unselect = (box: HTMLInputElement) => box.setSelectionRange(box.value.length, box.value.length);
 
 const styles = prefixStyles({
   row: { display: "flex", gap: "0.75em", padding: "0.5em" },
