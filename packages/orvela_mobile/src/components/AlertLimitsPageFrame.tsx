@@ -3,12 +3,12 @@ import {
   type ThermostatAlertPageFrameProps,
 } from "orvela_mobile/components/ThermostatAlertPageFrame";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { usePageState } from "orvela_mobile/history/usePageState";
 import { Thermostat } from "orvela_mobile/models/mixins/device_features";
 import type { AlertLimits } from "orvela_mobile/models/mixins/device_features/vantor";
 import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatAlertsPage";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { type AlertLimitRanges, ThermostatAlertControls } from "ov-components/ThermostatAlertControls";
-import { useState } from "react";
 
 interface LimitedAlert extends AlertLimits {
   alertEnabled: boolean;
@@ -31,7 +31,7 @@ export function AlertLimitsPageFrame(props: AlertLimitsPageFrameProps) {
   const { alert: savedAlert, ranges, unit = "°", step, language, save, ...page } = props;
   const { thermostat } = page;
   const words = useTexts(texts);
-  const [alert, setAlert] = useState(savedAlert);
+  const [alert, setAlert] = usePageState("alert", () => savedAlert);
   const change = (changes: Partial<LimitedAlert>) => setAlert({ ...alert, ...changes });
   const increment = thermostat.hasFeature(Thermostat) ? thermostat.get("setpoint_increment") : undefined;
 

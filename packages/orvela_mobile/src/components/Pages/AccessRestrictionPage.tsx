@@ -1,12 +1,12 @@
 import { ThermostatEditPageFrame } from "orvela_mobile/components/ThermostatEditPageFrame";
 import { type CommercialThermostat, VantorRecordLoader } from "orvela_mobile/components/VantorRecordLoader";
+import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { AccessRestrictionPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/AccessRestrictionPage";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { CollapsableSection } from "ov-components/Vantor/CollapsableSection";
-import { useState } from "react";
 
 /** How much people can change on the thermostat itself. */
 export function AccessRestrictionPage({ model }: { model: Device }) {
@@ -19,7 +19,10 @@ export function AccessRestrictionPage({ model }: { model: Device }) {
 
 function AccessLevelChoice({ thermostat }: { thermostat: CommercialThermostat }) {
   const words = useTexts(texts);
-  const [selected, setSelected] = useState(thermostat.get("access_level")?.access_level_type || "NONE");
+  const [selected, setSelected] = usePageState(
+    "level",
+    () => thermostat.get("access_level")?.access_level_type || "NONE",
+  );
   const levels = [
     { value: "NONE", name: words.arNoneLabel, description: words.arNoneText },
     { value: "LOW", name: words.arLowLabel, description: words.arLowText },

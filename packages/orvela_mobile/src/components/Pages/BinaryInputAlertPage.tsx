@@ -1,4 +1,5 @@
 import { ThermostatAlertPageFrame } from "orvela_mobile/components/ThermostatAlertPageFrame";
+import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { Vantor } from "orvela_mobile/models/mixins/device_features";
 import type { GenericInputSensor } from "orvela_mobile/models/mixins/device_features/vantor";
@@ -10,7 +11,6 @@ import { NoStyleButton } from "ov-components/NoStyleButton";
 import { Theme } from "ov-components/Theme";
 import { ThemedRadio } from "ov-components/ThemedComponents";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useState } from "react";
 
 interface BinaryInputAlertPageProps {
   model: Device;
@@ -21,8 +21,13 @@ interface BinaryInputAlertPageProps {
 /** Who runs the building hears of a door, say, that stands open. */
 export function BinaryInputAlertPage({ model, giValue }: BinaryInputAlertPageProps) {
   const words = useTexts(texts);
-  const [alertEnabled, setAlertEnabled] = useState(Boolean(giValue.notified_for_alert));
-  const [notificationType, setNotificationType] = useState(giValue.notification_type ?? "none");
+  const [alertEnabled, setAlertEnabled] = usePageState("isEnabled", () =>
+    Boolean(giValue.notified_for_alert),
+  );
+  const [notificationType, setNotificationType] = usePageState(
+    "type",
+    () => giValue.notification_type ?? "none",
+  );
   if (!model.hasFeature(Vantor)) return null;
 
   const { label = "", sensor_high_limit: alertHigh, sensor_low_limit: alertLow } = giValue;

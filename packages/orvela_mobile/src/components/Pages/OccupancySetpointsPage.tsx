@@ -1,4 +1,5 @@
 import { ThermostatEditPageFrame } from "orvela_mobile/components/ThermostatEditPageFrame";
+import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { Thermostat, Vantor } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
@@ -9,7 +10,6 @@ import type { SetpointPair } from "ov-components/Thermostat/setpoints";
 import { ThermostatSetpoints } from "ov-components/Thermostat/ThermostatSetpoints";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useElementSize } from "ov-components/utils/useElementSize";
-import { useState } from "react";
 
 /** The setpoints of a thermostat for rooms in use and for empty ones. */
 export function OccupancySetpointsPage({ model }: { model: Device }) {
@@ -24,8 +24,8 @@ function PresetEditor({ thermostat }: { thermostat: CommercialThermostat }) {
   const words = useTexts(texts);
   const [measureRef, size] = useElementSize();
   // A pair that the user leaves alone isn't sent, so that other thermostats keep theirs.
-  const [occupied, setOccupied] = useState<SetpointPair>();
-  const [unoccupied, setUnoccupied] = useState<SetpointPair>();
+  const [occupied, setOccupied] = usePageState<SetpointPair | undefined>("occupied", () => undefined);
+  const [unoccupied, setUnoccupied] = usePageState<SetpointPair | undefined>("unoccupied", () => undefined);
   const { preset_heat1, preset_cool1, preset_heat2, preset_cool2 } =
     thermostat.get("occupancy_setpoints") ?? {};
 

@@ -1,5 +1,6 @@
 import { ThermostatEditPageFrame } from "orvela_mobile/components/ThermostatEditPageFrame";
 import { type CommercialThermostat, VantorRecordLoader } from "orvela_mobile/components/VantorRecordLoader";
+import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import type { PinAccess } from "orvela_mobile/models/mixins/device_features/vantor";
 import { FancyPin } from "ov-components/FancyPin";
@@ -23,7 +24,7 @@ export function PinAccessPage({ model }: { model: Device }) {
 
 function PinAccessEditor({ thermostat }: { thermostat: CommercialThermostat }) {
   const words = useTexts(texts);
-  const [pins, setPins] = useState<PinAccess>(thermostat.get("pin_access") ?? {});
+  const [pins, setPins] = usePageState<PinAccess>("pins", () => thermostat.get("pin_access") ?? {});
   const [errors, setErrors] = useState<{ main?: string; technician?: string }>({});
   const change = (changes: PinAccess) => setPins((latest) => ({ ...latest, ...changes }));
 

@@ -1,9 +1,9 @@
 import { ThermostatAlertPageFrame } from "orvela_mobile/components/ThermostatAlertPageFrame";
 import { type CommercialThermostat, VantorRecordLoader } from "orvela_mobile/components/VantorRecordLoader";
+import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatAlertsPage";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useState } from "react";
 
 /** Who runs the building hears of a thermostat whose sensors fail. */
 export function ThermostatFaultAlertsPage({ model }: { model: Device }) {
@@ -16,7 +16,9 @@ export function ThermostatFaultAlertsPage({ model }: { model: Device }) {
 
 function FaultAlert({ thermostat }: { thermostat: CommercialThermostat }) {
   const { faultAlert, faultsEnabled } = useTexts(texts);
-  const [isEnabled, setEnabled] = useState(Boolean(thermostat.get("sensor_fault_enabled")));
+  const [isEnabled, setEnabled] = usePageState("isEnabled", () =>
+    Boolean(thermostat.get("sensor_fault_enabled")),
+  );
   return (
     <ThermostatAlertPageFrame
       thermostat={thermostat}

@@ -1,4 +1,5 @@
 /** Alerts, passcodes and keypad access of commercial thermostats. */
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { history, type RoutePath } from "orvela_mobile/history";
 import { Vantor } from "orvela_mobile/models/mixins/device_features";
@@ -103,12 +104,15 @@ test.each([
     savedAgain: { ...pins, pin_passcode: "2222" },
   },
 ] as const)(
-  "$path saves for three thermostats, shows that on another one and saves for it alone",
+  "$path keeps an edit without a network, saves it for three thermostats, and for one alone",
   async (each) => {
     await open();
     const before = getField(13, each.field);
     visit(each.path, "Sales Floor");
     await each.change();
+    Dispatch("NETWORK_CONNECTION_DOWN");
+    await expectMessage("Retry");
+    Dispatch("NETWORK_CONNECTION_UP");
     await press("Apply");
     await press("Yes");
     await check("Stock Room");

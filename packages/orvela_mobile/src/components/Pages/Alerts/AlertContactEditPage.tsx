@@ -1,10 +1,10 @@
 import { EditPageFrame } from "orvela_mobile/components/EditPageFrame";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
+import { usePageState } from "orvela_mobile/history/usePageState";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import type { Schema } from "orvela_mobile/models/schema";
 import { AlertContactsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/AlertContactsPage";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useState } from "react";
 import { createContactForm, createPushForm } from "./contactForms";
 
 interface AlertContactEditPageProps {
@@ -17,7 +17,7 @@ interface AlertContactEditPageProps {
 /** How somebody is told of alerts, and of which. */
 export function AlertContactEditPage({ schema, recipient, onCommitted }: AlertContactEditPageProps) {
   const { newContact, editContact, pushNotifications } = useTexts(texts);
-  const [form] = useState(() =>
+  const [form] = usePageState("form", () =>
     recipient === "phones"
       ? createPushForm(schema, pushNotifications)
       : createContactForm(schema, recipient ? editContact : newContact, recipient),

@@ -85,6 +85,9 @@ test("a contact is added, changed and removed", async () => {
   await tap(button("Users").last());
   await tap(button("New Contact"));
   await textbox("Name").fill("Lee Park");
+  Dispatch("NETWORK_CONNECTION_DOWN");
+  await expect.element(button("Retry")).toBeVisible();
+  Dispatch("NETWORK_CONNECTION_UP");
   await tap(button("Save"));
   await expect.element(textbox("Email Address")).toHaveAccessibleDescription(/^Enter an email address/);
   await textbox("Phone Number").fill("217 555 0188");
