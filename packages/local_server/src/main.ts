@@ -1,5 +1,6 @@
 /** Starts the server for development and says what can be tried in it. */
 import { listHints } from "./area";
+import { createHome } from "./areas/buildings";
 import { latestNews } from "./areas/news";
 import { startLocalServer } from "./server";
 
@@ -8,6 +9,7 @@ export async function start(port: number) {
   server.addLargeBuilding(300);
   const { address, account } = server;
   account.news = latestNews;
+  account.buildings.push(createHome());
   account.onMail = ({ to, text, link }) => console.log(`\n  Mail to ${to}: ${text}\n  ${link}\n`);
   return { address, account, hints: listHints(account) };
 }

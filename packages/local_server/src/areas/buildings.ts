@@ -4,6 +4,7 @@ import { createBuilding, defineArea, linksOf } from "../area";
 import { doorCamera, partnerCamera, streetCamera, yardCameras } from "../devices/cameras";
 import { scenes, wallController } from "../devices/controllers";
 import { createGroup } from "../devices/group";
+import { homeThermostat } from "../devices/home_thermostat";
 import { ceilingFan, lobbyLight, signSwitch, storageLight } from "../devices/lights";
 import { deliveryGate, frontDoor } from "../devices/locks";
 import { loadingDock, shade, waterValve } from "../devices/openings";
@@ -98,6 +99,15 @@ const warehouse = () =>
       }),
       thermostat({ id: 17, name: "Dispatch", temperature: 69 }),
     ],
+  });
+
+/** What people have who don't use the app at work. */
+export const createHome = () =>
+  createBuilding({
+    id: 9,
+    name: "Maple Street",
+    postal_code: "05401",
+    devices: [homeThermostat(91, "Hallway"), frontDoor(92), storageLight(93), speaker(94), sprinkler(95)],
   });
 
 /** A building with as many thermostats as a test of speed wants. */

@@ -34,6 +34,26 @@ const week = (workday: Period[], weekend: Period[]): Schedule => ({
   })),
 });
 
+const wake = { name: "Wake", value: { cool: 76, heat: 68 } };
+const away = { name: "Away", value: { cool: 82, heat: 62 } };
+const home = { name: "Home", value: { cool: 75, heat: 70 } };
+const sleep = { name: "Sleep", value: { cool: 78, heat: 65 } };
+
+/** People at home name their periods as they like. */
+export const homeWeek = () =>
+  week(
+    [
+      { ...wake, time: 360 },
+      { ...away, time: 510 },
+      { ...home, time: 1020 },
+      { ...sleep, time: 1320 },
+    ],
+    [
+      { ...home, time: 480 },
+      { ...sleep, time: 1320 },
+    ],
+  );
+
 export const startingSchedules = (): SavedSchedule[] => [
   { id: 1, name: "Office Hours", ...week(openFrom(450, 990), openFrom(540, 750)) },
   { id: 2, name: "Weekday Only", ...week(openFrom(450, 990), [{ ...unoccupied, time: 0 }]) },

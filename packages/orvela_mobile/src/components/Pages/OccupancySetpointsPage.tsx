@@ -3,6 +3,7 @@ import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { Thermostat, Vantor } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { getSetpointLimits } from "orvela_mobile/models/mixins/device_features/thermostat";
 import { OccupancySetpointsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/OccupancySetpointsPage";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
@@ -39,10 +40,7 @@ function PresetEditor({ thermostat }: { thermostat: CommercialThermostat }) {
     isCommercial: true,
     occuLabelStyle: styles.label,
     changeBufferMs: 0,
-    setpointHeatMin: thermostat.get("setpoint_heat_min"),
-    setpointHeatMax: thermostat.get("setpoint_heat_max"),
-    setpointCoolMin: thermostat.get("setpoint_cool_min"),
-    setpointCoolMax: thermostat.get("setpoint_cool_max"),
+    ...getSetpointLimits(thermostat),
     setpointIncrement: thermostat.get("setpoint_increment") ?? undefined,
     setpointDelta: thermostat.get("setpoint_delta") ?? undefined,
   };

@@ -1,9 +1,11 @@
 import { useColors } from "ov-components/ColorsProvider";
+import { useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
 import { TouchArea } from "ov-components/TouchArea";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { memo } from "react";
 import { getFriendlyTimestamp, STYLE_PERIOD_TIME_WIDTH } from "./_utils";
+import type { PeriodPlace } from "./movePeriods";
 import { type StartMover, TimeHandle } from "./TimeHandle";
 
 interface PeriodProps {
@@ -22,13 +24,17 @@ interface PeriodProps {
   mover?: StartMover;
   /** For screen readers. */
   label: string;
+  /** A tap on the period opens it. */
+  onOpen?: (place: PeriodPlace) => void;
 }
 
 /** One cell of the week. Everything that it takes compares by value: a drag draws only the cells that change. */
 export const Period = memo(function Period(props: PeriodProps) {
   const { dayIndex, periodIndex, time, width, text, heat, cool, isOccupied, isCarryOver, mover, label } =
     props;
+  const { onOpen } = props;
   const colors = useColors();
+  const { tapTargetRefHandler } = useTappable({ onTap: () => onOpen?.({ dayIndex, periodIndex }) });
   const timestamp = getFriendlyTimestamp(time);
 
   return (
@@ -52,6 +58,7 @@ export const Period = memo(function Period(props: PeriodProps) {
         </TimeHandle>
       )}
       <div
+        {...(onOpen && { role: "button", tabIndex: 0, "aria-label": label, ref: tapTargetRefHandler })}
         style={{
           ...styles.value,
           backgroundColor: isOccupied ? OCCUPIED_COLOR : "white",

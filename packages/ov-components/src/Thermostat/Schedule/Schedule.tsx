@@ -28,12 +28,14 @@ interface ScheduleProps {
   isCommercial: boolean;
   mover: StartMover;
   scrollableRef: Ref<HTMLElement>;
+  /** The period that goes on from the day before has the index -1. */
+  onOpenPeriod?: (place: PeriodPlace) => void;
   /** Lies over the week, which takes no input then. */
   overlay?: ReactNode;
 }
 
 /** The week: a row for each day, and over them the times that all days share. */
-export function Schedule({ days, isCommercial, mover, scrollableRef, overlay }: ScheduleProps) {
+export function Schedule({ days, isCommercial, mover, scrollableRef, onOpenPeriod, overlay }: ScheduleProps) {
   const { DIVIDER, HEADER_BACKGROUND } = useColors();
   const dayTexts = useTexts(texts);
   const fullDayTexts = useTexts(fullDays);
@@ -60,6 +62,7 @@ export function Schedule({ days, isCommercial, mover, scrollableRef, overlay }: 
         width={width}
         isCarryOver={isCarryOver}
         mover={isFixed ? undefined : mover}
+        onOpen={onOpenPeriod}
         label={`${getDayText(fullDayTexts, days[place.dayIndex].name)}, ${kind}`}
       />
     );

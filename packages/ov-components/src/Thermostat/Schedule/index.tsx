@@ -12,6 +12,8 @@ import type { StartMover } from "./TimeHandle";
 interface ThermostatScheduleProps extends Partial<PeriodLimits> {
   schedule: ScheduleDays;
   isCommercial: boolean;
+  /** Hears which period was tapped, so that its owner can open it. */
+  onOpenPeriod?: (place: PeriodPlace) => void;
   /** What a tap on a period does, if anything. */
   isAddingPeriod: boolean;
   isRemovingPeriod: boolean;
@@ -36,6 +38,13 @@ export function ThermostatSchedule(props: ThermostatScheduleProps) {
       return changed !== undefined;
     },
   }));
+
+  const [openPeriod] = useState(() => ({ dayIndex, periodIndex }: PeriodPlace) => {
+    const { schedule, onOpenPeriod } = latest.current;
+    if (periodIndex >= 0) return onOpenPeriod?.({ dayIndex, periodIndex });
+    const dayBefore = (dayIndex || schedule.length) - 1;
+    onOpenPeriod?.({ dayIndex: dayBefore, periodIndex: schedule[dayBefore].periods.length - 1 });
+  });
 
   useLayoutEffect(() => {
     const { schedule, isCommercial } = latest.current;
@@ -65,6 +74,7 @@ export function ThermostatSchedule(props: ThermostatScheduleProps) {
       isCommercial={isCommercial}
       mover={mover}
       scrollableRef={scrollableRef}
+      onOpenPeriod={props.onOpenPeriod && openPeriod}
       overlay={
         (isAddingPeriod || isRemovingPeriod) && (
           <EditOverlay

@@ -1,6 +1,7 @@
 import { Environment } from "orvela_mobile/environment";
 import { type Thermostat, Vantor } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { getSetpointLimits } from "orvela_mobile/models/mixins/device_features/thermostat";
 import type { SetpointLimits } from "ov-components/Thermostat/setpoints";
 import type { ReactNode } from "react";
 
@@ -21,12 +22,7 @@ export function OccupanySetpointController({ model, children }: OccupanySetpoint
 
 /** Setpoints are only the user's while the building is occupied, and then perhaps near the preset only. */
 export function getAllowedSetpoints(device: DeviceWith<typeof Thermostat>): AllowedSetpoints {
-  const deviceLimits = {
-    setpointHeatMin: device.get("setpoint_heat_min"),
-    setpointHeatMax: device.get("setpoint_heat_max"),
-    setpointCoolMin: device.get("setpoint_cool_min"),
-    setpointCoolMax: device.get("setpoint_cool_max"),
-  };
+  const deviceLimits = getSetpointLimits(device);
   const occupancyMode =
     Environment.isCommercial() && device.hasFeature(Vantor)
       ? device.get("occupancy_mode")?.toLowerCase()

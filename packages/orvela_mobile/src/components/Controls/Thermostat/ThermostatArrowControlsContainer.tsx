@@ -1,6 +1,7 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Thermostat } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { getSetpointLimits } from "orvela_mobile/models/mixins/device_features/thermostat";
 import { Frozen } from "ov-components/Frozen";
 import { ThermostatArrowControlsContainer as texts } from "ov-components/Locales/sections/orvela_mobile/controls/ThermostatArrowControlsContainer";
 import { useTexts } from "ov-components/Locales/useTexts";
@@ -34,10 +35,7 @@ export function ThermostatArrowControlsContainer({
     <Frozen isFrozen={isEditing}>
       <ThermostatArrowControls
         {...editorProps}
-        setpointHeatMin={thermostat.get("setpoint_heat_min")}
-        setpointHeatMax={thermostat.get("setpoint_heat_max")}
-        setpointCoolMin={thermostat.get("setpoint_cool_min")}
-        setpointCoolMax={thermostat.get("setpoint_cool_max")}
+        {...getSetpointLimits(thermostat)}
         changeBufferMs={editorProps.changeBufferMs ?? ARROW_BUFFER}
         step={editorProps.setpointIncrement ?? 1}
         showSpinner={isSaving}

@@ -1,10 +1,15 @@
 import { showAlertDialog } from "orvela_mobile/components/Dialogs/AlertDialog";
 import { Environment } from "orvela_mobile/environment";
+import type { Device } from "orvela_mobile/models/device";
+import { Thermostat } from "orvela_mobile/models/mixins/device_features";
+import { getSetpointLimits } from "orvela_mobile/models/mixins/device_features/thermostat";
 import { Theme } from "ov-components/Theme";
 import { ThermostatSchedule } from "ov-components/Thermostat/Schedule";
 import type { ScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
+import { EditPeriod } from "ov-components/Thermostat/Schedule/EditPeriod";
+import type { PeriodPlace } from "ov-components/Thermostat/Schedule/movePeriods";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import type { RefObject } from "react";
+import { type RefObject, useState } from "react";
 import type { ScheduleEdit } from "./ScheduleEdit";
 import { useEditState } from "./useEditState";
 
@@ -18,11 +23,13 @@ export function EditedWeek({ edit, week }: EditedWeekProps) {
   const days = useEditState(edit, (state) => state.days);
   const isAddingPeriod = useEditState(edit, (state) => state.isAddingPeriod);
   const isRemovingPeriod = useEditState(edit, (state) => state.isRemovingPeriod);
+  const [openPeriod, setOpenPeriod] = useState<PeriodPlace>();
 
   function keep(newDays: ScheduleDays) {
     const scrollPosition = week.current?.scrollLeft ?? 0;
     edit.dispatch({ type: "UPDATE_SCHEDULE", payload: { days: newDays, scrollPosition } });
   }
+  const showError = (message: string) => showAlertDialog({ message });
 
   return (
     <div style={styles.space}>
@@ -34,10 +41,35 @@ export function EditedWeek({ edit, week }: EditedWeekProps) {
         scrollableRef={week}
         maxPeriodsPerDay={edit.schedule.get("max_schedule_periods_per_day")}
         onChangeSchedule={keep}
-        onError={(message) => showAlertDialog({ message })}
+        onError={showError}
+        onOpenPeriod={Environment.isCommercial() ? undefined : setOpenPeriod}
       />
+      {!Environment.isCommercial() && openPeriod && (
+        <EditPeriod
+          days={days}
+          place={openPeriod}
+          canEditPeriodNames={edit.schedule.get("can_add_remove_periods") ?? true}
+          maxPeriodNameLength={edit.schedule.get("max_period_name_length") ?? undefined}
+          {...readSetpointRules(edit.thermostat)}
+          onError={showError}
+          onCancel={() => setOpenPeriod(undefined)}
+          onApply={(newDays) => {
+            keep(newDays);
+            setOpenPeriod(undefined);
+          }}
+        />
+      )}
     </div>
   );
+}
+
+function readSetpointRules(thermostat: Device) {
+  if (!thermostat.hasFeature(Thermostat)) return undefined;
+  return {
+    ...getSetpointLimits(thermostat),
+    setpointIncrement: thermostat.get("setpoint_increment") ?? undefined,
+    setpointDelta: thermostat.get("setpoint_delta") ?? undefined,
+  };
 }
 
 const styles = prefixStyles({

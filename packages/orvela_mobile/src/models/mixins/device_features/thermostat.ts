@@ -1,6 +1,7 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { ServerIcon } from "orvela_mobile/models/device";
-import { defineFeature } from "./defineFeature";
+import type { SetpointLimits } from "ov-components/Thermostat/setpoints";
+import { type DeviceWith, defineFeature } from "./defineFeature";
 
 interface ThermostatRecord {
   temperature?: number;
@@ -83,3 +84,12 @@ export const Thermostat = defineFeature("thermostat", {
     },
   }),
 });
+
+/** As setpoint editors take them. */
+export const getSetpointLimits = (device: DeviceWith<typeof Thermostat>) =>
+  ({
+    setpointHeatMin: device.get("setpoint_heat_min"),
+    setpointHeatMax: device.get("setpoint_heat_max"),
+    setpointCoolMin: device.get("setpoint_cool_min"),
+    setpointCoolMax: device.get("setpoint_cool_max"),
+  }) satisfies SetpointLimits;

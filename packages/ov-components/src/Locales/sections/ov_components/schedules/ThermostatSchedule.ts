@@ -10,7 +10,8 @@ export const ThermostatSchedule = {
     es_mx:
       "No se puede crear un período nuevo. El máximo es de #{MAXOCCPERIODSPERDAY}# períodos ocupados por día.",
   },
-  newPeriod: { en_us: "New Period", fr_ca: "Nouvelle période", es_mx: "Período nuevo" },
+  // Only letters that the period editor takes.
+  newPeriod: { en_us: "New Period", fr_ca: "Nouveau", es_mx: "Nuevo" },
   precedingPeriod: {
     en_us: "The preceding period is too close to create a new period.",
     fr_ca: "La période précédente est trop proche pour créer une nouvelle période.",

@@ -1,0 +1,14 @@
+import { type Device, feature } from "./device";
+import { homeWeek } from "./schedule";
+import { thermostat } from "./thermostat";
+
+/** A thermostat that knows nothing of occupancy: its week has periods with setpoints of their own. */
+export function homeThermostat(id: number, name: string): Device {
+  const device = thermostat({ id, name, temperature: 72 });
+  const features = device.features.filter((each) => !each.name.startsWith("vantor"));
+  return {
+    ...device,
+    features: [...features, feature("sensor", { sensor_type: "Outdoor Temperature", value: 48, unit: "°" })],
+    schedule: homeWeek(),
+  };
+}

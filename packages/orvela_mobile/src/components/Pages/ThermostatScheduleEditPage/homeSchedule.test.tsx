@@ -1,0 +1,65 @@
+/** The week of a thermostat at home. */
+import { createHome } from "local_server/areas/buildings";
+import { buildSettings } from "orvela_mobile/build_settings";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { find } from "ov-components/testing/find";
+import { tap } from "ov-components/testing/tap";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+beforeEach(() => {
+  buildSettings.edition = "residential";
+  server.work.duration = 0;
+  server.account.buildings = [createHome()];
+});
+afterEach(() => {
+  buildSettings.edition = "commercial";
+});
+
+const button = (name: string) => page.getByRole("button", { name, exact: true });
+const press = (name: string) => tap(button(name).last());
+const editor = () => find('[data-component-name="EditPeriod"]');
+
+async function openPeriod(name: string) {
+  const period = button(name).first();
+  await expect.element(period).toBeInTheDocument();
+  period.element().scrollIntoView({ block: "center", inline: "center" });
+  await tap(period);
+}
+
+async function rename(name: string) {
+  await tap('[data-component-section="period-name"] [role="button"]');
+  await userEvent.fill(page.getByRole("textbox"), name);
+}
+
+test("a period takes another name and other setpoints, on the days that are chosen", async () => {
+  await open("Hallway");
+  await press("Schedules");
+  // On Saturday night goes on what began on Friday.
+  await openPeriod("Saturday, Sleep");
+  await expect.poll(() => editor()?.textContent).toContain("10:00 PM - 8:00 AM");
+  await press("Cancel");
+
+  await openPeriod("Monday, Wake");
+  await expect.poll(() => editor()?.textContent).toContain("6:00 AM - 8:30 AM");
+  expect(button("Saturday").element()).toBeDisabled();
+  await rename("Frühstück");
+  // It says what is wrong, and applies nothing.
+  await press("Apply");
+  await press("OK");
+  expect(editor()?.textContent).toContain("Wake");
+
+  await rename("Up");
+  await press("Friday");
+  await press("up");
+  await press("Apply");
+  await expect.poll(editor).toBeUndefined();
+  await press("Apply");
+  await expect.element(page.getByText("Schedule saved.").last()).toBeVisible();
+  const week = server.findDevice(91).schedule?.days.map(({ periods }) => periods[0]);
+  expect(week?.slice(3, 5)).toEqual([
+    { name: "Up", time: 360, value: { heat: 69, cool: 76 } },
+    { name: "Wake", time: 360, value: { heat: 68, cool: 76 } },
+  ]);
+});

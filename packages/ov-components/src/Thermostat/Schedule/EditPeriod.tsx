@@ -1,0 +1,157 @@
+import { Button } from "ov-components/Button";
+import { useColors } from "ov-components/ColorsProvider";
+import { Dialog } from "ov-components/Dialog";
+import { EditableText } from "ov-components/EditableText";
+import { addColon } from "ov-components/Locales/addColon";
+import { EditPeriod as texts } from "ov-components/Locales/sections/ov_components/schedules/EditPeriod";
+import {
+  Schedule as dayTexts,
+  fullDays,
+} from "ov-components/Locales/sections/ov_components/schedules/Schedule";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { ScrollableDiv } from "ov-components/ScrollableDiv";
+import { Theme } from "ov-components/Theme";
+import type { SetpointLimits } from "ov-components/Thermostat/setpoints";
+import { ThermostatSetpoints } from "ov-components/Thermostat/ThermostatSetpoints";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useRef, useState } from "react";
+import { getFriendlyTimestampWithMeridiem, type ScheduleDays, type SetpointPair } from "./_utils";
+import { DayButton } from "./DayButton";
+import { getDayText } from "./getDayText";
+import {
+  getDaysWithMatchingPeriod,
+  getNextPeriodInSchedule,
+  updatePeriodOnSelectedDays,
+} from "./matchingPeriods";
+import type { PeriodPlace } from "./movePeriods";
+
+interface EditPeriodProps extends SetpointLimits {
+  days: ScheduleDays;
+  /** The period that is edited. */
+  place: PeriodPlace;
+  canEditPeriodNames: boolean;
+  maxPeriodNameLength?: number;
+  setpointIncrement?: number;
+  setpointDelta?: number;
+  /** Gets a whole new week. */
+  onApply: (days: ScheduleDays) => void;
+  onCancel: () => void;
+  /** Gets the reason why a name can't be taken. */
+  onError: (message: string) => void;
+}
+
+/** What thermostats can show. */
+const ALPHANUMERIC = /^[a-z0-9 ]+$/i;
+
+/** Changes the name and the setpoints of a period, also on the other days that have the same one. */
+export function EditPeriod(props: EditPeriodProps) {
+  return (
+    <Dialog open>
+      <Editor {...props} />
+    </Dialog>
+  );
+}
+
+function Editor(props: EditPeriodProps) {
+  const { days, place, canEditPeriodNames, maxPeriodNameLength, onApply, onCancel, onError } = props;
+  const { SECONDARY, LABEL } = useColors();
+  const words = useTexts(texts);
+  const shortNames = useTexts(dayTexts);
+  const fullNames = useTexts(fullDays);
+  const period = days[place.dayIndex].periods[place.periodIndex];
+  const [name, setName] = useState(period.name ?? "");
+  const [value, setValue] = useState<SetpointPair | undefined>(period.value);
+  const box = useRef<HTMLElement>(null);
+  const offeredDays = getDaysWithMatchingPeriod(days, place).map((match) => match !== undefined);
+  const [selectedDays, setSelectedDays] = useState(offeredDays);
+
+  /** A name that can't be taken gives way to the old one. */
+  function checkName() {
+    if (ALPHANUMERIC.test(name)) return true;
+    onError(name ? words.noSpecialCharacters : words.cannotBeBlank);
+    setName(period.name ?? "");
+    return false;
+  }
+
+  function apply() {
+    // The tap that ended the typing has brought up what is wrong with the name.
+    const isCovered = box.current?.closest("[inert]");
+    if (!isCovered && checkName())
+      onApply(updatePeriodOnSelectedDays(days, { ...period, name, value }, selectedDays));
+  }
+
+  return (
+    <ScrollableDiv captureRef={box} data-component-name="EditPeriod" style={styles.box}>
+      <div style={styles.title}>
+        <div data-component-section="period-name" style={{ ...styles.name, color: SECONDARY }}>
+          <EditableText
+            value={name}
+            disabled={!canEditPeriodNames}
+            inputSize={10}
+            maxWidth="100%"
+            maxTextLength={maxPeriodNameLength}
+            onChange={setName}
+            onEditEnd={checkName}
+            onEditCancel={() => setName(period.name ?? "")}
+          />
+        </div>
+        <div style={styles.times}>
+          {getFriendlyTimestampWithMeridiem(period.time)}
+          {" - "}
+          {getFriendlyTimestampWithMeridiem(getNextPeriodInSchedule(days, place).time)}
+        </div>
+      </div>
+      <ThermostatSetpoints
+        setpointHeat={value?.heat}
+        setpointCool={value?.cool}
+        setpointHeatMin={props.setpointHeatMin}
+        setpointHeatMax={props.setpointHeatMax}
+        setpointCoolMin={props.setpointCoolMin}
+        setpointCoolMax={props.setpointCoolMax}
+        setpointIncrement={props.setpointIncrement}
+        setpointDelta={props.setpointDelta}
+        changeBufferMs={0}
+        onChangesEnded={({ setpointHeat, setpointCool }) =>
+          setValue({ heat: Number(setpointHeat), cool: Number(setpointCool) })
+        }
+      />
+      <div style={{ ...styles.label, color: LABEL }}>{addColon(words.applyChanges)}</div>
+      <div data-component-section="days" style={styles.days}>
+        {days.map((day, index) => (
+          <DayButton
+            key={day.name}
+            name={getDayText(shortNames, day.name)}
+            label={getDayText(fullNames, day.name)}
+            isDisabled={!offeredDays[index]}
+            isSelected={selectedDays[index]}
+            onTap={() => setSelectedDays(selectedDays.map((isSelected, at) => isSelected !== (at === index)))}
+          />
+        ))}
+      </div>
+      <div style={styles.buttons}>
+        <Button theme="minimal" onTap={onCancel}>
+          {words.cancel}
+        </Button>
+        <Button disabled={!selectedDays.includes(true)} onTap={apply}>
+          {words.apply}
+        </Button>
+      </div>
+    </ScrollableDiv>
+  );
+}
+
+const styles = prefixStyles({
+  box: {
+    boxSizing: "border-box",
+    width: "96vw",
+    maxWidth: 362,
+    maxHeight: "96vh",
+    padding: `8px 8px calc(8px + ${Theme.Padding.SAFE_AREA_BOTTOM})`,
+  },
+  title: { display: "flex", alignItems: "center", marginBottom: 24 },
+  name: { flex: "1 1 0", minWidth: 0 },
+  times: { flex: "none", fontSize: 15 },
+  label: { marginTop: 30, fontSize: 16 },
+  days: { display: "flex", marginBottom: 32, overflowX: "auto" },
+  buttons: { display: "flex", justifyContent: "flex-end", gap: 8 },
+});

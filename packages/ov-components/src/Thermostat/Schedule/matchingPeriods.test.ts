@@ -1,0 +1,43 @@
+import { expect, test } from "vitest";
+import type { ScheduleDays } from "./_utils";
+import {
+  getDaysWithMatchingPeriod,
+  getNextPeriodInSchedule,
+  updatePeriodOnSelectedDays,
+} from "./matchingPeriods";
+
+const wake = { name: "Wake", time: 360, value: { heat: 68, cool: 76 } };
+const sleep = { name: "Sleep", time: 1320, value: { heat: 65, cool: 78 } };
+const makeWeek = (...wakes: object[]): ScheduleDays =>
+  wakes.map((changes, day) => ({ name: `day ${day}`, periods: [{ ...wake, ...changes }, sleep] }));
+
+test("a period is the same on days that agree in its name, its start and its setpoints", () => {
+  const days = makeWeek(
+    {},
+    {},
+    { name: "wake" },
+    { time: 375 },
+    { value: { heat: 68, cool: 78 } },
+    { value: undefined },
+  );
+  const findDays = (dayIndex: number) =>
+    getDaysWithMatchingPeriod(days, { dayIndex, periodIndex: 0 }).map(Boolean);
+  expect(findDays(0)).toEqual([true, true, false, false, false, false]);
+  // Without setpoints there is nothing to share.
+  expect(findDays(5)).toEqual(Array(6).fill(false));
+});
+
+test("the day's last period ends with the next day's first, also at the end of the week", () => {
+  const days = makeWeek({ time: 390 }, { time: 0 });
+  const findEnd = (dayIndex: number, periodIndex: number) =>
+    getNextPeriodInSchedule(days, { dayIndex, periodIndex }).time;
+  expect([findEnd(0, 0), findEnd(0, 1), findEnd(1, 1)]).toEqual([1320, 0, 390]);
+});
+
+test("selected days take the change, in a new week", () => {
+  const days = makeWeek({}, {}, { time: 375 });
+  const changed = { ...wake, name: "Up", value: { heat: 70, cool: 75 } };
+  const result = updatePeriodOnSelectedDays(days, changed, [true, false, true]);
+  expect(result.map(({ periods }) => periods[0].name)).toEqual(["Up", "Wake", "Wake"]);
+  expect(days).toEqual(makeWeek({}, {}, { time: 375 }));
+});
