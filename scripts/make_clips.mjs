@@ -1,7 +1,7 @@
 // Makes the clips that show what to do at a KV508 thermostat: `node scripts/make_clips.mjs` draws them and records them in Chromium.
 import { writeFileSync } from "node:fs";
-import { chromium } from "playwright-core";
-import { findChromium, root } from "./prepare.mjs";
+import { root } from "./prepare.mjs";
+import { openStudio } from "./record_canvas.mjs";
 
 const folder = `${root}packages/orvela_mobile/src/components/Wizard/KV508Shared/clips`;
 
@@ -35,40 +35,23 @@ const clips = {
   ],
 };
 
-const browser = await chromium.launch({ executablePath: findChromium() });
-const page = await browser.newPage();
+const studio = await openStudio();
 for (const [name, scenes] of Object.entries(clips)) {
-  const clip = Buffer.from(await page.evaluate(record, scenes), "base64");
+  const clip = Buffer.from(await studio.page.evaluate(recordScenes, scenes), "base64");
   writeFileSync(`${folder}/${name}.mp4`, clip);
   console.log(`${name}.mp4: ${clip.length} bytes`);
 }
-await browser.close();
+await studio.close();
 
 /** Runs in the page. */
-async function record(scenes) {
-  const framesPerSecond = 10;
-  const framesPerScene = 15;
+async function recordScenes(scenes) {
   const canvas = Object.assign(document.createElement("canvas"), { width: 320, height: 240 });
   const context = canvas.getContext("2d");
-  const stream = canvas.captureStream(0);
-  const recorder = new MediaRecorder(stream, {
-    mimeType: "video/mp4;codecs=avc1.42E01E",
-    videoBitsPerSecond: 60_000,
+  const options = { frameCount: scenes.length * 15, framesPerSecond: 10, videoBitsPerSecond: 60_000 };
+  return recordCanvas(canvas, options, (progress) => {
+    const scene = Math.floor(progress * scenes.length);
+    draw(scenes[scene], progress * scenes.length - scene);
   });
-  const recorded = new Promise((resolve) => {
-    recorder.ondataavailable = ({ data }) => resolve(data.arrayBuffer());
-  });
-  recorder.start();
-  const start = performance.now();
-  for (let frame = 0; frame < scenes.length * framesPerScene; frame++) {
-    draw(scenes[Math.floor(frame / framesPerScene)], (frame % framesPerScene) / framesPerScene);
-    stream.getVideoTracks()[0].requestFrame();
-    const due = start + ((frame + 1) * 1000) / framesPerSecond;
-    await new Promise((resolve) => setTimeout(resolve, due - performance.now()));
-  }
-  recorder.stop();
-  const bytes = new Uint8Array(await recorded);
-  return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(""));
 
   function draw({ top, middle, buttons, pressed, isDimmed, isMarked }, progress) {
     const isPressing = pressed !== undefined && progress >= 0.6;

@@ -1,14 +1,13 @@
 // Makes what the local server's cameras show: `node scripts/make_media.mjs` draws a street and records it in Chromium.
 import { writeFileSync } from "node:fs";
-import { chromium } from "playwright-core";
-import { findChromium, root } from "./prepare.mjs";
+import { root } from "./prepare.mjs";
+import { openStudio } from "./record_canvas.mjs";
 
 const folder = `${root}packages/local_server/src/media`;
 
-const browser = await chromium.launch({ executablePath: findChromium() });
-const page = await browser.newPage();
-const { pictures, clip } = await page.evaluate(recordStreet);
-await browser.close();
+const studio = await openStudio();
+const { pictures, clip } = await studio.page.evaluate(recordStreet);
+await studio.close();
 
 for (const [index, picture] of pictures.entries()) save(`street_${index}.jpg`, picture);
 save("street.mp4", clip);
@@ -28,28 +27,15 @@ async function recordStreet() {
   }
 
   const large = prepare(640, 360);
-  const stream = large.canvas.captureStream(0);
-  const recorder = new MediaRecorder(stream, {
-    mimeType: "video/mp4;codecs=avc1.42E01E",
+  const options = {
+    frameCount: 90,
+    framesPerSecond: 15,
     videoBitsPerSecond: 150_000,
     // Each second can be played by itself: the server cuts its stream there.
     videoKeyFrameIntervalDuration: 1000,
-  });
-  const recorded = new Promise((resolve) => {
-    recorder.ondataavailable = ({ data }) => resolve(data.arrayBuffer());
-  });
-  recorder.start();
-  const frameCount = 90;
-  const start = performance.now();
-  for (let frame = 0; frame < frameCount; frame++) {
-    drawStreet(large, frame / frameCount);
-    stream.getVideoTracks()[0].requestFrame();
-    const due = start + ((frame + 1) * 1000) / 15;
-    await new Promise((resolve) => setTimeout(resolve, due - performance.now()));
-  }
-  recorder.stop();
-  const bytes = new Uint8Array(await recorded);
-  return { pictures, clip: btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join("")) };
+  };
+  const clip = await recordCanvas(large.canvas, options, (progress) => drawStreet(large, progress));
+  return { pictures, clip };
 
   function prepare(width, height) {
     const canvas = Object.assign(document.createElement("canvas"), { width, height });
