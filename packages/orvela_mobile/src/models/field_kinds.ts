@@ -4,6 +4,8 @@ const isText = (value: unknown) => typeof value === "string";
 const isTextList = (value: unknown) => Array.isArray(value) && value.every(isText);
 const isShown = (value: unknown) => typeof value === "string" || typeof value === "number";
 const isAmount = (value: unknown) => typeof value !== "object" && Number.isFinite(Number(value));
+/** Null where there is nothing to measure. */
+const isMeasured = (value: unknown) => value === null || isAmount(value);
 const isObject = (value: unknown) => typeof value === "object" && value !== null;
 const isRecord = (value: unknown) => isPlainMap(value) && findWrongKinds(value).length === 0;
 const isRecordList = (value: unknown) => Array.isArray(value) && value.every(isRecord);
@@ -13,29 +15,50 @@ const KINDS = new Map<string, (value: unknown) => boolean>(
   Object.entries({
     blue: isAmount,
     button_text: isShown,
+    compressor_speed: isMeasured,
     cool: isAmount,
     current_state_text: isText,
     display: isRecord,
     display_value: isText,
+    dollars_saved_lifetime: isShown,
+    dollars_saved_month: isShown,
+    dollars_saved_today: isShown,
+    energy_production_current: isShown,
+    energy_production_lifetime: isShown,
+    energy_production_month: isShown,
+    energy_production_today: isShown,
     favorites: isTextList,
     generic_input_sensors: isRecordList,
     green: isAmount,
+    indoor_humidity: isMeasured,
     label: isShown,
     maxButton: isRecord,
     message: isShown,
     minButton: isRecord,
     occupancy_mode: isText,
     options: isRecordList,
+    outdoor_temperature: isMeasured,
+    percent_open: isMeasured,
     postfix: isShown,
     ranges: Array.isArray,
     red: isAmount,
     requiredMessage: isShown,
     sensor_type: isText,
+    setpoint_cool: isMeasured,
+    setpoint_cool_max: isMeasured,
+    setpoint_cool_min: isMeasured,
+    setpoint_delta: isMeasured,
+    setpoint_heat: isMeasured,
+    setpoint_heat_max: isMeasured,
+    setpoint_heat_min: isMeasured,
+    setpoint_increment: isMeasured,
     status: isText,
     status_secondary: isText,
     status_tertiary: isText,
     step_values: isObject,
+    temperature: isMeasured,
     title: isText,
+    volume: isMeasured,
     warm: isAmount,
   }),
 );
