@@ -6,7 +6,7 @@ const PICTURE_DURATION = 300;
 /** Of a second, as the recording counts them. */
 const TICKS = 30_000n;
 
-const pictures = Object.keys(files)
+export const pictures = Object.keys(files)
   .filter((name) => name.endsWith(".jpg"))
   .sort()
   .map(decode);

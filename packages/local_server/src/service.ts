@@ -128,7 +128,9 @@ export class Service {
   /** Records name paths; a phone needs whole addresses. */
   private write(status: number, record: unknown) {
     const complete = (key: string, value: unknown) =>
-      typeof value === "string" && value.startsWith("/mobile/") && /(href|_path|_url)$/.test(key)
+      typeof value === "string" &&
+      /^\/(mobile|feeds)\//.test(value) &&
+      /(href|_path|_url|thumbnail)$/.test(key)
         ? this.address + value
         : value;
     return { status, type: JSON_TYPE, body: JSON.stringify(record, complete) };

@@ -1,8 +1,9 @@
 /** What has happened in a building, newest first. */
 import { findBuilding, findDevice } from "../account";
 import { defineArea } from "../area";
-import { collectionLink, pageOf } from "../links";
-import { type Call, on } from "../router";
+import { collectionLink } from "../links";
+import { pageOfDays } from "../page_of_days";
+import { on } from "../router";
 
 declare module "../account" {
   interface Building {
@@ -39,42 +40,22 @@ defineArea({
   links: {
     building({ id, events }) {
       const href = `/mobile/houses/${id}/events`;
-      return { child: { ...collectionLink("event", href, []), data: pageOf("event", href, events, 1) } };
+      return { child: { ...collectionLink("event", href, []), data: listPage(href, events) } };
     },
     device: ({ id }) => ({ filter_events: { href: `/mobile/events?device_id=${id}` } }),
   },
 });
 
-/** The page that was asked for, of the events between the two days if any were given. */
-function answerPage({ query }: Call, href: string, all: ServiceEvent[]) {
-  const days = all.map(({ occurred_at }) => occurred_at.slice(0, 10));
-  const default_values = { start_date: days.at(-1) ?? today(), end_date: today() };
-  const start = query.get("start_date") || default_values.start_date;
-  const end = query.get("end_date") || default_values.end_date;
-  const chosen = all.filter((_, i) => days[i] >= start && days[i] <= end);
+const listPage = (href: string, events: ServiceEvent[], query?: URLSearchParams) =>
+  pageOfDays("event", href, events, ({ occurred_at }) => occurred_at, query);
 
-  const withDays = (from: string, to: string) =>
-    `${href}${href.includes("?") ? "&" : "?"}start_date=${from}&end_date=${to}`;
-  const reply = pageOf("event", withDays(start, end), chosen, Number(query.get("page") ?? 1));
-  const fields = [
-    { name: "start_date", label: "From", type: "date", value: start },
-    { name: "end_date", label: "To", type: "date", value: end },
-  ];
-  const filter = {
-    href: withDays("{start_date}", "{end_date}"),
-    templated: true,
-    data: { fields, default_values },
-  };
-  return { ...reply, _links: { ...reply._links, self: { href }, filter } };
-}
-
-const today = () => new Date().toISOString().slice(0, 10);
-
-on("GET /mobile/houses/:building/events", (call) => answerPage(call, call.path, findBuilding(call).events));
+on("GET /mobile/houses/:building/events", (call) =>
+  listPage(call.path, findBuilding(call).events, call.query),
+);
 
 on("GET /mobile/events", (call) => {
   const { id, name } = findDevice(call.account, Number(call.query.get("device_id")));
   const all = call.account.buildings.flatMap(({ events }) => events);
   const own = all.filter(({ device_name }) => device_name === name);
-  return answerPage(call, `/mobile/events?device_id=${id}`, own);
+  return listPage(`/mobile/events?device_id=${id}`, own, call.query);
 });

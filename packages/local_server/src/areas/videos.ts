@@ -1,7 +1,6 @@
-/** Live feeds of cameras, and the recorded videos of a building: none so far. */
+/** What cameras show, live and recorded. */
 import { find, findDevice } from "../account";
 import { defineArea } from "../area";
-import { collectionLink } from "../links";
 import { clip, cutSecond, streamHeader, takePicture } from "../media";
 import { MediaFile, Refusal } from "../reply";
 import { type Call, on } from "../router";
@@ -23,12 +22,7 @@ declare module "../account" {
 const HD_DELAY = 2;
 const SECONDS_LISTED = 5;
 
-defineArea({
-  start: () => ({ feeds: [] }),
-  links: { building: ({ id }) => ({ child: collectionLink("video", `/mobile/houses/${id}/videos`, []) }) },
-});
-
-on("GET /mobile/houses/:building/videos", () => ({ items: [] }));
+defineArea({ start: () => ({ feeds: [] }) });
 
 let openedFeeds = 0;
 

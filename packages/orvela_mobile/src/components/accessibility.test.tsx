@@ -58,7 +58,7 @@ async function openAutomationForm() {
   await expect.element(page.getByText("Add more options")).toBeVisible();
 }
 
-type ListPath = "/app/alerts" | "/app/automations" | "/app/events" | "/app/phones";
+type ListPath = "/app/alerts" | "/app/automations" | "/app/events" | "/app/phones" | "/app/videos";
 
 const openList = (path: ListPath, text: string) => async () => {
   await open();
@@ -118,6 +118,7 @@ test.each([
   ["page of an automation", openAutomation, []],
   ["form of an automation", openAutomationForm, []],
   ["list of events", openList("/app/events", "Set to Cooling"), [SECONDARY_TEXT]],
+  ["list of recorded videos", openList("/app/videos", "Door Camera 45"), [SECONDARY_TEXT]],
 ])("the %s is open to everybody, in light and in dark colours", async (_, openPage, accepted) => {
   await openPage();
   expect(await findFaultsInLight()).toEqual(accepted);

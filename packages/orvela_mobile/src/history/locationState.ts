@@ -94,6 +94,12 @@ export interface RouteToLocationStateMappings {
   "/app/support": undefined;
   "/app/video-feed": { model: DeviceWith<typeof Camera> | RecordedVideo };
   "/app/videos": { filterHref: string } | undefined;
+  /** The spinner stays until the promise of a callback has settled. */
+  "/app/videos/edit": {
+    editSchema: Schema;
+    onCommitted: () => Promise<unknown>;
+    onDeleted: () => Promise<unknown>;
+  };
 
   /** A wizard's own path and those of all its steps. */
   [kv508Enrollment: `/app/kv508/enrollment-wizard${string}`]: KV508EnrollmentArguments;

@@ -13,8 +13,8 @@ interface VideoRecord {
 interface RecordedVideoAttributes {
   id?: string;
   name?: string;
-  /** Bytes. */
-  size?: number;
+  /** With its unit: "150 MB". */
+  size?: string;
   thumbnail?: string;
   /** What started the recording. */
   trigger?: string;

@@ -192,7 +192,7 @@ test("what the session tells about the user, the phone and the account", async (
   });
   expect(session.get("phones").map((phone) => phone.get("phone_id"))).toContain(LocalSettings.getMobileId());
   const account = session.get("account");
-  expect(account?.get("video_storage_quota")).toBe(5e9);
+  expect(account?.get("video_storage_quota")).toBe(5 * 1024 ** 3);
   await session.populate();
   expect(session.get("account")).toBe(account);
 });

@@ -49,6 +49,8 @@ function sampleState(path: string): SampleState {
     giValue: { sensor_id: 1, label: "Freezer" },
     group: findDevice((device) => device.isGroup()),
     index: 0,
+    onCommitted: () => {},
+    onDeleted: () => {},
     phone: Store.session?.get("phones").at(0),
     schedule: makeSchedule(activeScheduleOf(server.findDevice(11)), {}),
     schema,

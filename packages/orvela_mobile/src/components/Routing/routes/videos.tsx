@@ -1,3 +1,4 @@
+import { CurrentLocationCollectionProvider } from "orvela_mobile/components/CurrentLocationCollectionProvider";
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { history } from "orvela_mobile/history";
@@ -12,6 +13,12 @@ const MultiVideoFeedPage = makeLoaderComponent(() =>
     (module) => module.MultiVideoFeedPage,
   ),
 );
+const RecordedVideoPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/RecordedVideoPage").then((module) => module.RecordedVideoPage),
+);
+const SchemaEditPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/SchemaEditPage").then((module) => module.SchemaEditPage),
+);
 
 export const routes = [
   defineRoute({
@@ -23,5 +30,28 @@ export const routes = [
     path: "/app/multi-video-feed",
     needsInternet: true,
     render: ({ group }) => <MultiVideoFeedPage group={group} />,
+  }),
+  // No screen of this edition leads here.
+  defineRoute({
+    path: "/app/videos",
+    needsInternet: true,
+    render: (state) => (
+      <CurrentLocationCollectionProvider collectionName="recordedVideos">
+        {(videos) => (
+          <RecordedVideoPage
+            collection={videos}
+            filterHref={state?.filterHref}
+            loadOnMount={history.action !== "POP"}
+          />
+        )}
+      </CurrentLocationCollectionProvider>
+    ),
+  }),
+  defineRoute({
+    path: "/app/videos/edit",
+    needsInternet: true,
+    render: ({ editSchema, onCommitted, onDeleted }) => (
+      <SchemaEditPage schema={editSchema} onCommitted={onCommitted} onDeleted={onDeleted} />
+    ),
   }),
 ];

@@ -1,0 +1,118 @@
+/** What the cameras of a building have recorded, newest first. It all but fills the storage of the account. */
+import { type Account, find, findBuilding } from "../account";
+import { defineArea } from "../area";
+import { collectionLink } from "../links";
+import { pictures } from "../media";
+import { offerForm } from "../offer_form";
+import { pageOfDays } from "../page_of_days";
+import { MediaFile } from "../reply";
+import { type Call, on } from "../router";
+
+declare module "../account" {
+  interface Building {
+    videos: RecordedVideo[];
+  }
+}
+
+interface RecordedVideo {
+  id: number;
+  name: string;
+  created_at: string;
+  /** In megabytes. */
+  size: number;
+  quality: "hd" | "sd";
+  trigger: string;
+  /** Stays when the storage is full and a new video is recorded. */
+  write_protected: boolean;
+}
+
+const MEGABYTE = 1e6;
+const VIDEO_COUNT = 45;
+const HOURS_BETWEEN = 5;
+const triggers = ["Motion", "Door opened", "Schedule"];
+
+defineArea({
+  startBuilding({ devices }) {
+    const cameras = devices.filter(({ type }) => type === "camera");
+    return { videos: cameras.length > 0 ? Array.from({ length: VIDEO_COUNT }, (_, i) => record(i)) : [] };
+
+    function record(i: number): RecordedVideo {
+      const camera = cameras[i % cameras.length];
+      const number = VIDEO_COUNT - i;
+      return {
+        id: camera.id * 1000 + number,
+        name: `${camera.name} ${number}`,
+        created_at: new Date(Date.now() - i * HOURS_BETWEEN * 3_600_000).toISOString(),
+        ...(i % 2 ? { quality: "sd", size: 84 } : { quality: "hd", size: 150 }),
+        trigger: triggers[i % triggers.length],
+        write_protected: i % 5 === 2,
+      };
+    }
+  },
+  links: {
+    building({ id, videos }) {
+      const href = `/mobile/houses/${id}/videos`;
+      return { child: { ...collectionLink("video", href, []), data: listPage(href, videos) } };
+    },
+  },
+});
+
+const listPage = (href: string, videos: RecordedVideo[], query?: URLSearchParams) =>
+  pageOfDays("video", href, videos.map(describe), ({ created_at }) => created_at, query);
+
+const describe = ({ id, size, ...video }: RecordedVideo) => ({
+  ...video,
+  size: `${size} MB`,
+  resolution: video.quality === "hd" ? "1280 × 960" : "640 × 480",
+  media_type: "video/mp4",
+  aspect_ratio: 4 / 3,
+  thumbnail: `/feeds/thumbnails/${id % pictures.length}`,
+  _links: { self: { href: `/mobile/videos/${id}` }, edit: editForm({ video: id }) },
+});
+
+/** In bytes. */
+export function measureVideos({ buildings }: Account) {
+  const all = buildings.flatMap(({ videos }) => videos);
+  const sum = (videos: RecordedVideo[]) => videos.reduce((total, { size }) => total + size * MEGABYTE, 0);
+  return { used: sum(all), saved: sum(all.filter(({ write_protected }) => write_protected)) };
+}
+
+const findVideo = ({ account, params }: Call) =>
+  find(
+    account.buildings.flatMap(({ videos }) => videos),
+    ({ id }) => id === Number(params.video),
+    "video",
+  );
+
+const editForm = offerForm({
+  path: "/mobile/videos/:video/edit",
+  commitTo: "PUT /mobile/videos/:video",
+  title: "Edit Video",
+  fields(call) {
+    const { name, write_protected } = findVideo(call);
+    return [
+      { name: "name", label: "Name", type: "text", value: name, required: true, maxLength: 40 },
+      { name: "write_protected", label: "Protected", type: "boolean", value: write_protected },
+    ];
+  },
+  commit: (values, call) => void Object.assign(findVideo(call), values),
+});
+
+on("GET /mobile/houses/:building/videos", (call) =>
+  listPage(call.path, findBuilding(call).videos, call.query),
+);
+
+on("GET /mobile/videos/:video", (call) => describe(findVideo(call)));
+
+on("DELETE /mobile/videos/:video", (call) => {
+  const video = findVideo(call);
+  for (const building of call.account.buildings) {
+    building.videos = building.videos.filter((other) => other !== video);
+  }
+  return {};
+});
+
+on(
+  "GET /feeds/thumbnails/:picture",
+  ({ params }) => new MediaFile("image/jpeg", pictures[Number(params.picture)]),
+);

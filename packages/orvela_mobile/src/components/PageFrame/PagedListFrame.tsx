@@ -1,0 +1,91 @@
+import { EmptyPageMessage } from "orvela_mobile/components/EmptyPageMessage";
+import { FilterItem } from "orvela_mobile/components/Toolbar/Items/FilterItem";
+import { ToolbarWithPager } from "orvela_mobile/components/Toolbar/ToolbarWithPager";
+import { type PagedList, useListReading } from "orvela_mobile/components/useListReading";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useStore } from "orvela_mobile/flux_like/hooks";
+import { ToolbarItem } from "ov-components/Toolbar";
+import { type ReactNode, useRef } from "react";
+import { PageFrame, type PageFrameProps } from "./index";
+
+interface PagedListFrameProps extends Omit<PageFrameProps, "fullyLoaded" | "footer"> {
+  /** Its owner draws the page anew when the list changes. */
+  collection: PagedList;
+  /** Where to find some of the members, such as those of one device. */
+  filterHref?: string;
+  /** The user comes back to the page, and finds what they left. */
+  isRead?: boolean;
+  loadingMessage?: string;
+  emptyMessage: string;
+  notLoadedMessage: string;
+  /** Above the list, whatever becomes of it. */
+  introduction?: ReactNode;
+  /** The list, where it has anything to show. */
+  children: ReactNode;
+}
+
+/** The page of such a list: turns it, filters it, and says when there is nothing to show. */
+export function PagedListFrame({
+  collection,
+  filterHref,
+  isRead,
+  loadingMessage,
+  emptyMessage,
+  notLoadedMessage,
+  introduction,
+  children,
+  ...page
+}: PagedListFrameProps) {
+  const inDemoMode = useStore("appState")?.inDemoMode;
+  const reading = useListReading(collection, { filterHref, isRead, message: loadingMessage });
+  const top = useRef<HTMLDivElement>(null);
+
+  const turnTo = (read: () => Promise<void>) =>
+    Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
+      try {
+        await read();
+        top.current?.scrollIntoView();
+      } catch (failure) {
+        Dispatch("SHOW_TOAST", notLoadedMessage);
+        throw failure;
+      }
+    });
+  const filterSchema = collection.getFilterSchema();
+
+  return (
+    <PageFrame
+      {...page}
+      fullyLoaded={reading !== "running"}
+      footer={
+        !inDemoMode &&
+        reading === "done" && (
+          <ToolbarWithPager
+            pages={collection.getPages()}
+            currentPageNumber={collection.currentPageNumber()}
+            hasPrev={collection.hasPreviousPage()}
+            hasNext={collection.hasNextPage()}
+            onPageSelected={(pageNumber) => turnTo(() => collection.fetchPage(pageNumber))}
+            onPreviousPageSelected={() => turnTo(() => collection.fetchPreviousPage())}
+            onNextPageSelected={() => turnTo(() => collection.fetchNextPage())}
+          >
+            {filterSchema ? (
+              <FilterItem
+                filterSchema={filterSchema}
+                onApplyFilter={() => turnTo(() => collection.applyFilterParams())}
+                onClearFilter={() => collection.clearFilter()}
+              />
+            ) : (
+              <ToolbarItem />
+            )}
+          </ToolbarWithPager>
+        )
+      }
+    >
+      <div ref={top} />
+      {introduction}
+      {reading === "done" &&
+        (collection.length > 0 ? children : <EmptyPageMessage>{emptyMessage}</EmptyPageMessage>)}
+      {reading === "failed" && <EmptyPageMessage>{notLoadedMessage}</EmptyPageMessage>}
+    </PageFrame>
+  );
+}

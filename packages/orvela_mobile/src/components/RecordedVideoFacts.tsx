@@ -1,0 +1,36 @@
+import type { RecordedVideo } from "orvela_mobile/models/recorded_video";
+import { DateTime } from "ov-components/DateTime";
+import { IconHD, IconLocked } from "ov-components/Icons";
+import { RecordedVideoPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/RecordedVideoPage";
+import { template } from "ov-components/Locales/template";
+import { useTexts } from "ov-components/Locales/useTexts";
+import { RichLabel } from "ov-components/RichLabel";
+
+/** What a recorded video is called, when and why it was recorded, and how large it is. */
+export function RecordedVideoFacts({ video }: { video: RecordedVideo }) {
+  const words = useTexts(texts);
+  const { name, recordedAt, trigger = "", size = "" } = video.attributes;
+  return (
+    <RichLabel
+      label={name}
+      description={
+        <>
+          {recordedAt && <DateTime value={recordedAt} format={words.recordedAtPattern} />}
+          <div style={{ marginTop: "0.5em" }}>
+            <div>{template(words.trigger, { trigger })}</div>
+            <div>{template(words.size, { size })}</div>
+            <div>
+              {template(words.resolution, { resolution: video.getResolution() ?? "" })}{" "}
+              {video.isHD() && <IconHD size="1.5em" />}
+            </div>
+            {video.get("protected") && (
+              <div>
+                <IconLocked /> {words.protected}
+              </div>
+            )}
+          </div>
+        </>
+      }
+    />
+  );
+}
