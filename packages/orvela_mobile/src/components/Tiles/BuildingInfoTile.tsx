@@ -1,5 +1,6 @@
 import { createTileControlsForBuilding } from "orvela_mobile/components/Controls/createControlsForModel";
 import { IconGroup } from "orvela_mobile/components/IconGroup";
+import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useListChanges } from "orvela_mobile/flux_like/hooks";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
@@ -21,9 +22,11 @@ export function BuildingInfoTile({ model, tileStyles }: TileProps<Location>) {
   const handleTap = () => {
     const id = model.get("id");
     const open = async () => {
+      const isRunOver = watchForEndOfRun();
       await model.fetch();
       // Until then there is nothing to show in it.
       await model.whenListsApplied();
+      if (isRunOver()) return;
       Dispatch("LOCATION_CHANGE", model);
       if (id) LocalSettings.setDefaultLocationId(id);
     };

@@ -1,0 +1,26 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { tap } from "ov-components/testing/tap";
+import { expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+
+test("a building that is still filling at the log-out doesn't open for the next user", async () => {
+  server.addLargeBuilding(300);
+  await open();
+  Store.appState?.resetCurrentLocation();
+  const building = Store.session?.get("locations").find((location) => location.get("name") === "Campus 3");
+  // The reply has come, the devices in it are yet to be read.
+  const answered = new Promise<void>((resolve) => building?.once("change:postal_code", () => resolve()));
+  await tap(page.getByText("Campus 3"));
+  await answered;
+
+  Dispatch("APP_LOG_OUT");
+  await building?.whenListsApplied();
+  await open();
+  await expect.element(page.getByText("Sales Floor")).toBeVisible();
+  expect(LocalSettings.getDefaultLocationId()).toBeUndefined();
+});
