@@ -25,14 +25,17 @@ export class BackgroundWork {
   progress(id: string): Raw {
     const work = this.works.get(id);
     if (!work) throw new Refusal(404, "There is no such work.");
-    const share = (Date.now() - work.startedAt) / work.duration;
-    if (share < 1) {
-      const completed_steps = Math.floor(share * 4);
-      const progress = { completed_steps, total_steps: 4 };
-      return new Raw({ status: "update", options: { message: work.message, progress } });
+    if (work.answer) return new Raw(work.answer);
+    const completed_steps = Math.floor(shareDone(work) * 4);
+    const progress = { completed_steps, total_steps: 4 };
+    return new Raw({ status: "update", options: { message: work.message, progress } });
+  }
+
+  /** Before each answer: work ends in its time, also when the phone that asked for it has gone. */
+  completeDue(): void {
+    for (const work of this.works.values()) {
+      if (!work.answer && shareDone(work) >= 1) work.answer = this.complete(work);
     }
-    work.answer ??= this.complete(work);
-    return new Raw(work.answer);
   }
 
   private complete({ finish }: Work): NonNullable<Work["answer"]> {
@@ -46,5 +49,8 @@ export class BackgroundWork {
     }
   }
 }
+
+/** Work that takes no time is done at once. */
+const shareDone = ({ startedAt, duration }: Work) => (duration ? (Date.now() - startedAt) / duration : 1);
 
 on("GET /mobile/backstage/:id", ({ work, params }) => work.progress(params.id));

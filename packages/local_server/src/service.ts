@@ -72,6 +72,7 @@ export class Service {
   /** Signed-in paths want the phone's credentials. */
   answer(request: Pick<Call, "method" | "path" | "query" | "headers" | "body">): unknown {
     const { account, work, address } = this;
+    work.completeDue();
     if (!OPEN_PATHS.test(request.path)) checkCredentials(account, request.headers);
     return answer({ ...request, account, work, address });
   }
