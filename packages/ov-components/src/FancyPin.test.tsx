@@ -38,7 +38,7 @@ test.each([
   const boxes = [...element.querySelectorAll("input")];
   await tap(boxes[box]);
   await change();
-  expect(boxes.map(({ value }) => value).join("")).toBe(code);
+  await expect.poll(() => boxes.map(({ value }) => value).join("")).toBe(code);
   expect(onChange).toHaveBeenLastCalledWith(code);
   expect(document.activeElement).toBe(boxes[focused]);
 });
