@@ -59,7 +59,7 @@ export class Enrollable extends BaseModel<EnrollableAttributes> {
   monitorStatus(): void {
     const statusUrl = this.get("statusUrl");
     // Nothing would ever end it. Who has just called can't take an end yet.
-    if (!statusUrl) {
+    if (!statusUrl || this.cancellation) {
       queueMicrotask(() => this.trigger("enroll:failure", this, []));
       return;
     }

@@ -3,6 +3,7 @@ import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { hurry, placeThermostat } from "orvela_mobile/testing/accessPoints";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { pressKey } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
 import { afterEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
@@ -83,7 +84,7 @@ test("a thermostat that doesn't come back is looked for 90 times, and a new star
   await expectText("New One");
 });
 
-test("an answer that comes after the app lock leaves it there", async () => {
+test("nobody can go back from a check, and an answer that comes after the app lock leaves it there", async () => {
   placeThermostat();
   await walkToKey();
   let answer = (_: { code: number; body: string }) => {};
@@ -94,6 +95,8 @@ test("an answer that comes after the app lock leaves it there", async () => {
   stopHurry = hurry();
   await enterKey("4C07A9E21F");
   await expectText("Verifying connection key...");
+  await pressKey("Escape");
+  expect(route()).toBe("SpinnerVerifyUserKey");
   clearHistoryAndPush("/pin-entry/validate");
   answer({ code: 200, body: "VALID" });
   await expect.element(page.getByText("Verifying connection key...")).not.toBeInTheDocument();
