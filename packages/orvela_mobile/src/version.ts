@@ -4,6 +4,3 @@ const builtAt = import.meta.env?.VITE_BUILT_AT ?? "0000000000";
 
 /** App version, source revision and build time (year to minute, ten digits). */
 export const fullVersion = [appVersion, revision, builtAt].join("-");
-
-/** The release under which errors are reported. */
-export const errorReportRelease = [appVersion, revision].join("-");

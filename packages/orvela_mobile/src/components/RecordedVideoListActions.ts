@@ -17,8 +17,8 @@ export function editVideo(video: RecordedVideo, videos: RecordedVideoCollection)
     if (history.location.key !== key) return;
     history.push("/app/videos/edit", {
       editSchema,
-      onCommitted: () => reloadAndGoBack({ fetch: () => video.fetch().then(updateQuota) }),
-      onDeleted: () => reloadAndGoBack({ fetch: () => reloadPage(videos).then(updateQuota) }),
+      onCommitted: () => reloadAndGoBack(() => video.fetch().then(updateQuota)),
+      onDeleted: () => reloadAndGoBack(() => reloadPage(videos).then(updateQuota)),
     });
   });
 }

@@ -1,6 +1,5 @@
 /** Stands in for the route table in tests of the frame: pages that only need what the frame gives them. */
 import { PageFrame } from "orvela_mobile/components/PageFrame";
-import { announceRoutes } from "orvela_mobile/components/Routing/hasPage";
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
 
@@ -34,5 +33,3 @@ export const appRoutes = [
   defineRoute({ path: "/app/buildings", render: () => <BrokenPage /> }),
   defineRoute({ path: "/app/phones", render: () => <UnreachablePage /> }),
 ];
-
-announceRoutes([...signedOutRoutes, ...appRoutes]);

@@ -1,19 +1,9 @@
-import { announceRoutes } from "orvela_mobile/components/Routing/hasPage";
-import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { Device } from "orvela_mobile/models/device";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { createControls } from "./createControlsForModel";
 
-const render = () => null;
-
-beforeEach(() => {
-  announceRoutes([
-    defineRoute({ path: "/app/video-feed", render }),
-    defineRoute({ path: "/app/multi-video-feed", render }),
-  ]);
-  LocalSettings.setMultiVideoEnabled(true);
-});
+beforeEach(() => LocalSettings.setMultiVideoEnabled(true));
 afterEach(() => LocalSettings.setMultiVideoEnabled(false));
 
 const lock = (is_locked: boolean) => ({ name: "lock_lock", is_locked });

@@ -1,11 +1,9 @@
-import { announceRoutes } from "./hasPage";
 import { isAtOrBelow, type Route } from "./route";
 
 /** Each file of `routes` holds the rows of one group of pages: a new page comes with its row. */
 const groups = import.meta.glob<readonly Route[]>("./routes/*.tsx", { eager: true, import: "routes" });
 
 const allRoutes = Object.values(groups).flat();
-announceRoutes(allRoutes);
 
 /** Pages of signed-in people. */
 export const appRoutes = allRoutes.filter(({ path }) => isAtOrBelow(path, "/app"));

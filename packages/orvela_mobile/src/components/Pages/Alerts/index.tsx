@@ -1,3 +1,4 @@
+import { reloadAndGoBack } from "orvela_mobile/components/Routing/reloadAndGoBack";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { SwitchWith404 } from "orvela_mobile/components/Routing/SwitchWith404";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
@@ -54,7 +55,7 @@ const routes = [
       <AlertContactEditPage
         schema={schema}
         recipient={index === PHONES ? "phones" : getContacts()?.at(index)}
-        onCommitted={() => reloadAndGoBack(schema)}
+        onCommitted={() => reloadAndGoBack(() => reloadContacts(schema))}
       />
     ),
   }),
@@ -77,9 +78,5 @@ function removeContact(schema: Schema, contact: BaseModel) {
   });
 }
 
-/** Also without an answer: what was saved must not be saved again. */
-async function reloadAndGoBack(schema: Schema) {
-  const { key } = history.location;
-  await Promise.allSettled([Store.session?.get("account")?.fetch(), schema.fetch()]);
-  if (history.location.key === key) history.goBack();
-}
+const reloadContacts = (schema: Schema) =>
+  Promise.allSettled([Store.session?.get("account")?.fetch(), schema.fetch()]);

@@ -43,7 +43,7 @@ export const routes = [
         <AutomationDetails
           model={automation}
           openAutomationEdit={openEdit}
-          onDelete={() => reloadAndGoBack(automations)}
+          onDelete={() => reloadAndGoBack(() => automations.fetch())}
         />
       )),
   }),
@@ -52,7 +52,7 @@ export const routes = [
     needsInternet: true,
     render: ({ editSchema }) =>
       withAutomations((automations) => (
-        <AutomationEditPage model={editSchema} onCommit={() => reloadAndGoBack(automations)} />
+        <AutomationEditPage model={editSchema} onCommit={() => reloadAndGoBack(() => automations.fetch())} />
       )),
   }),
 ];

@@ -41,7 +41,7 @@ export const routes = [
       <PhoneDetails
         model={phone}
         openPhoneEdit={(editSchema) => history.push("/app/phones/edit", { editSchema })}
-        onDelete={() => reloadAndGoBack(getPhones())}
+        onDelete={() => reloadAndGoBack(() => getPhones()?.fetch())}
       />
     ),
   }),
@@ -49,7 +49,7 @@ export const routes = [
     path: "/app/phones/edit",
     needsInternet: true,
     render: ({ editSchema }) => (
-      <PhoneEditPage model={editSchema} onCommit={() => reloadAndGoBack(getPhones())} />
+      <PhoneEditPage model={editSchema} onCommit={() => reloadAndGoBack(() => getPhones()?.fetch())} />
     ),
   }),
 ];
