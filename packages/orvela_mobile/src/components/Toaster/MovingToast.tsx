@@ -34,18 +34,25 @@ export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: Moving
   }, []);
 
   useLayoutEffect(() => {
-    if (!isLeaving || !element.current) return;
+    const moved = element.current;
+    if (!isLeaving || !moved) return;
     const { offset, speed } = swipe.current;
-    element.current.animate(
+    const leaving = moved.animate(
       [
-        { opacity: 1, height: `${element.current.offsetHeight}px`, transform: `translateX(${offset}px)` },
+        { opacity: 1, height: `${moved.offsetHeight}px`, transform: `translateX(${offset}px)` },
         { opacity: 0, height: 0, transform: `translateX(${offset + speed * DURATION}px)` },
       ],
       { duration: DURATION, easing: "linear", fill: "forwards" },
     );
     // The end of an animation isn't reported in a hidden web view.
     const timer = enqueueIn(() => latestOnLeft.current(), DURATION);
-    return () => cancelEnqueued(timer);
+    return () => {
+      cancelEnqueued(timer);
+      // It may have to stay after all.
+      leaving.cancel();
+      swipe.current = { offset: 0, speed: 0 };
+      moved.style.transform = "";
+    };
   }, [isLeaving, latestOnLeft]);
 
   function follow({ deltaX }: GestureEvent) {

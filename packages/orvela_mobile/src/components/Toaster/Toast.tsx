@@ -15,12 +15,16 @@ interface ToastProps {
   onDismissToast: (id: number) => void;
 }
 
-/** The stack of toasts, the newest at the bottom. A dismissed toast is drawn until it has left. */
+/**
+ * The stack of toasts, the newest at the bottom. A dismissed toast is drawn until it has left. A message that is said
+ * again stays where it is drawn, even if it was about to leave.
+ */
 export function Toast({ toasts, onDismissToast }: ToastProps) {
   const [drawn, setDrawn] = useState(toasts);
   const newest = drawn.at(-1)?.id ?? -1;
   const added = toasts.filter(({ id }) => id > newest);
-  const shown = added.length > 0 ? [...drawn, ...added] : drawn;
+  const isSaidAgain = ({ message }: ToastRecord) => added.some((toast) => toast.message === message);
+  const shown = added.length > 0 ? [...drawn.filter((toast) => !isSaidAgain(toast)), ...added] : drawn;
   if (shown !== drawn) setDrawn(shown);
 
   return (
@@ -29,12 +33,12 @@ export function Toast({ toasts, onDismissToast }: ToastProps) {
         const dismiss = () => onDismissToast(id);
         return (
           <MovingToast
-            key={id}
+            key={message}
             isLeaving={!toasts.some((toast) => toast.id === id)}
             onSwipeAway={dismiss}
             onLeft={() => setDrawn((current) => current.filter((toast) => toast.id !== id))}
           >
-            <ToastMsg id={id} text={message} persistent={persistent} onDismiss={dismiss} />
+            <ToastMsg key={id} id={id} text={message} persistent={persistent} onDismiss={dismiss} />
           </MovingToast>
         );
       })}

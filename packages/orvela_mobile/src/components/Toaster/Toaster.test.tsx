@@ -42,6 +42,22 @@ test("a message that is said again and again is shown once", async () => {
   await expect.poll(texts).toEqual([LONG, "Busy."]);
 });
 
+test("a message that comes back while it leaves stays, and is never there twice", async () => {
+  draw(<Toaster />);
+  addMessage("Busy.");
+  await expect.poll(texts).toEqual(["Busy."]);
+  pass(3250);
+  for (const _time of [1, 2, 3]) {
+    addMessage("Busy.");
+    await painted();
+    expect(texts()).toEqual(["Busy."]);
+  }
+  pass(400);
+  await Promise.all(document.getAnimations().map(({ finished }) => finished));
+  expect(shown()[0].getBoundingClientRect().left).toBeGreaterThanOrEqual(0);
+  expect(texts()).toEqual(["Busy."]);
+});
+
 test("what one user was told doesn't stay for the next", async () => {
   draw(<Toaster />);
   for (const _user of [1, 2]) {
