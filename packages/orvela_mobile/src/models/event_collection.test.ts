@@ -57,6 +57,17 @@ test("events are filtered by the form that came with them, and the form can be p
   expect(events.length).toBe(1);
 });
 
+test("a poll leaves the form alone, with or without one of its own", () => {
+  const events = new EventCollection();
+  events.set(page("Locked", null), { parse: true });
+  const form = events.getFilterSchema();
+  form?.set("start_date", "2020-01-02");
+  events.set(page("Opened", null), { parse: true });
+  events.set({ items: [], _links: {} }, { parse: true });
+  expect(events.getFilterSchema()).toBe(form);
+  expect(form?.get("start_date")).toBe("2020-01-02");
+});
+
 test.each([
   ["nothing chosen", undefined, undefined, null],
   ["today alone", "2020-05-10", undefined, null],

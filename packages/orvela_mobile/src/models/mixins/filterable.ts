@@ -1,3 +1,4 @@
+import { isEqual } from "es-toolkit";
 import type { Link } from "orvela_mobile/framework/link";
 import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import type { Schema } from "orvela_mobile/models/schema";
@@ -11,15 +12,19 @@ export function filterable<Base extends AbstractClass<Resource>>(
 ) {
   abstract class Filterable extends Base {
     declare private filterSchema: Schema | null;
+    /** What the form was made of. */
+    declare private filterSource: unknown;
     declare private filterHref: string | undefined;
 
+    /** Polls tell the list again, some without its form. What somebody enters into that meanwhile stays. */
     override parseLinksFilter([link]: Link[]): void {
-      this.filterSchema = link ? new FilterSchema(link.getData(), { parse: true }) : null;
-      this.filterHref = link?.getHref();
-      if (this.clonedResource) {
-        this.clonedResource.filterSchema = this.filterSchema;
-        this.clonedResource.filterHref = this.filterHref;
-      }
+      const filterSource = link && [link.getHref(), link.getData()];
+      const isKnown = !filterSource || isEqual(filterSource, this.filterSource);
+      if (isKnown && !this.clonedResource) return;
+      const filterSchema = link ? new FilterSchema(link.getData(), { parse: true }) : null;
+      const filter = { filterSource, filterSchema, filterHref: link?.getHref() };
+      Object.assign(this, filter);
+      if (this.clonedResource) Object.assign(this.clonedResource, filter);
     }
 
     getFilterSchema(): Schema | null {
