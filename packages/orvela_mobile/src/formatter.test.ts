@@ -15,6 +15,7 @@ test("only a bare date counts as one", () => {
 
 test("timestamps read as a sentence does", () => {
   expect(Formatter.getFriendlyTimestamp("2019-07-09T16:05:00")).toBe("Tuesday, July 9, 2019 4:05 PM");
+  expect(Formatter.getFriendlyTimestamp("")).toBe("");
   expect(Formatter.getFriendlyTimestamp("2019-07-09T00:30:00")).toBe("Tuesday, July 9, 2019 12:30 AM");
   setLocaleSource({ getChosenLocale: () => "fr_ca", getPhoneLocale: () => undefined });
   expect(Formatter.getFriendlyTimestamp("2019-07-09T16:05:00")).toBe("mardi 9 juillet 2019 16 h 05");

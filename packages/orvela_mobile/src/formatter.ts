@@ -4,9 +4,10 @@ const ISO_DATE = /^\d{4}-\d{2}-\d{2}$/;
 
 /** Dates as the server writes them and as lists show them. A start loads this: no library for so little. */
 export const Formatter = {
-  /** "Tuesday, July 9, 2019 4:05 PM", in the user's language and the phone's time zone. */
+  /** "Tuesday, July 9, 2019 4:05 PM", in the user's language and the phone's time zone. Empty for what is no time. */
   getFriendlyTimestamp(dateTime: string): string {
     const date = new Date(dateTime);
+    if (Number.isNaN(date.getTime())) return "";
     const language = getLanguageTag();
     const day = date.toLocaleDateString(language, {
       weekday: "long",

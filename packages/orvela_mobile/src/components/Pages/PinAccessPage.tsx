@@ -93,14 +93,15 @@ interface PasscodeFieldProps {
   onToggle: (isEnabled: boolean) => void;
   name: string;
   label: string;
-  code?: string | number;
+  /** The server may send null for none. */
+  code?: string | number | null;
   onChange: (code: string) => void;
   error?: string;
 }
 
 /** A code that can be off. It is kept until it is on again. */
 function PasscodeField(props: PasscodeFieldProps) {
-  const { isEnabled = false, name, label, code = "" } = props;
+  const { isEnabled = false, name, label, code } = props;
   return (
     <>
       <BooleanField
@@ -118,7 +119,7 @@ function PasscodeField(props: PasscodeFieldProps) {
               totalInputs={4}
               name={name}
               label={label}
-              values={[...String(code)]}
+              values={[...String(code ?? "")]}
               onChange={props.onChange}
             />
           </FormError>
