@@ -1,6 +1,7 @@
 import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
+import { usePageState } from "orvela_mobile/history/usePageState";
 import type { AccessCode } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { Form } from "ov-components/Form";
@@ -15,7 +16,7 @@ import { useState } from "react";
 /** Sets the one code of a lock that is meant for somebody who comes once. */
 export function TemporaryCodeEdit({ model }: { model: DeviceWith<typeof AccessCode> }) {
   const words = useTexts(texts);
-  const [code, setCode] = useState("");
+  const [code, setCode] = usePageState("code", () => "");
   const [error, setError] = useState<string>();
   const startOnce = useInFlightGuard();
   const unmountSignal = useUnmountSignal();
