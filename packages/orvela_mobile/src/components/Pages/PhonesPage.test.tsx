@@ -55,6 +55,13 @@ test("a user who is in must not be shut out by a slip", async () => {
   await expect.element(button("Get Activation Code")).toBeVisible();
 });
 
+test("a record that is partly of the wrong kind costs a line, not the page", async () => {
+  Object.assign(server.account.phones[0], { platform: "android", manufacturer: {}, os_version: [{}] });
+  await openUsers("Robin's Tablet");
+  await expect.element(page.getByText("android")).toBeVisible();
+  await expect.element(button("Delete")).toBeVisible();
+});
+
 test("this phone can't be deleted from here, nor given a code", async () => {
   await openUsers("Phone");
   await expect.element(button("Edit")).toBeVisible();

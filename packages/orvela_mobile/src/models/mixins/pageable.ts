@@ -28,7 +28,7 @@ export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
       this.keep({
         _pageTemplateLink: link?.getHref(),
         _pageCount: Math.min(Number(data?.page_count), MAX_PAGES) || undefined,
-        _currentPageNumber: data?.current_page,
+        _currentPageNumber: Number(data?.current_page) || undefined,
       });
     }
 
