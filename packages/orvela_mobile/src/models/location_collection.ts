@@ -14,7 +14,10 @@ export class LocationCollection extends LiveCollection<Location> {
       const data = link.getData();
       return { ...data, _links: { ...data._links, self: { href: link.getHref() } } };
     });
+    const earlier = [...this];
     this.set(records, { parse: true });
+    // The page of a device may still be open.
+    for (const building of earlier) if (!this.get(building)) building.get("devices").set([]);
   }
 
   /** The form for a new building. */

@@ -129,6 +129,15 @@ test.each([
   await expect.element(page.getByText("Sales Floor")).toBeVisible();
 });
 
+test("a device that has gone with its building says so, and Back leads to the building that is left", async () => {
+  await open("Sales Floor");
+  server.account.buildings.shift();
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.element(page.getByText("This device has been removed.")).toBeVisible();
+  await press("Back");
+  await expect.element(page.getByText("Cold Storage")).toBeVisible();
+});
+
 test("a thermostat out of reach says so until it is back", async () => {
   await open("Offices", "Back Office");
   const notice = page.getByText("The thermostat is not currently connected.");
