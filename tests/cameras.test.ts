@@ -41,6 +41,13 @@ async function spreadFingers(page: Page) {
   await touch("touchEnd");
 }
 
+function countInversions(picture: Node) {
+  let count = 0;
+  for (let each = picture as Element | null; each; each = each.parentElement)
+    if (getComputedStyle(each).filter.includes("invert")) count += 1;
+  return count;
+}
+
 test("a camera is watched, enlarged, turned and recorded in one visit to its feed", async () => {
   const { page, route, complaints } = await openApp({ server, signedIn: true });
   await watch(page, "Door Camera");
@@ -114,7 +121,7 @@ test("of several cameras side by side, one that is lost says so while the others
     server,
     device: desktop,
     signedIn: true,
-    stored: { multi_video_enabled: "true" },
+    stored: { multi_video_enabled: "true", dark_mode: "true" },
   });
   await page.getByText("Show Videos").click();
   await expect.poll(() => server.account.feeds.length).toBe(3);
@@ -123,7 +130,8 @@ test("of several cameras side by side, one that is lost says so while the others
     .first()
     .waitFor({ state: "detached" });
   const pictures = await page.locator("canvas, video").elementHandles();
-  expect(pictures).toHaveLength(3);
+  // Dark mode inverts the whole view: a picture has its own colours when it is inverted once more.
+  expect(await Promise.all(pictures.map((picture) => picture.evaluate(countInversions)))).toEqual([2, 2, 2]);
 
   // The feeds of a camera start with its number.
   server.misbehave("/feeds/jpeg/55-", "drop");

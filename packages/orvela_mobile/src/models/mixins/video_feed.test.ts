@@ -90,6 +90,7 @@ test("a feed that comes after the page has gone is stopped without a word", asyn
 test.each([
   ["fails", fail],
   ["names no address", () => '{"result":{}}'],
+  ["names something else than an address", () => '{"result":{"url":7}}'],
 ])("a feed whose request %s can't be shown", async (_case, reply) => {
   answer("play", reply);
   makeCamera("hd", { video_url: { href: "play" } }).openFeed();

@@ -59,7 +59,8 @@ export function videoFeed(source: FeedSource) {
       : { url: below(path), method: "GET" };
     const reply = await http.send<FeedAddresses & { result?: FeedAddresses }>(request);
     const opened = reply?.result ?? reply;
-    if (!opened?.url) throw new Error("The server opened a feed without an address");
+    if (typeof opened?.url !== "string" || !opened.url)
+      throw new Error("The server opened a feed without an address");
     return opened;
   }
 

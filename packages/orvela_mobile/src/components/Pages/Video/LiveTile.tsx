@@ -51,7 +51,7 @@ function Tile({ isPlaying = false, children }: { isPlaying?: boolean; children: 
   const isLargeAppLayout = useIsLargeAppLayout();
   const frame = isLargeAppLayout ? styles.half : isPlaying ? styles.asHighAsPicture : styles.full;
   return (
-    <div style={frame}>
+    <div style={{ ...frame, filter: isPlaying ? Theme.TRUE_COLORS : undefined }}>
       <div style={isLargeAppLayout || !isPlaying ? styles.filling : undefined}>{children}</div>
     </div>
   );
