@@ -11,7 +11,7 @@ interface BuildingEditPageProps {
 export function BuildingEditPage({ model, onCommit }: BuildingEditPageProps) {
   return (
     <EditPageFrame name="BuildingEditPage" schema={model} onCommitted={onCommit}>
-      {(form) => <SchemaFieldsFormManager ref={form} schema={model} />}
+      {(form) => <SchemaFieldsFormManager ref={form} schema={model} keepsDraft />}
     </EditPageFrame>
   );
 }

@@ -18,6 +18,7 @@ export function PhoneEditPage({ model, onCommit }: PhoneEditPageProps) {
         <SchemaFieldsFormManager
           ref={form}
           schema={model}
+          keepsDraft
           title={model.get("title") as string | undefined}
           controllableThermostatsLabel={controllableThermostatsLabel}
         />

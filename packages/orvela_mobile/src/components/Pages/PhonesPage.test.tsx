@@ -1,6 +1,8 @@
+import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
+import { flushSync } from "react-dom";
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
 
@@ -78,4 +80,14 @@ test("a user is created once, also when the new list doesn't come", async () => 
   await expect.poll(route).toBe("/app/phones");
   await expect.element(tile("Cleaning Crew")).toBeVisible();
   expect(count("POST /mobile/phones")).toBe(1);
+});
+
+test("a connection that is lost for a moment leaves what was entered", async () => {
+  await openUsers("Robin's Tablet");
+  await tap(button("Edit"));
+  await name.fill("Kitchen Tablet");
+  flushSync(() => setValueAtPath("isNetworkConnected", false));
+  await expect.element(name).not.toBeInTheDocument();
+  setValueAtPath("isNetworkConnected", true);
+  await expect.element(name).toHaveValue("Kitchen Tablet");
 });

@@ -1,5 +1,6 @@
 import { SchemaFieldsForm, type SchemaFieldsFormHandle } from "orvela_mobile/components/SchemaFieldsForm";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
+import { history, type OrvelaLocation } from "orvela_mobile/history";
 import type { Schema } from "orvela_mobile/models/schema";
 import { readServerFieldErrors, toastErrorsWithoutField } from "orvela_mobile/serverFieldErrors";
 import {
@@ -9,7 +10,15 @@ import {
   validateFields,
 } from "orvela_mobile/validateFields";
 import { useLatest } from "ov-components/utils/useLatest";
-import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
+import {
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from "react";
 import { createFormState, enterValue, getFields, getShownFields } from "./formState";
 
 /** What a screen can do with its form. The three stay the same while the form is mounted. */
@@ -30,19 +39,30 @@ interface SchemaFieldsFormManagerProps {
   onSubmitRequested?: (form: SubmitHandlerArgument) => void;
   /** Entered before, in an earlier step for example. */
   initialChanges?: FieldValues;
+  /** A page gives way to a message when the connection is lost: what was entered is there again afterwards. */
+  keepsDraft?: boolean;
   title?: string;
   controllableThermostatsLabel?: string;
 }
 
+/** What was entered at an entry of the history. */
+const drafts = new WeakMap<OrvelaLocation, FieldValues>();
+
 /** Keeps what is entered into a form apart from its schema, until the screen sends it. */
 export function SchemaFieldsFormManager(props: SchemaFieldsFormManagerProps) {
-  const { ref, schema, children, onSubmitRequested, initialChanges, title, controllableThermostatsLabel } =
-    props;
-  const [storedState, setState] = useState(() => createFormState(schema, initialChanges));
+  const { ref, schema, children, onSubmitRequested, initialChanges, keepsDraft = false } = props;
+  const { title, controllableThermostatsLabel } = props;
+  const [entry] = useState(() => (keepsDraft ? history.location : undefined));
+  const [storedState, setState] = useState(() =>
+    createFormState(schema, { ...initialChanges, ...(entry && drafts.get(entry)) }),
+  );
   const state = storedState.schema === schema ? storedState : createFormState(schema, initialChanges);
   if (state !== storedState) setState(state);
   const latestState = useLatest(state);
   const form = useRef<SchemaFieldsFormHandle>(null);
+  useEffect(() => {
+    if (entry) return () => void drafts.set(entry, latestState.current.fieldValues);
+  }, [entry, latestState]);
 
   const [operations] = useState<SubmitHandlerArgument>(() => ({
     setServerErrors(serverErrors) {

@@ -13,7 +13,7 @@ import type { FieldValues } from "orvela_mobile/validateFields";
 import { Button } from "ov-components/Button";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
-import { DraftKeeper, useDraft } from "./useDraft";
+import { useState } from "react";
 
 /** What the server has made of an accepted form. */
 export interface StepOutcome {
@@ -40,7 +40,7 @@ interface ServerStepFormProps {
 /** One form of a flow that the server leads: it answers with the next form, with an outcome or with what is wrong. */
 export function ServerStepForm(props: ServerStepFormProps) {
   const { schema, submitButtonText, onNext, initialChanges, headers, isUsable, alternative } = props;
-  const { entry, draft } = useDraft();
+  const [entry] = useState(() => history.location);
   const startOnce = useInFlightGuard();
 
   function submit(form: SubmitHandlerArgument) {
@@ -75,12 +75,12 @@ export function ServerStepForm(props: ServerStepFormProps) {
   return (
     <SchemaFieldsFormManager
       schema={schema}
-      initialChanges={{ ...initialChanges, ...draft }}
+      initialChanges={initialChanges}
+      keepsDraft
       onSubmitRequested={submit}
     >
       {({ schemaFieldsForm, ...form }) => (
         <>
-          <DraftKeeper entry={entry} getFieldValues={form.getFieldValues} />
           {schemaFieldsForm}
           <Button full theme="important" onTap={() => submit(form)} style={styles.button}>
             {submitButtonText}
