@@ -1,10 +1,9 @@
 import { PageFrame, type PageFrameProps } from "orvela_mobile/components/PageFrame";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useListChanges } from "orvela_mobile/flux_like/hooks";
+import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import type { Schema } from "orvela_mobile/models/schema";
 import { readServerFieldErrors } from "orvela_mobile/serverFieldErrors";
 import { Theme } from "ov-components/Theme";
-import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { type ReactNode, type RefObject, useRef } from "react";
 import type { SubmittableForm } from "./SubmittableForm";
@@ -36,14 +35,13 @@ export function EditPageFrame({
   ...page
 }: EditPageFrameProps) {
   const form = useRef<SubmittableForm>(null);
-  const startOnce = useInFlightGuard();
+  const runOnce = useRunOnce();
   const unmountSignal = useUnmountSignal();
   useListChanges(schema.getChildren());
 
   function save() {
     if (!form.current?.prepareSubmit()) return;
-    const saving = startOnce(commit);
-    if (saving) Dispatch("RUN_PROMISE_WITH_SPINNER", () => saving, savingMessage);
+    runOnce(commit, savingMessage);
   }
 
   async function commit() {

@@ -4,6 +4,7 @@ import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/Confirm
 import { LivePageFrame } from "orvela_mobile/components/PageFrame/LivePageFrame";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { history } from "orvela_mobile/history";
 import type { Automation } from "orvela_mobile/models/automation";
 import type { ScratchPad } from "orvela_mobile/models/scratch_pad";
@@ -13,7 +14,6 @@ import { AutomationDetails as texts } from "ov-components/Locales/sections/orvel
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { Toolbar, ToolbarItem } from "ov-components/Toolbar";
-import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { DetailsHeaderContainer } from "./DetailsHeaders/DetailsHeaderContainer";
 import { DetailsSection } from "./DetailsSection";
@@ -31,7 +31,7 @@ export function AutomationDetails({ model, openAutomationEdit, onDelete }: Autom
   const words = useTexts(texts);
   const inDemoMode = useStore("appState")?.inDemoMode;
   const unmountSignal = useUnmountSignal();
-  const startOnce = useInFlightGuard();
+  const runOnce = useRunOnce();
   const { name, enabled = false, shownOnDashboard = false, filterEventsUrl } = model.attributes;
 
   async function edit() {
@@ -50,8 +50,7 @@ export function AutomationDetails({ model, openAutomationEdit, onDelete }: Autom
     });
 
   function setEnabled(isEnabled: boolean) {
-    const saving = startOnce(() => model.setEnabled(isEnabled));
-    if (saving) Dispatch("RUN_PROMISE_WITH_SPINNER", () => saving, words.updating);
+    runOnce(() => model.setEnabled(isEnabled), words.updating);
   }
 
   return (

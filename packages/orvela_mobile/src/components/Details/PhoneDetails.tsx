@@ -1,4 +1,5 @@
 import { ActivateUser } from "orvela_mobile/components/Controls/ActivateUser";
+import { blockingSpinner } from "orvela_mobile/components/Controls/blockingSpinner";
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
@@ -21,9 +22,6 @@ interface PhoneDetailsProps {
   /** The spinner stays until the promise has settled. */
   onDelete: () => Promise<unknown>;
 }
-
-const showSpinner = (message?: string) => Dispatch("SHOW_SPINNER", message);
-const hideSpinner = () => Dispatch("HIDE_SPINNER");
 
 /** A user of the account, with the way to an activation code for them. */
 export function PhoneDetails({ model, openPhoneEdit, onDelete }: PhoneDetailsProps) {
@@ -66,8 +64,7 @@ export function PhoneDetails({ model, openPhoneEdit, onDelete }: PhoneDetailsPro
           <ActivateUser
             model={model}
             label={is_activated === true ? words.newActivationCode : words.getActivationCode}
-            showSpinner={showSpinner}
-            hideSpinner={hideSpinner}
+            {...blockingSpinner}
           />
         )}
         {is_activated !== true && activationKey && (

@@ -3,6 +3,7 @@ import {
   type SubmitHandlerArgument,
 } from "orvela_mobile/components/SchemaFieldsFormManager";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { Schema } from "orvela_mobile/models/schema";
 import { Dialog } from "ov-components/Dialog";
 import { DialogButton } from "ov-components/Dialog/DialogButton";
@@ -10,7 +11,6 @@ import { DialogMessage } from "ov-components/Dialog/DialogMessage";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { LoginConfirmationDialog as texts } from "ov-components/Locales/sections/orvela_mobile/dialogs/LoginConfirmationDialog";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { type ReactNode, useState } from "react";
 import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
 
@@ -45,11 +45,11 @@ export function LoginConfirmationDialog(props: LoginConfirmationDialogProps) {
   const { onClickBackground, onRequestClose, onCancel, onCompleted } = props;
   const { defaultConfirmText, defaultCancelText } = useTexts(texts);
   const [schema] = useState(() => createSchema(targetUrl));
-  const startOnce = useInFlightGuard();
+  const runOnce = useRunOnce();
 
   function confirm({ validateBeforeSubmit, getFieldValues }: SubmitHandlerArgument) {
     if (validateBeforeSubmit().hasErrors) return;
-    const sending = startOnce(async () => {
+    runOnce(async () => {
       const sent = schema.save(getFieldValues());
       if (!sent) return;
       const reply = (await sent) as { result?: { message?: string } } | undefined;
@@ -57,7 +57,6 @@ export function LoginConfirmationDialog(props: LoginConfirmationDialogProps) {
       if (answer) Dispatch("SHOW_TOAST", answer);
       onCompleted();
     });
-    if (sending) Dispatch("RUN_PROMISE_WITH_SPINNER", () => sending);
   }
 
   const thenCancel = (handler?: () => void) => () => {

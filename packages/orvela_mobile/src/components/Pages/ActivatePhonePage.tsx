@@ -5,6 +5,7 @@ import {
   VantorPinEntryWrapper,
 } from "orvela_mobile/components/PinEntry/VantorPinEntryWrapper";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { batchViewUpdates } from "orvela_mobile/history";
 import { http } from "orvela_mobile/http/client";
 import type { RequestHandle } from "orvela_mobile/http/request";
@@ -12,7 +13,6 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { ActivatePhonePage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ActivatePhonePage";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useRef } from "react";
 import { answerDeveloperCode } from "./answerDeveloperCode";
@@ -28,12 +28,12 @@ export function ActivatePhonePage() {
   const { title, enter12DigitCode, activating, networkError } = useTexts(texts);
   const { requireInternet, internetRequiredDialog } = useInternetRequired({ saysSoWhenOpened: true });
   const pad = useRef<PinEntryHandle>(null);
-  const startOnce = useInFlightGuard();
+  const runOnce = useRunOnce();
   const unmountSignal = useUnmountSignal();
 
   function activate(code: string) {
     if (!requireInternet()) return;
-    const activation = startOnce(async () => {
+    runOnce(async () => {
       const reply = await requestActivation(code);
       // A link from outside may have opened another page, to reset the password for example.
       if (unmountSignal.aborted) return;
@@ -48,8 +48,7 @@ export function ActivatePhonePage() {
         pad.current?.reset();
         Dispatch("SHOW_TOAST", reply?.error?.message || networkError);
       }
-    });
-    if (activation) Dispatch("RUN_PROMISE_WITH_SPINNER", () => activation, activating);
+    }, activating);
   }
 
   return (

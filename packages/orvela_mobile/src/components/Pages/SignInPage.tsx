@@ -6,6 +6,7 @@ import {
 } from "orvela_mobile/components/SchemaFieldsFormManager";
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { Schema } from "orvela_mobile/models/schema";
@@ -16,7 +17,6 @@ import { SignInPage as texts } from "ov-components/Locales/sections/orvela_mobil
 import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useState } from "react";
 import { ForgotCredentialsButton } from "./ForgotCredentialsPage/ForgotCredentialsButton";
@@ -30,14 +30,13 @@ export function SignInPage() {
   const words = useTexts(texts);
   const [schema] = useState(createSchema);
   const { requireInternet, internetRequiredDialog } = useInternetRequired({ saysSoWhenOpened: true });
-  const startOnce = useInFlightGuard();
+  const runOnce = useRunOnce();
   const unmountSignal = useUnmountSignal();
 
   function submit({ validateBeforeSubmit, getFieldValues }: SubmitHandlerArgument) {
     if (!requireInternet()) return;
     if (validateBeforeSubmit().hasErrors) return;
-    const signingIn = startOnce(() => signIn(schema, getFieldValues(), unmountSignal));
-    if (signingIn) Dispatch("RUN_PROMISE_WITH_SPINNER", () => signingIn);
+    runOnce(() => signIn(schema, getFieldValues(), unmountSignal));
   }
 
   function openActivation() {

@@ -1,5 +1,5 @@
 import { PageFrame } from "orvela_mobile/components/PageFrame";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { history } from "orvela_mobile/history";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import type { AccessCode } from "orvela_mobile/models/mixins/device_features";
@@ -9,7 +9,6 @@ import { TemporaryCodeEdit as texts } from "ov-components/Locales/sections/orvel
 import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
-import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useState } from "react";
 
@@ -18,7 +17,7 @@ export function TemporaryCodeEdit({ model }: { model: DeviceWith<typeof AccessCo
   const words = useTexts(texts);
   const [code, setCode] = usePageState("code", () => "");
   const [error, setError] = useState<string>();
-  const startOnce = useInFlightGuard();
+  const runOnce = useRunOnce();
   const unmountSignal = useUnmountSignal();
 
   function findError(): string | undefined {
@@ -36,8 +35,7 @@ export function TemporaryCodeEdit({ model }: { model: DeviceWith<typeof AccessCo
   function save() {
     const found = findError();
     setError(found);
-    const sending = found ? undefined : startOnce(send);
-    if (sending) Dispatch("RUN_PROMISE_WITH_SPINNER", () => sending, words.settingTemporaryCode);
+    if (!found) runOnce(send, words.settingTemporaryCode);
   }
 
   function change(_name: string, value: unknown) {

@@ -2,7 +2,7 @@ import {
   SchemaFieldsFormManager,
   type SubmitHandlerArgument,
 } from "orvela_mobile/components/SchemaFieldsFormManager";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import { UnreadableReply } from "orvela_mobile/framework/unreadable_reply";
 import { history } from "orvela_mobile/history";
@@ -12,7 +12,6 @@ import { readServerFieldErrors } from "orvela_mobile/serverFieldErrors";
 import type { FieldValues } from "orvela_mobile/validateFields";
 import { Button } from "ov-components/Button";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { useState } from "react";
 
 /** What the server has made of an accepted form. */
@@ -41,7 +40,7 @@ interface ServerStepFormProps {
 export function ServerStepForm(props: ServerStepFormProps) {
   const { schema, submitButtonText, onNext, initialChanges, headers, isUsable, alternative } = props;
   const [entry] = useState(() => history.location);
-  const startOnce = useInFlightGuard();
+  const runOnce = useRunOnce();
 
   function submit(form: SubmitHandlerArgument) {
     if (form.validateBeforeSubmit().hasErrors) return;
@@ -49,8 +48,7 @@ export function ServerStepForm(props: ServerStepFormProps) {
   }
 
   function start(form: SubmitHandlerArgument, fieldValues: FieldValues) {
-    const sending = startOnce(() => send(form, fieldValues));
-    if (sending) Dispatch("RUN_PROMISE_WITH_SPINNER", () => sending);
+    runOnce(() => send(form, fieldValues));
   }
 
   async function send(form: SubmitHandlerArgument, fieldValues: FieldValues) {

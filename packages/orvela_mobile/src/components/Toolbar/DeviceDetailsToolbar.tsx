@@ -1,5 +1,6 @@
+import { blockingSpinner } from "orvela_mobile/components/Controls/blockingSpinner";
+import { runBusy } from "orvela_mobile/components/Controls/runBusy";
 import { Environment } from "orvela_mobile/environment";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
 import type { Device } from "orvela_mobile/models/device";
 import { AdvancedInfo, RuntimeHistory, Unenroll, Vantor } from "orvela_mobile/models/mixins/device_features";
@@ -87,9 +88,7 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
 function useOpenSetpoints(device: Device, message: string) {
   const unmountSignal = useUnmountSignal();
   return async () => {
-    Dispatch("SHOW_SPINNER", message);
-    await device.fetch().catch(() => {});
-    Dispatch("HIDE_SPINNER");
+    await runBusy(blockingSpinner, message, () => device.fetch());
     // A refused phone is logged out, and no page may open over the welcome page.
     if (!unmountSignal.aborted) history.push("/app/devices/occupancy-setpoints", { device });
   };

@@ -12,6 +12,12 @@ export function getPendingPromiseForRefreshSessionAndReturnToDashboard(): Promis
   return pendingRefresh;
 }
 
+/** Settles on the dashboard. Never rejects, so that a spinner may wait for it. */
+export function refreshSessionAndReturnToDashboard(): Promise<void> {
+  Dispatch("REFRESH_SESSION_AND_RETURN_TO_DASHBOARD");
+  return pendingRefresh;
+}
+
 Dispatch.on("POPULATE_SESSION", async () => {
   const { session } = Store;
   if (!session) return;

@@ -3,7 +3,7 @@ import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { ScrollableArea } from "orvela_mobile/components/Scrollable/ScrollableArea";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import type { Schema } from "orvela_mobile/models/schema";
 import { Button } from "ov-components/Button";
 import { Dialog } from "ov-components/Dialog";
@@ -12,7 +12,6 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { bottomBarRef } from "ov-components/utils/bottomBar";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { useRef, useState } from "react";
 import { ChoiceList } from "./ChoiceList";
 import { commitStep } from "./commitStep";
@@ -39,24 +38,19 @@ function OptionsOverlay({
   const [steps, setSteps] = useState([schema]);
   const [step, ...earlierSteps] = steps;
   const form = useRef<SubmittableForm>(null);
-  const startOnce = useInFlightGuard();
+  const runOnce = useRunOnce();
 
   const stepBack = () => (earlierSteps.length > 0 ? setSteps(earlierSteps) : closeDialog());
   const isFilledIn = () => form.current?.prepareSubmit() ?? true;
 
-  function run(operation: () => Promise<void>) {
-    const running = startOnce(operation);
-    if (running) Dispatch("RUN_PROMISE_WITH_SPINNER", () => running);
-  }
-
   const goOn = (from: Schema) =>
-    run(async () => {
+    runOnce(async () => {
       const { nextSchema } = await from.getNextStep();
       setSteps([nextSchema, ...steps]);
     });
 
   const commit = () =>
-    run(async () => {
+    runOnce(async () => {
       if (!(await commitStep(step, form.current))) return;
       try {
         await onFinish();

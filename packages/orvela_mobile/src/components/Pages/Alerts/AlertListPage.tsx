@@ -1,8 +1,8 @@
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { EmptyPageMessage } from "orvela_mobile/components/EmptyPageMessage";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useListChanges } from "orvela_mobile/flux_like/hooks";
+import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { Formatter } from "orvela_mobile/formatter";
 import type { Alert } from "orvela_mobile/models/alert";
 import type { AlertCollection } from "orvela_mobile/models/alert_collection";
@@ -12,7 +12,6 @@ import { AlertListPage as texts } from "ov-components/Locales/sections/orvela_mo
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Slideable } from "ov-components/Slideable";
 import { Toolbar, ToolbarItem } from "ov-components/Toolbar";
-import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { Fragment } from "react";
 import { useAlertReading } from "./useAlertReading";
@@ -26,14 +25,14 @@ interface AlertListPageProps {
 /** What has happened at home. All that is known already shows at once. */
 export function AlertListPage({ alerts, openContacts }: AlertListPageProps) {
   const words = useTexts(texts);
-  const startOnce = useInFlightGuard();
+  const runOnce = useRunOnce();
   const unmountSignal = useUnmountSignal();
   useListChanges(alerts);
   const reading = useAlertReading(alerts);
 
   /** Only what the server has cleared leaves the list. */
   function clear(cleared: Alert[], request: () => Promise<unknown>) {
-    const clearing = startOnce(async () => {
+    runOnce(async () => {
       try {
         await request();
         alerts.remove(cleared);
@@ -42,7 +41,6 @@ export function AlertListPage({ alerts, openContacts }: AlertListPageProps) {
         if (!unmountSignal.aborted) alerts.fetch();
       }
     });
-    if (clearing) Dispatch("RUN_PROMISE_WITH_SPINNER", () => clearing);
   }
 
   const askToClearAll = () =>

@@ -1,3 +1,4 @@
+import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { reloadAndGoBack } from "orvela_mobile/components/Routing/reloadAndGoBack";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { SwitchWith404 } from "orvela_mobile/components/Routing/SwitchWith404";
@@ -63,13 +64,8 @@ const routes = [
 
 const getContacts = () => Store.session?.get("account")?.get("contacts");
 
-function openContacts() {
-  const { key } = history.location;
-  Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
-    const schema = await fetchContactSchema();
-    if (history.location.key === key) history.push("/app/alerts/users", { schema });
-  });
-}
+const openContacts = () =>
+  openOnceRead(fetchContactSchema, (schema) => history.push("/app/alerts/users", { schema }));
 
 function removeContact(schema: Schema, contact: BaseModel) {
   Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {

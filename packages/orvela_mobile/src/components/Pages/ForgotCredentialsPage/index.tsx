@@ -1,10 +1,9 @@
 import { SignedOutPageFrame } from "orvela_mobile/components/PageFrame/SignedOutPageFrame";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { VALIDATION_PATTERNS } from "orvela_mobile/framework/validatable";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { ForgotCredentialsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ForgotCredentialsPage";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useState } from "react";
 import { CredentialRecoveryForm } from "./CredentialRecoveryForm";
@@ -23,7 +22,7 @@ export function ForgotCredentialsPage() {
   const words = useTexts(texts.index);
   const [entry, setEntry] = useState<Entry>({ of: "username", value: "" });
   const [requested, setRequested] = useState<RecoveryResult>();
-  const startOnce = useInFlightGuard();
+  const runOnce = useRunOnce();
   const unmountSignal = useUnmountSignal();
 
   function submit(of: Entry["of"]) {
@@ -31,13 +30,12 @@ export function ForgotCredentialsPage() {
     const error = of === "username" ? findUsernameError(value) : findEmailError(value);
     if (error) return setEntry({ of, value, error });
 
-    const sending = startOnce(async () => {
+    runOnce(async () => {
       const { result, error = words.networkError } = await requestRecovery(of, value);
       if (unmountSignal.aborted) return;
       if (result) setRequested(result);
       else setEntry({ of, value, error });
     });
-    if (sending) Dispatch("RUN_PROMISE_WITH_SPINNER", () => sending);
   }
 
   const findUsernameError = (username: string) => (username ? undefined : words.usernameRequiredError);

@@ -1,8 +1,10 @@
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
+import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
+import type { Schema } from "orvela_mobile/models/schema";
 
 const BuildingsPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/BuildingsPage").then((module) => module.BuildingsPage),
@@ -16,13 +18,8 @@ const BuildingEditPage = makeLoaderComponent(() =>
 
 const getBuildings = () => Store.session?.get("locations");
 
-function openNewBuilding() {
-  const { key } = history.location;
-  Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
-    const editSchema = await getBuildings()?.getChildSchema();
-    if (editSchema && history.location.key === key) history.push("/app/buildings/edit", { editSchema });
-  });
-}
+const openEdit = (editSchema: Schema) => history.push("/app/buildings/edit", { editSchema });
+const openNewBuilding = () => openOnceRead(() => getBuildings()?.getChildSchema(), openEdit);
 
 /** The server has done its part: nobody waits for the new list. */
 function goBackAndReload() {
@@ -43,11 +40,7 @@ export const routes = [
     path: "/app/buildings/details",
     needsInternet: true,
     render: ({ building }) => (
-      <BuildingDetails
-        model={building}
-        openBuildingEdit={(editSchema) => history.push("/app/buildings/edit", { editSchema })}
-        onDelete={goBackAndReload}
-      />
+      <BuildingDetails model={building} openBuildingEdit={openEdit} onDelete={goBackAndReload} />
     ),
   }),
   defineRoute({

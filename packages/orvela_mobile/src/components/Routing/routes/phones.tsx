@@ -1,9 +1,10 @@
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
+import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { reloadAndGoBack } from "orvela_mobile/components/Routing/reloadAndGoBack";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
+import type { Schema } from "orvela_mobile/models/schema";
 
 const PhonesPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/PhonesPage").then((module) => module.PhonesPage),
@@ -17,13 +18,8 @@ const PhoneEditPage = makeLoaderComponent(() =>
 
 const getPhones = () => Store.session?.get("phones");
 
-function openNewUser() {
-  const { key } = history.location;
-  Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
-    const editSchema = await getPhones()?.getChildSchema();
-    if (editSchema && history.location.key === key) history.push("/app/phones/edit", { editSchema });
-  });
-}
+const openEdit = (editSchema: Schema) => history.push("/app/phones/edit", { editSchema });
+const openNewUser = () => openOnceRead(() => getPhones()?.getChildSchema(), openEdit);
 
 export const routes = [
   defineRoute({
@@ -40,7 +36,7 @@ export const routes = [
     render: ({ phone }) => (
       <PhoneDetails
         model={phone}
-        openPhoneEdit={(editSchema) => history.push("/app/phones/edit", { editSchema })}
+        openPhoneEdit={openEdit}
         onDelete={() => reloadAndGoBack(() => getPhones()?.fetch())}
       />
     ),

@@ -1,7 +1,6 @@
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
-import { getPendingPromiseForRefreshSessionAndReturnToDashboard } from "orvela_mobile/flux_like/action_handlers/session";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { refreshSessionAndReturnToDashboard } from "orvela_mobile/flux_like/action_handlers/session";
 import { WelcomePage } from "./welcome";
 
 const LocalSettingsPage = makeLoaderComponent(() =>
@@ -27,15 +26,10 @@ export function preloadOfflinePages() {
   WelcomePage.preload();
 }
 
-function returnToDashboard() {
-  Dispatch("REFRESH_SESSION_AND_RETURN_TO_DASHBOARD");
-  return getPendingPromiseForRefreshSessionAndReturnToDashboard();
-}
-
 export const routes = [
   defineRoute({
     path: "/app/settings",
-    render: () => <LocalSettingsPage refreshLocation={returnToDashboard} />,
+    render: () => <LocalSettingsPage refreshLocation={refreshSessionAndReturnToDashboard} />,
   }),
   defineRoute({ path: "/app/settings/home-settings", needsInternet: true, render: () => <HomeSettings /> }),
   defineRoute({ path: "/app/support", render: () => <SupportPage /> }),

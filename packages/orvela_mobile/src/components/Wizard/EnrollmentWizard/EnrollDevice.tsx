@@ -1,8 +1,8 @@
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { WizardStepWrapper } from "orvela_mobile/components/Wizard/WizardStepWrapper";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
+import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { Enrollable } from "orvela_mobile/models/enrollable";
 import type { Schema } from "orvela_mobile/models/schema";
@@ -11,7 +11,6 @@ import { Button } from "ov-components/Button";
 import { EnrollDevice as texts } from "ov-components/Locales/sections/orvela_mobile/EnrollmentWizard/EnrollDevice";
 import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useRef } from "react";
 
@@ -25,15 +24,14 @@ interface EnrollDeviceProps {
 export function EnrollDevice({ enrollableSchema, showNextStep }: EnrollDeviceProps) {
   const words = useTexts(texts);
   const form = useRef<SubmittableForm>(null);
-  const startOnce = useInFlightGuard();
+  const runOnce = useRunOnce();
   const unmountSignal = useUnmountSignal();
   const building = Store.appState?.currentLocation ?? Store.session?.get("locations").at(0);
   const image = enrollableSchema.get("image") as string | undefined;
 
   function getCode() {
     if (!form.current?.prepareSubmit()) return;
-    const sending = startOnce(commit);
-    if (sending) Dispatch("RUN_PROMISE_WITH_SPINNER", () => sending);
+    runOnce(commit);
   }
 
   async function commit() {
