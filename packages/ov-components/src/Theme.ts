@@ -24,8 +24,6 @@ export const Theme = {
     SAFE_AREA_BOTTOM: safeAreaInset("bottom"),
     SAFE_AREA_LEFT: safeAreaInset("left"),
   },
-  /** The widest that a column of controls gets: what belongs together stays within one glance. */
-  COLUMN_WIDTH: "30em",
   /** In milliseconds: how often an element that follows its own size measures it, at most. */
   RESPONSIVE_REFRESH_RATE: 250,
   Styles: prefixStyles({
@@ -34,6 +32,8 @@ export const Theme = {
     flexStretchEqual: { flex: "1 1 100%" },
     flexShrink: { flex: "0 1 auto", minWidth: 0 },
     flexFixed: { flex: "0 0 auto" },
+    /** Controls on a wide screen: what belongs together stays within one glance. */
+    column: { maxWidth: "30em", margin: "0 auto" },
     textEllipsis: { overflow: "hidden", textOverflow: "ellipsis", whiteSpace: "nowrap" },
   }),
   zIndexLayers: {

@@ -55,7 +55,7 @@ export function EditPageFrame({
 
   return (
     <PageFrame {...page} title={schema.get("title") as string} buttons={{ onDelete, onSave: save }}>
-      <div style={{ maxWidth: Theme.COLUMN_WIDTH, margin: "1em auto" }}>{children(form)}</div>
+      <div style={{ ...Theme.Styles.column, margin: "1em auto" }}>{children(form)}</div>
     </PageFrame>
   );
 }

@@ -68,8 +68,7 @@ const styles = prefixStyles({
     flexWrap: "wrap",
     justifyContent: "space-evenly",
     alignItems: "center",
-    maxWidth: Theme.COLUMN_WIDTH,
-    margin: "0 auto",
+    ...Theme.Styles.column,
   },
   temperature: { display: "flex", alignItems: "center", lineHeight: 1 },
   // The drawing is narrower than its square.

@@ -80,7 +80,7 @@ export function AutomationDetails({ model, openAutomationEdit, onDelete }: Autom
         <>
           <DetailsHeaderContainer model={model} />
           {createDetailedControlForAutomation(model, blockingSpinner)}
-          <DetailsSection style={{ maxWidth: Theme.COLUMN_WIDTH, margin: "0 auto", padding: 0 }}>
+          <DetailsSection style={{ ...Theme.Styles.column, padding: 0 }}>
             <BooleanField
               name="automation-enabled"
               label={words.enabled}

@@ -59,7 +59,7 @@ export function PhoneDetails({ model, openPhoneEdit, onDelete }: PhoneDetailsPro
       }}
     >
       <DetailsHeaderContainer model={model} />
-      <div style={styles.column}>
+      <div style={Theme.Styles.column}>
         {!isCurrentPhone && can_activate && (
           <ActivateUser
             model={model}
@@ -108,7 +108,6 @@ function listFacts(phone: Phone, words: Record<keyof typeof texts, string>) {
 }
 
 const styles = prefixStyles({
-  column: { maxWidth: Theme.COLUMN_WIDTH, margin: "0 auto" },
   activation: { margin: "1em", textAlign: "center" },
   code: {
     width: "max-content",

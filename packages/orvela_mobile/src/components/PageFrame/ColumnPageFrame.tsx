@@ -13,8 +13,7 @@ export function ColumnPageFrame({ children, ...page }: PageFrameProps) {
 
 const styles = prefixStyles({
   column: {
-    maxWidth: Theme.COLUMN_WIDTH,
-    margin: "0 auto",
+    ...Theme.Styles.column,
     padding: `0 ${Theme.Padding.CONTENT}px ${Theme.Padding.SAFE_AREA_BOTTOM}`,
   },
 });

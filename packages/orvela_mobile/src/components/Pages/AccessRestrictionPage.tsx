@@ -64,5 +64,5 @@ function AccessLevelChoice({ thermostat }: { thermostat: CommercialThermostat })
 }
 
 const styles = prefixStyles({
-  column: { maxWidth: Theme.COLUMN_WIDTH, margin: "0 auto", padding: `0 ${Theme.Padding.CONTENT}px` },
+  column: { ...Theme.Styles.column, padding: `0 ${Theme.Padding.CONTENT}px` },
 });

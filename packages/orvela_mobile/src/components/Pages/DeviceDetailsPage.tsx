@@ -27,7 +27,6 @@ const styles = prefixStyles({
     flexDirection: "column",
     justifyContent: "space-around",
     minHeight: "64vh",
-    maxWidth: Theme.COLUMN_WIDTH,
-    margin: "0 auto",
+    ...Theme.Styles.column,
   },
 });

@@ -1,9 +1,9 @@
 import { DeviceAdvancedSettingItemList } from "orvela_mobile/components/DeviceAdvancedSettingItemList";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { SettingListView } from "orvela_mobile/components/SettingList/SettingListView";
+import { ThermostatTitle } from "orvela_mobile/components/TopBar/ThermostatTitle";
 import { useChanges } from "orvela_mobile/flux_like/hooks";
 import type { Device } from "orvela_mobile/models/device";
-import { IconThermostat } from "ov-components/Icons";
 import { DeviceSettingsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/DeviceSettingsPage";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
@@ -16,12 +16,7 @@ export function DeviceSettingsPage({ device }: { device: Device }) {
   return (
     <PageFrame
       name="DeviceSettingsPage"
-      title={
-        <div style={styles.title}>
-          <IconThermostat style={styles.icon} />
-          {settings}
-        </div>
-      }
+      title={<ThermostatTitle>{settings}</ThermostatTitle>}
       buttons={null}
       hasDemoBanner
     >
@@ -36,7 +31,5 @@ export function DeviceSettingsPage({ device }: { device: Device }) {
 }
 
 const styles = prefixStyles({
-  title: { display: "flex", alignItems: "center" },
-  icon: { fontSize: "2em" },
   column: { maxWidth: "35em", margin: "0 auto" },
 });

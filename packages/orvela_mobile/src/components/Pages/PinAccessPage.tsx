@@ -53,7 +53,7 @@ function PinAccessEditor({ thermostat }: { thermostat: CommercialThermostat }) {
         identifiers ? thermostat.setGroupPinAccess(identifiers, pins) : thermostat.setPinAccess(pins)
       }
     >
-      <div style={styles.column}>
+      <div style={Theme.Styles.column}>
         <p style={styles.text}>
           {words.descriptionPt1}
           {"\u00a0"}
@@ -130,6 +130,5 @@ function PasscodeField(props: PasscodeFieldProps) {
 }
 
 const styles = prefixStyles({
-  column: { maxWidth: Theme.COLUMN_WIDTH, margin: "0 auto" },
   text: { margin: 0, padding: Theme.Padding.CONTENT },
 });

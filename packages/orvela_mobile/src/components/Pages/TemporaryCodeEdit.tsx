@@ -45,7 +45,7 @@ export function TemporaryCodeEdit({ model }: { model: DeviceWith<typeof AccessCo
 
   return (
     <PageFrame name="TemporaryCodeEdit" title={words.title} buttons={{ onSave: save }}>
-      <div style={{ maxWidth: Theme.COLUMN_WIDTH, margin: "0.5em auto" }}>
+      <div style={{ ...Theme.Styles.column, margin: "0.5em auto" }}>
         <Form
           fields={[{ name: "code", type: "number", label: words.code, required: true, value: code, error }]}
           onChange={change}

@@ -1,7 +1,8 @@
 import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { ThermostatTitle } from "orvela_mobile/components/TopBar/ThermostatTitle";
 import { history } from "orvela_mobile/history";
 import type { Device } from "orvela_mobile/models/device";
-import { IconDisclosureArrowRight, IconThermostat } from "ov-components/Icons";
+import { IconDisclosureArrowRight } from "ov-components/Icons";
 import { ItemList } from "ov-components/ItemList";
 import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatAlertsPage";
 import { useTexts } from "ov-components/Locales/useTexts";
@@ -20,12 +21,7 @@ export function ThermostatAlertsPage({ model }: { model: Device }) {
   return (
     <PageFrame
       name="ThermostatAlertsPage"
-      title={
-        <div style={styles.title}>
-          <IconThermostat style={styles.icon} />
-          {words.title}
-        </div>
-      }
+      title={<ThermostatTitle>{words.title}</ThermostatTitle>}
       buttons={null}
       hasDemoBanner
     >
@@ -45,7 +41,5 @@ export function ThermostatAlertsPage({ model }: { model: Device }) {
 }
 
 const styles = prefixStyles({
-  title: { display: "flex", alignItems: "center" },
-  icon: { fontSize: "2em" },
-  list: { maxWidth: Theme.COLUMN_WIDTH, margin: "0 auto", padding: Theme.Padding.CONTENT },
+  list: { ...Theme.Styles.column, padding: Theme.Padding.CONTENT },
 });

@@ -17,7 +17,7 @@ export function VantorDeviceDetailsPage({ model, isDashboard }: DevicePageProps)
       {(callbacks) => (
         <>
           <DetailsHeaderContainer model={model} />
-          <div style={{ maxWidth: Theme.COLUMN_WIDTH, margin: "0 auto" }}>
+          <div style={Theme.Styles.column}>
             {createDetailedControlsForDevice(model, callbacks)}
             {takesModes && (
               <DetailsSection>

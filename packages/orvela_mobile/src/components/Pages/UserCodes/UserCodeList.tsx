@@ -39,7 +39,7 @@ export function UserCodeList({ collection, onCodeSelected }: UserCodeListProps) 
           : null
       }
     >
-      <div style={{ maxWidth: Theme.COLUMN_WIDTH, margin: "0 auto" }}>
+      <div style={Theme.Styles.column}>
         <ItemList
           id="user-codes"
           showDividers
