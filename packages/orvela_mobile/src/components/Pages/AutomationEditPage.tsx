@@ -1,6 +1,6 @@
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { showOptionsOverlay } from "orvela_mobile/components/Dialogs/OptionsOverlay";
-import { EditPageFrame } from "orvela_mobile/components/EditPageFrame";
+import { EditPageFrame } from "orvela_mobile/components/PageFrame/EditPageFrame";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { ServerIcon } from "orvela_mobile/models/device";

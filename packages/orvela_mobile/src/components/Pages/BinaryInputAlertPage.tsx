@@ -1,4 +1,4 @@
-import { ThermostatAlertPageFrame } from "orvela_mobile/components/ThermostatAlertPageFrame";
+import { ThermostatAlertPageFrame } from "orvela_mobile/components/PageFrame/ThermostatAlertPageFrame";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { Vantor } from "orvela_mobile/models/mixins/device_features";

@@ -1,4 +1,4 @@
-import { EditPageFrame } from "orvela_mobile/components/EditPageFrame";
+import { EditPageFrame } from "orvela_mobile/components/PageFrame/EditPageFrame";
 import { SchemaFieldsFormManager } from "orvela_mobile/components/SchemaFieldsFormManager";
 import type { Schema } from "orvela_mobile/models/schema";
 

@@ -1,4 +1,4 @@
-import { ThermostatEditPageFrame } from "orvela_mobile/components/ThermostatEditPageFrame";
+import { ThermostatEditPageFrame } from "orvela_mobile/components/PageFrame/ThermostatEditPageFrame";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { Thermostat, Vantor } from "orvela_mobile/models/mixins/device_features";

@@ -1,4 +1,4 @@
-import { AlertLimitsPageFrame } from "orvela_mobile/components/AlertLimitsPageFrame";
+import { AlertLimitsPageFrame } from "orvela_mobile/components/PageFrame/AlertLimitsPageFrame";
 import type { Device } from "orvela_mobile/models/device";
 import { Vantor } from "orvela_mobile/models/mixins/device_features";
 import type { GenericInputSensor } from "orvela_mobile/models/mixins/device_features/vantor";

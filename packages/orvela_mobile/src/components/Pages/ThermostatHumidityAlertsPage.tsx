@@ -1,4 +1,4 @@
-import { AlertLimitsPageFrame } from "orvela_mobile/components/AlertLimitsPageFrame";
+import { AlertLimitsPageFrame } from "orvela_mobile/components/PageFrame/AlertLimitsPageFrame";
 import { type CommercialThermostat, VantorRecordLoader } from "orvela_mobile/components/VantorRecordLoader";
 import type { Device } from "orvela_mobile/models/device";
 import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatAlertsPage";

@@ -1,4 +1,4 @@
-import { EditPageFrame } from "orvela_mobile/components/EditPageFrame";
+import { EditPageFrame } from "orvela_mobile/components/PageFrame/EditPageFrame";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import type { BaseModel } from "orvela_mobile/models/base_model";

@@ -1,5 +1,5 @@
-import { EditPageFrame } from "orvela_mobile/components/EditPageFrame";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { EditPageFrame } from "orvela_mobile/components/PageFrame/EditPageFrame";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";

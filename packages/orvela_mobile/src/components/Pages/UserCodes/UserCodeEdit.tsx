@@ -1,5 +1,5 @@
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
-import { EditPageFrame } from "orvela_mobile/components/EditPageFrame";
+import { EditPageFrame } from "orvela_mobile/components/PageFrame/EditPageFrame";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { getBackstagePollingPath } from "orvela_mobile/models/followLink";

@@ -1,7 +1,7 @@
 import {
   ThermostatEditPageFrame,
   type ThermostatEditPageFrameProps,
-} from "orvela_mobile/components/ThermostatEditPageFrame";
+} from "orvela_mobile/components/PageFrame/ThermostatEditPageFrame";
 import { BooleanField } from "ov-components/Form/fields/BooleanField";
 import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatAlertsPage";
 import { useTexts } from "ov-components/Locales/useTexts";

@@ -1,4 +1,6 @@
 import "orvela_mobile/flux_like/action_handlers/spinner";
+import { SchemaFieldsFormManager } from "orvela_mobile/components/SchemaFieldsFormManager";
+import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { setHistory } from "orvela_mobile/history";
 import { createHistory } from "orvela_mobile/history/createHistory";
 import { http } from "orvela_mobile/http/client";
@@ -8,8 +10,6 @@ import { pressKey } from "ov-components/testing/realInput";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { EditPageFrame } from "./EditPageFrame";
-import { SchemaFieldsFormManager } from "./SchemaFieldsFormManager";
-import { SchemaForm } from "./SchemaForm";
 
 const sent: string[] = [];
 let answerId: number;

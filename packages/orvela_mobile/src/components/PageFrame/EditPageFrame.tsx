@@ -1,4 +1,5 @@
 import { PageFrame, type PageFrameProps } from "orvela_mobile/components/PageFrame";
+import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { useListChanges } from "orvela_mobile/flux_like/hooks";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import type { Schema } from "orvela_mobile/models/schema";
@@ -6,7 +7,6 @@ import { readServerFieldErrors } from "orvela_mobile/serverFieldErrors";
 import { Theme } from "ov-components/Theme";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { type ReactNode, type RefObject, useRef } from "react";
-import type { SubmittableForm } from "./SubmittableForm";
 
 interface EditPageFrameProps extends Omit<PageFrameProps, "title" | "buttons" | "children"> {
   schema: Schema;

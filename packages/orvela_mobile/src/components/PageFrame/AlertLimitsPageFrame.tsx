@@ -1,7 +1,7 @@
 import {
   ThermostatAlertPageFrame,
   type ThermostatAlertPageFrameProps,
-} from "orvela_mobile/components/ThermostatAlertPageFrame";
+} from "orvela_mobile/components/PageFrame/ThermostatAlertPageFrame";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import { Thermostat } from "orvela_mobile/models/mixins/device_features";
