@@ -54,7 +54,8 @@ defineArea({
       }),
     }),
   },
-  hint: () => "Automations: no screen leads to them, the address /app/automations does",
+  hint: () =>
+    'Automations: no screen leads to them; history.push("/app/automations") does, as the README says',
 });
 
 const pathOf = ({ id }: Building) => `/mobile/houses/${id}/automations`;

@@ -25,7 +25,7 @@ const withAutomations = (render: (automations: AutomationCollection) => ReactNod
 
 const openEdit = (editSchema: ScratchPad) => history.push("/app/automations/edit", { editSchema });
 
-/** No menu leads here: a link from outside may. */
+/** Neither a menu nor another page leads here. */
 export const routes = [
   defineRoute({
     path: "/app/automations",
