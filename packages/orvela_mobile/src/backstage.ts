@@ -10,7 +10,7 @@ import type { RequestHandle } from "./http/request";
 const POLL_INTERVAL = 1000;
 
 /** Where a long-running request stands. */
-export interface BackstageState {
+interface BackstageState {
   message?: string;
   progress?: { completed_steps: number; total_steps: number };
   /** Any shape that `formatServerErrors` reads. */

@@ -5,12 +5,12 @@ import { useLocation } from "orvela_mobile/history/useLocation";
 import { getLanguageTag } from "ov-components/Locales/locale";
 import { useLocale } from "ov-components/Locales/useTexts";
 import { useLayoutEffect, useState } from "react";
-import { useDarkMode } from "./DarkModeInverter";
 import { ErrorHandler } from "./ErrorHandler";
 import { GlobalBlockingSpinner } from "./GlobalBlockingSpinner";
 import { ErrorPage } from "./Pages/ErrorPage";
 import { RootRoutes } from "./Routing/RootRoutes";
 import { Toaster } from "./Toaster";
+import { useDarkMode } from "./useDarkMode";
 
 interface AppProps {
   /** Where the history starts: "/", unless a caller wants to see the app at another place. */

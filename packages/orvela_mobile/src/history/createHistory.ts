@@ -8,7 +8,7 @@ export interface OrvelaLocation {
   readonly key: string;
 }
 
-export type HistoryAction = "PUSH" | "POP" | "REPLACE";
+type HistoryAction = "PUSH" | "POP" | "REPLACE";
 
 /** Moves of several steps that the user sees as one. */
 type ClearAction = "CLEAR_HISTORY_AND_PUSH" | "VIRTUAL_POP";

@@ -7,7 +7,7 @@ export interface SettingOption extends Option {
   cancelByDefault?: boolean;
 }
 
-export interface Confirmation {
+interface Confirmation {
   message: string;
   onConfirm: () => void;
   onCancel: () => void;

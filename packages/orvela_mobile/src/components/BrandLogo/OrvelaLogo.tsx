@@ -1,4 +1,4 @@
-import { useDarkMode } from "orvela_mobile/components/DarkModeInverter";
+import { useDarkMode } from "orvela_mobile/components/useDarkMode";
 import orvelaLogo from "orvela_mobile/styl/images/orvela_logo.svg";
 
 interface OrvelaLogoProps {

@@ -1,4 +1,4 @@
-import { useDarkMode } from "orvela_mobile/components/DarkModeInverter";
+import { useDarkMode } from "orvela_mobile/components/useDarkMode";
 import { Environment } from "orvela_mobile/environment";
 import marlekLogo from "orvela_mobile/styl/images/marlek_commercial_logo.svg";
 import quorvLogo from "orvela_mobile/styl/images/quorv_commercial_logo.svg";

@@ -1,4 +1,4 @@
-import { useDarkMode } from "orvela_mobile/components/DarkModeInverter";
+import { useDarkMode } from "orvela_mobile/components/useDarkMode";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
 /** The picture of a device. */

@@ -1,9 +1,9 @@
 import { upperFirst } from "es-toolkit";
 import { BatteryIndicator } from "orvela_mobile/components/BatteryIndicator";
 import { createTileControlsForDevice } from "orvela_mobile/components/Controls/createControlsForModel";
-import { useDarkMode } from "orvela_mobile/components/DarkModeInverter";
 import { IconGroup } from "orvela_mobile/components/IconGroup";
 import { MinimalBatteryIndicator } from "orvela_mobile/components/MinimalBatteryIndicator";
+import { useDarkMode } from "orvela_mobile/components/useDarkMode";
 import { history } from "orvela_mobile/history";
 import { Icons } from "orvela_mobile/icons";
 import type { Device } from "orvela_mobile/models/device";

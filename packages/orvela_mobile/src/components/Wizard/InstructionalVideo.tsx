@@ -1,4 +1,4 @@
-import { useDarkMode } from "orvela_mobile/components/DarkModeInverter";
+import { useDarkMode } from "orvela_mobile/components/useDarkMode";
 import { Gifv } from "ov-components/Gifv";
 
 /** A short clip that shows what to do at the device, over and over. */

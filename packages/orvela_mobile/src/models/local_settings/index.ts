@@ -227,7 +227,7 @@ class PhoneSettings extends AppLock {
   }
 }
 
-export interface AuthenticateReply {
+interface AuthenticateReply {
   success?: boolean;
   error?: { message?: string };
   result?: Record<string, unknown>;

@@ -36,7 +36,7 @@ interface FeatureDefinition<Fields extends object, Attributes extends object, Op
   keepsAttributes?: boolean;
 }
 
-export interface WithAttributes<Attributes extends object> {
+interface WithAttributes<Attributes extends object> {
   get<Name extends keyof Attributes>(name: Name): Attributes[Name];
   set(values: Partial<Attributes>): unknown;
   unset(name: keyof Attributes): unknown;

@@ -6,7 +6,7 @@ export interface ModeRecord {
   display_value?: string;
 }
 
-export interface ModeOption {
+interface ModeOption {
   label: string;
   value: string;
   /** A heading above the options that follow, not a choice. */

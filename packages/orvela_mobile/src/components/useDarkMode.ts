@@ -1,6 +1,5 @@
 import { useChanges } from "orvela_mobile/flux_like/hooks";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
-import type { ReactNode } from "react";
 
 interface DarkMode {
   isDarkMode: boolean;
@@ -16,9 +15,4 @@ export function useDarkMode(): DarkMode {
   useChanges(LocalSettings, "settings_changed");
   const isDarkMode = LocalSettings.getDarkMode();
   return { isDarkMode, maybeInvert: isDarkMode ? INVERTED : NOT_INVERTED };
-}
-
-/** The same for those that take a render function instead of a hook. */
-export function DarkModeInverter({ children }: { children: (darkMode: DarkMode) => ReactNode }) {
-  return children(useDarkMode());
 }
