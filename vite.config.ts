@@ -1,4 +1,5 @@
 import { execSync } from "node:child_process";
+import { basename } from "node:path";
 import { fileURLToPath } from "node:url";
 import legacy from "@vitejs/plugin-legacy";
 import { defineConfig, type Plugin } from "vite";
@@ -55,6 +56,14 @@ const withoutOtherEditions: Plugin = {
       code.replace(/\bEnvironment\.(is(?:Marlek|Quorv)?Commercial)\(\)/g, (_, name: "isCommercial") =>
         String(Environment[name]()),
       ),
+  },
+  // Pictures and clips are there as soon as a module names them, also one that is left out.
+  generateBundle(_options, bundle) {
+    const files = Object.values(bundle);
+    const isNamed = (name: string) => files.some((file) => file.type === "chunk" && file.code.includes(name));
+    for (const { fileName } of files) {
+      if (/\.(mp4|png|svg)$/.test(fileName) && !isNamed(basename(fileName))) delete bundle[fileName];
+    }
   },
 };
 

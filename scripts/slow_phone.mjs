@@ -19,7 +19,7 @@ export async function startLaboratory() {
   const { serveApp } = await load("tests/support/serveApp.ts");
   const { startLocalServer } = await load("packages/local_server/src/server.ts");
   const app = await serveApp();
-  const floor = await serveApp("scripts/bench/floor", "--base=./");
+  const floor = await serveApp({ args: ["scripts/bench/floor", "--base=./"] });
   await Promise.all([app.built, floor.built]);
   const server = await startLocalServer();
 

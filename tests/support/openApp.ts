@@ -11,6 +11,8 @@ export const phone: BrowserContextOptions = {
 export const desktop: BrowserContextOptions = { viewport: { width: 1280, height: 800 } };
 
 interface OpenOptions {
+  /** Another build than that of the commercial edition. */
+  app?: { folder: string; address: string };
   device?: BrowserContextOptions;
   /** The service behind the app; without one the app finds nobody. */
   server?: LocalServer;
@@ -50,7 +52,7 @@ export function useBrowser() {
 
 export async function openApp(options: OpenOptions = {}): Promise<App> {
   const { device = phone, server, signedIn, stored = {}, query = "", hostScript, fromFile } = options;
-  const { folder, address } = inject("app");
+  const { folder, address } = options.app ?? inject("app");
   const context = await browser.newContext(device);
   const values = { ...stored };
   if (server) Object.assign(values, signedIn ? server.admitPhone() : { host: server.address });

@@ -15,13 +15,19 @@ const types: Record<string, string> = {
   ".png": "image/png",
 };
 
+interface BuildOptions {
+  edition?: "commercial" | "residential";
+  /** For the build command. */
+  args?: string[];
+}
+
 /** Comes back at once: the build runs beside other work, and the first request waits for it. */
-export async function serveApp(...buildOptions: string[]) {
+export async function serveApp({ edition = "commercial", args = [] }: BuildOptions = {}) {
   const folder = await mkdtemp(join(tmpdir(), "orvela-app-"));
   // Several builds may run at once, since each has its own folder.
-  const options = ["build", "--bypass-lock", "--outDir", folder, "--logLevel", "error", ...buildOptions];
+  const options = ["build", "--bypass-lock", "--outDir", folder, "--logLevel", "error", ...args];
   // A test run would else get React as developers use it.
-  const env = { ...process.env, NODE_ENV: "production" };
+  const env = { ...process.env, NODE_ENV: "production", VITE_EDITION: edition };
   const built = promisify(execFile)("node_modules/.bin/vite", options, { env });
   built.catch(() => {});
 

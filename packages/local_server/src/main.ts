@@ -9,7 +9,7 @@ export async function start(port: number) {
   server.addLargeBuilding(300);
   const { address, account } = server;
   account.news = latestNews;
-  account.buildings.push(createHome());
+  if (process.env.VITE_EDITION === "residential") account.buildings.unshift(createHome());
   account.onMail = ({ to, text, link }) => console.log(`\n  Mail to ${to}: ${text}\n  ${link}\n`);
   return { address, account, hints: listHints(account) };
 }

@@ -1,7 +1,10 @@
 /** The week of a thermostat at home. */
 import { createHome } from "local_server/areas/buildings";
 import { buildSettings } from "orvela_mobile/build_settings";
+import { history } from "orvela_mobile/history";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { BackButtonListener } from "ov-components/BackButtonResponder";
 import { find } from "ov-components/testing/find";
 import { tap } from "ov-components/testing/tap";
 import { afterEach, beforeEach, expect, test } from "vitest";
@@ -21,6 +24,9 @@ const button = (name: string) => page.getByRole("button", { name, exact: true })
 const press = (name: string) => tap(button(name).last());
 const editor = () => find('[data-component-name="EditPeriod"]');
 
+const shownStep = (label: string) => () =>
+  find('[data-component-section="page-wrapper"]:not([inert]) button', label);
+
 async function openPeriod(name: string) {
   const period = button(name).first();
   await expect.element(period).toBeInTheDocument();
@@ -33,7 +39,30 @@ async function rename(name: string) {
   await userEvent.fill(page.getByRole("textbox"), name);
 }
 
+test("the first visit begins with a tutorial, which comes back with a tap on the title", async () => {
+  await open("Hallway");
+  await press("Schedules");
+  const playingClips = () =>
+    [...document.querySelectorAll("video")]
+      .map((video, step) => !video.paused && step)
+      .filter(Number.isInteger);
+  await expect.poll(playingClips).toEqual([0]);
+  await press("Page 3");
+  await expect.poll(playingClips).toEqual([2]);
+  BackButtonListener.getSingleton()?.processBackButtonPress();
+  for (let step = 3; step < 5; step += 1) await tap(shownStep("Next"));
+  await tap(shownStep("Done"));
+  await expect.poll(() => document.querySelector("video")).toBeNull();
+  expect(LocalSettings.getHasSeenThermostatSchedulingInstructions()).toBe(true);
+  expect(history.location.pathname).toBe("/app/devices/schedule");
+
+  await press("Active Schedule");
+  await tap(shownStep("Skip Intro"));
+  await expect.poll(() => document.querySelector("video")).toBeNull();
+});
+
 test("a period takes another name and other setpoints, on the days that are chosen", async () => {
+  LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
   await open("Hallway");
   await press("Schedules");
   // On Saturday night goes on what began on Friday.

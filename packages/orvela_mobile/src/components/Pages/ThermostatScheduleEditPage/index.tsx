@@ -1,20 +1,28 @@
 import { isEqual } from "es-toolkit";
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { BackButton } from "orvela_mobile/components/TopBar/BackButton";
+import { Environment } from "orvela_mobile/environment";
 import { usePollingHold } from "orvela_mobile/flux_like/usePollingHold";
 import { history } from "orvela_mobile/history";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
 import { ThermostatScheduleEditPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatScheduleEditPage";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { leaveDrawingToEffect } from "ov-components/utils/batchViewUpdates";
-import { useEffect, useRef } from "react";
+import { lazy, Suspense, useEffect, useRef, useState } from "react";
 import { actionShowSavedSchedules } from "./actions";
 import { Controls } from "./Controls";
 import { EditedWeek } from "./EditedWeek";
 import { SaveAsPrompt } from "./SaveAsPrompt";
 import { SavedSchedules } from "./SavedSchedules";
 import { type ScheduledThermostat, ScheduleEdit } from "./ScheduleEdit";
+import { TitleWithHelp } from "./TitleWithHelp";
+
+const Tutorial = /* @__PURE__ */ lazy(() =>
+  import("./Tutorial").then((module) => ({ default: module.Tutorial })),
+);
 
 interface ThermostatScheduleEditPageProps {
   device: ScheduledThermostat;
@@ -26,7 +34,15 @@ export function ThermostatScheduleEditPage({ device, schedule }: ThermostatSched
   const { activeScheduleTitle, discardConfirmation, discardButton } = useTexts(texts.index);
   const edit = ScheduleEdit.of(device, schedule);
   const week = useRef<HTMLElement>(null);
+  const [isTutorialOpen, setIsTutorialOpen] = useState(
+    () => !Environment.isCommercial() && !LocalSettings.getHasSeenThermostatSchedulingInstructions(),
+  );
   usePollingPause();
+
+  function closeTutorial() {
+    LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
+    setIsTutorialOpen(false);
+  }
 
   function cancel() {
     if (isEqual(edit.getState().days, schedule.get("days"))) history.goBack();
@@ -48,7 +64,13 @@ export function ThermostatScheduleEditPage({ device, schedule }: ThermostatSched
   return (
     <PageFrame
       name="ThermostatScheduleEditPage"
-      title={activeScheduleTitle}
+      title={
+        Environment.isCommercial() ? (
+          activeScheduleTitle
+        ) : (
+          <TitleWithHelp title={activeScheduleTitle} onTap={() => setIsTutorialOpen(true)} />
+        )
+      }
       iconLeft={<BackButton onTap={cancel} />}
       buttons={device.getScheduleCollection().hasUrl() ? savedScheduleButtons : null}
       footer={<Controls edit={edit} week={week} onCancel={cancel} />}
@@ -56,6 +78,13 @@ export function ThermostatScheduleEditPage({ device, schedule }: ThermostatSched
       <EditedWeek edit={edit} week={week} />
       <SavedSchedules edit={edit} week={week} />
       <SaveAsPrompt edit={edit} />
+      {!Environment.isCommercial() && isTutorialOpen && (
+        <ErrorHandler>
+          <Suspense>
+            <Tutorial onDone={closeTutorial} />
+          </Suspense>
+        </ErrorHandler>
+      )}
     </PageFrame>
   );
 }

@@ -1,0 +1,15 @@
+import { useLayoutEffect } from "react";
+
+/** Blurs the page beneath a layer on the body, for as long as it is drawn there. */
+export function BlurRoot() {
+  useLayoutEffect(() => {
+    const root = document.querySelector<HTMLElement>("body > #root");
+    if (!root) return;
+    const { filter } = root.style;
+    root.style.filter = `${filter} blur(5px)`.trim();
+    return () => {
+      root.style.filter = filter;
+    };
+  }, []);
+  return null;
+}

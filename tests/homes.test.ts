@@ -1,0 +1,115 @@
+/** The residential edition, as it is built. */
+import { readdir } from "node:fs/promises";
+import { join } from "node:path";
+import { createHome } from "local_server/areas/buildings";
+import { startLocalServer } from "local_server/server";
+import type { Page } from "playwright-core";
+import { afterAll, expect, inject, test } from "vitest";
+import { openApp, useBrowser } from "./support/openApp";
+import { iPhoneHost } from "./support/phoneHosts";
+import { serveApp } from "./support/serveApp";
+
+const app = await serveApp({ edition: "residential" });
+afterAll(app.close);
+useBrowser();
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).last().tap();
+
+test("the demo house keeps what is done to its seven devices", async () => {
+  const server = await startLocalServer();
+  const { page, complaints } = await openApp({ app, server });
+  const tile = (name: string) => page.locator('[data-component-name="DeviceTile"]', { hasText: name });
+  await page.getByText("Explore Demo").tap();
+  await press(page, "OK");
+  await tile("Living Room Lights").getByText("Turn Off").tap();
+  await tile("Living Room Lights").getByText("Turn On").waitFor();
+
+  await page.getByText("Thermostat", { exact: true }).tap();
+  await press(page, "Increase Heat Setpoint");
+  await press(page, "Increase Heat Setpoint");
+  await page.getByText("Changes saved successfully.").first().waitFor();
+  await press(page, "Back");
+  await tile("Thermostat").getByText("72°").waitFor();
+
+  await page.getByText("Hallway Motion Sensor").tap();
+  await page.getByText("Battery: 75%").waitFor();
+  await press(page, "Back");
+  await press(page, "House Mode");
+  await press(page, "Away");
+  await tile("Living Room Lights").getByText("Turn On").waitFor();
+
+  await page.getByText("Upstairs").tap();
+  await tile("Master Bedroom Lights").waitFor();
+  await tile("Master Bedroom Lock").waitFor();
+  expect(complaints).toEqual([]);
+  await server.close();
+});
+
+test("somebody reads the news, learns how the week is changed, and changes it", async () => {
+  const server = await startLocalServer();
+  server.work.duration = 0;
+  const published = "2026-10-02T15:00:00Z";
+  server.account.news = [{ headline: "Quieter nights", content: "", published, unread: true }];
+  server.account.buildings = [createHome()];
+  const { page, complaints } = await openApp({ app, server, signedIn: true });
+  await page.getByText("Quieter nights").waitFor();
+  await press(page, "close dialog");
+
+  await page.getByText("Hallway").tap();
+  await press(page, "Schedules");
+  await page.waitForFunction(() =>
+    [...document.querySelectorAll("video")].some((clip) => clip.currentTime > 0),
+  );
+  await press(page, "Page 5");
+  await press(page, "Done");
+  await press(page, "Monday, Wake");
+  await press(page, "up");
+  await press(page, "Apply");
+  await page.locator('[data-component-name="EditPeriod"]').waitFor({ state: "detached" });
+  await press(page, "Apply");
+  await page.getByText("Schedule saved.").first().waitFor();
+  expect(server.findDevice(91).schedule?.days[4].periods[0].value).toEqual({ heat: 69, cool: 76 });
+  expect(complaints).toEqual([]);
+  await server.close();
+});
+
+test("an iPhone gets to know the home, and listens from the start", async () => {
+  const server = await startLocalServer();
+  server.account.buildings = [createHome()];
+  // Only the service itself offers voice control.
+  const { address } = server;
+  Object.assign(server, { address: "https://api.orvela.example" });
+  const stored = {
+    ...server.admitPhone(),
+    auth_type: "pin",
+    pin_number: "4711",
+    sonavik_on_startup: "true",
+  };
+  const hostScript = `
+    ${iPhoneHost({ stored })}
+    const heard = (window.heard = []);
+    known.setCurrentSonavikHomeWithProfile = ({ encodedProfile }) => void heard.push(decodeURIComponent(encodedProfile));
+    known.checkMicrophonePermissions = () => ({ status: "granted" });
+    known.runSonavikListener = () => void heard.push("listen");
+    const sendAnywhere = window.fetch;
+    window.fetch = (url, init) =>
+      sendAnywhere(String(url).replace("${server.address}", "${address}"), init);
+  `;
+  const { page, route } = await openApp({ app, query: "?platform=ios-wkwebview", hostScript });
+  await expect.poll(route).toBe("/pin-entry/validate");
+  await page.evaluate('Dispatch("VALIDATE_PIN", "4711")');
+  const getHeard = () => page.evaluate<string[]>("heard");
+  await expect.poll(getHeard).toEqual([expect.stringContaining("Hallway"), "listen"]);
+  await server.close();
+});
+
+test("a build leaves out what only the other edition shows", async () => {
+  await app.built;
+  const listFiles = async (folder: string) => (await readdir(join(folder, "assets"))).join(" ");
+  const [commercial, residential] = await Promise.all([inject("app").folder, app.folder].map(listFiles));
+  for (const name of [/\bThermostatDetailsPage/, /\bNewsDialog/, /\bedit-period.*mp4/]) {
+    expect(commercial).not.toMatch(name);
+    expect(residential).toMatch(name);
+  }
+  expect(residential).not.toMatch(/VantorDeviceDetailsPage/);
+});
