@@ -1,3 +1,5 @@
+import { OptionsOverlay } from "ov-components/Locales/sections/orvela_mobile/dialogs/OptionsOverlay";
+import { Footer } from "ov-components/Locales/sections/ov_components/schedules/Footer";
 import type { Section } from "ov-components/Locales/Text";
 
 export const ScheduleTutorial = {
@@ -26,7 +28,7 @@ export const ScheduleTutorial = {
     fr_ca: "Touchez le nom d'une période pour la modifier",
     es_mx: "Toque el nombre de un período para modificarlo",
   },
-  next: { en_us: "Next", fr_ca: "Suivant", es_mx: "Siguiente" },
+  next: OptionsOverlay.next,
   skipIntro: { en_us: "Skip Intro", fr_ca: "Passer l'intro", es_mx: "Omitir intro" },
-  done: { en_us: "Done", fr_ca: "Terminé", es_mx: "Listo" },
+  done: Footer.done,
 } satisfies Section;
