@@ -119,11 +119,11 @@ function WizardPage<Base extends RoutePath, Name extends WizardRecordName, Step 
           <LinearProgress max={progressMaximum} value={progress} />
         </StaticSizedArea>
       )}
-      {/* Neither a clip nor work that goes on is taken over by the next step. */}
+      {/* Neither a clip, work that goes on nor the button under a double tap is taken over by the next step. */}
       <Fragment key={entry.key}>
         {nextStep ? <Skip onDrawn={() => moves.replace(nextStep)} /> : step?.render?.(wizard)}
+        {buttons && <WizardFooter buttons={buttons} />}
       </Fragment>
-      {buttons && <WizardFooter buttons={buttons} />}
     </Page>
   );
 }

@@ -3,9 +3,9 @@ import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { hurry, placeThermostat } from "orvela_mobile/testing/accessPoints";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
-import { pressKey } from "ov-components/testing/realInput";
-import { tap } from "ov-components/testing/tap";
-import { afterEach, expect, test, vi } from "vitest";
+import { finger, pressKey } from "ov-components/testing/realInput";
+import { afterTap, tap, waitForPlace } from "ov-components/testing/tap";
+import { afterEach, expect, onTestFinished, test, vi } from "vitest";
 import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
@@ -82,6 +82,18 @@ test("a thermostat that doesn't come back is looked for 90 times, and a new star
   await enterKey("4C07A9E21F");
   await press("Continue");
   await expectText("New One");
+});
+
+test("a double tap leads one step on: no press at the thermostat is left out", async () => {
+  placeThermostat();
+  await open("Workshop Thermostat", "Settings");
+  await press("Reconfigure WiFi Connection...");
+  await expect.poll(route).toBe("StepConfigurationOverview");
+  const place = await waitForPlace(page.getByRole("button", { name: "Continue", exact: true }));
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  onTestFinished(() => void vi.useRealTimers());
+  for (let count = 0; count < 2; count++) await finger.tap(place).then(afterTap);
+  expect(route()).toBe("StepPressMenuButtonOn508");
 });
 
 test("nobody can go back from a check, and an answer that comes after the app lock leaves it there", async () => {
