@@ -26,11 +26,14 @@ test("the dashboard comes with the new devices, also when the last one has gone"
   expect(route()).toBe("/app/home");
 });
 
-test("a failed refresh ends on the dashboard too, instead of behind a spinner", async () => {
-  run.server.misbehave("GET /mobile/houses", { error: 500 });
+test("a failed refresh ends on the dashboard too, instead of behind a spinner, and is soon made up for", async () => {
+  run.server.misbehave("GET /mobile/houses", { error: 500 }, 1);
+  run.server.account.buildings[0].devices = [];
   Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD");
   await whenLocationRefreshed();
   expect(route()).toBe("/app/home");
+  expect(run.getLocation().get("devices").length).toBeGreaterThan(0);
+  await expect.poll(() => run.getLocation().get("devices").length, { timeout: 5000 }).toBe(0);
 });
 
 test.each([

@@ -1,11 +1,14 @@
 import { stopAtEndOfRun } from "orvela_mobile/endRun";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { RequestHandle } from "orvela_mobile/http/request";
+import { enqueueIn } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
 
 const LISTS_PATIENCE = 10_000;
+const NEXT_TRY = 1000;
 
 /**
  * Loads new data and waits until the current building shows it. Callers hold a blocking spinner until
@@ -22,6 +25,8 @@ export async function refresh(load: () => PromiseLike<unknown>): Promise<boolean
   } catch (failure) {
     ErrorReporter.captureMistake(failure);
     if (failure instanceof RequestHandle && failure.statusText === "abort") isOver = true;
+    // The next poll may be a minute off: so long a new device would be missing, or a removed one be there.
+    else enqueueIn(() => Dispatch("LOCATION_POLL_TIMER"), NEXT_TRY);
   }
   forget();
   return !isOver;
