@@ -28,6 +28,11 @@ test("the demo house keeps what is done to its seven devices", async () => {
   await press(page, "Increase Heat Setpoint");
   await press(page, "Increase Heat Setpoint");
   await page.getByText("Changes saved successfully.").first().waitFor();
+  await page.getByText("Settings", { exact: true }).tap();
+  await page.getByText("Mode", { exact: true }).waitFor();
+  // Only commercial thermostats have passcodes.
+  expect(await page.getByText("Passcode").count()).toBe(0);
+  await press(page, "Back");
   await press(page, "Back");
   await tile("Thermostat").getByText("72°").waitFor();
 

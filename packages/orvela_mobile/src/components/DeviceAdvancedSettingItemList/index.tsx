@@ -6,6 +6,7 @@ import {
   AdvancedInfo,
   KV508WifiConfiguration,
   Unenroll,
+  Vantor,
   ZephlinWifiConfiguration,
 } from "orvela_mobile/models/mixins/device_features";
 import { IconDisclosureArrowRight } from "ov-components/Icons";
@@ -27,8 +28,11 @@ export function DeviceAdvancedSettingItemList({ device }: { device: Device }) {
   const words = useTexts(texts);
   const openPage = (path: DevicePath) => () => history.push(path, { device });
 
+  // The pages behind some items are about what only commercial thermostats hold.
+  const isCommercialThermostat = device.hasFeature(Vantor);
+
   const items = [
-    {
+    isCommercialThermostat && {
       id: "thermostatAlerts",
       label: words.alertsLabel,
       onTap: openPage("/app/devices/thermostat-alerts"),
@@ -38,12 +42,12 @@ export function DeviceAdvancedSettingItemList({ device }: { device: Device }) {
       label: words.advancedLabel,
       onTap: openPage("/app/devices/advanced"),
     },
-    {
+    isCommercialThermostat && {
       id: "AccessRestriction",
       label: words.accessLevelLabel,
       onTap: openPage("/app/devices/access-restriction"),
     },
-    {
+    isCommercialThermostat && {
       id: "Pin Access",
       label: words.passcodeLabel,
       onTap: openPage("/app/devices/pin-access"),
