@@ -99,6 +99,7 @@ const styles = prefixStyles({
   button: {
     ...Theme.Styles.textEllipsis,
     display: "inline-block",
+    maxWidth: "100%",
     textAlign: "center",
     borderRadius: Theme.Button.RADIUS,
     padding: "0.5em",
