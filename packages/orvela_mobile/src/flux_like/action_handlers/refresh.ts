@@ -4,7 +4,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { RequestHandle } from "orvela_mobile/http/request";
-import { enqueueIn } from "ov-components/utils/enqueueIn";
+import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
 
 const LISTS_PATIENCE = 10_000;
@@ -25,11 +25,19 @@ export async function refresh(load: () => PromiseLike<unknown>): Promise<boolean
   } catch (failure) {
     ErrorReporter.captureMistake(failure);
     if (failure instanceof RequestHandle && failure.statusText === "abort") isOver = true;
-    // The next poll may be a minute off: so long a new device would be missing, or a removed one be there.
-    else enqueueIn(() => Dispatch("LOCATION_POLL_TIMER"), NEXT_TRY);
+    else planNextTry();
   }
   forget();
   return !isOver;
+}
+
+/** The next poll may be a minute off: so long a new device would be missing, or a removed one be there. */
+function planNextTry() {
+  const nextTry = enqueueIn(() => {
+    forget();
+    Dispatch("LOCATION_POLL_TIMER");
+  }, NEXT_TRY);
+  const forget = stopAtEndOfRun(() => cancelEnqueued(nextTry));
 }
 
 /** A refresh may end after the app lock has come up, which then stays. */
