@@ -4,7 +4,11 @@ import { http } from "orvela_mobile/http/client";
 import { Switch } from "orvela_mobile/models/mixins/device_features";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { sleep } from "ov-components/utils/sleep";
-import { expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+
+// Thermostats tell the time: with each second that passes they would have changed.
+beforeEach(() => void vi.useFakeTimers({ toFake: ["Date"] }));
+afterEach(() => void vi.useRealTimers());
 
 const run = prepareSignedInRun();
 
