@@ -4,11 +4,7 @@ import { http } from "orvela_mobile/http/client";
 import { Switch } from "orvela_mobile/models/mixins/device_features";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { sleep } from "ov-components/utils/sleep";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
-
-// Thermostats tell the time: with each second that passes they would have changed.
-beforeEach(() => void vi.useFakeTimers({ toFake: ["Date"] }));
-afterEach(() => void vi.useRealTimers());
+import { expect, test } from "vitest";
 
 const run = prepareSignedInRun();
 

@@ -7,11 +7,7 @@ import type { DeviceWith, Feature } from "orvela_mobile/models/mixins/device_fea
 import { Session } from "orvela_mobile/models/session";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { sleep } from "ov-components/utils/sleep";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
-
-// Thermostats tell the time: with each second that passes they would have changed.
-beforeEach(() => void vi.useFakeTimers({ toFake: ["Date"] }));
-afterEach(() => void vi.useRealTimers());
+import { expect, test, vi } from "vitest";
 
 const run = prepareSignedInRun();
 /** Since the last call. */
