@@ -81,15 +81,23 @@ function setSetpoints({ url, data }: CannedRequest): string {
   return apiResponse(thermostat);
 }
 
+interface Lock extends DemoRecord {
+  features: { is_locked?: boolean; is_unlocked?: boolean }[];
+}
+
 function turnLock({ url, captures: { action } }: CannedRequest): string {
-  const lock = records[url.slice(0, -`/${action}`.length)];
+  const lock = records[url.slice(0, -`/${action}`.length)] as Lock;
   if (action === "lock") {
     const icon = { name: "lock_locked", modifiers: [] };
-    Object.assign(lock, { current_state: "locked", current_action: "unlock", icon });
+    Object.assign(lock, { current_state: "locked", current_action: "unlock", status: "Locked", icon });
   } else if (action === "unlock") {
     const icon = { name: "lock_unlocked", modifiers: ["insecure"] };
-    Object.assign(lock, { current_state: "unlocked", current_action: "lock", icon });
+    Object.assign(lock, { current_state: "unlocked", current_action: "lock", status: "Unlocked", icon });
   }
+  // The slider goes by these: else an open lock would say that it is locked, and couldn't be locked again.
+  const [locking, unlocking] = lock.features;
+  locking.is_locked = lock.current_state === "locked";
+  unlocking.is_unlocked = !locking.is_locked;
   return apiResponse(lock);
 }
 

@@ -122,6 +122,11 @@ test("the residential demo keeps what is done to its devices", async () => {
   expect([thermostat.get("setpoint_heat"), thermostat.get("setpoint_cool")]).toEqual([undefined, 80]);
 
   const lock = need(devices["Front Door Lock"], Features.UnlockLock);
+  const openLock = need(devices["Front Door Lock"], Features.LockLock);
+  const getState = () => [lock.get("status"), openLock.get("isLocked"), lock.get("isUnlocked")];
   await lock.unlock();
   expect(lock.get("icon")).toEqual({ name: "lock_unlocked", modifiers: ["insecure"] });
+  expect(getState()).toEqual(["Unlocked", false, true]);
+  await openLock.lock();
+  expect(getState()).toEqual(["Locked", true, false]);
 });
