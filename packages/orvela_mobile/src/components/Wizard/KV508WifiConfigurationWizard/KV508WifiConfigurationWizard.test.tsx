@@ -91,7 +91,11 @@ test("a double tap leads one step on: no press at the thermostat is left out", a
   await expect.poll(route).toBe("StepConfigurationOverview");
   const place = await waitForPlace(page.getByRole("button", { name: "Continue", exact: true }));
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
-  onTestFinished(() => void vi.useRealTimers());
+  onTestFinished(() => {
+    // What shields the button from a second tap would stay there for the next test.
+    vi.runOnlyPendingTimers();
+    vi.useRealTimers();
+  });
   for (let count = 0; count < 2; count++) await finger.tap(place).then(afterTap);
   expect(route()).toBe("StepPressMenuButtonOn508");
 });
