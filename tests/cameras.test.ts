@@ -85,22 +85,27 @@ test("an HD camera shows its stream as soon as there is one, and says when it is
 });
 
 test.each([
-  ["doesn't open", "jpeg_url", "Loading video", "There was an error opening the video feed."],
-  ["sends no picture", "/feeds/jpeg", "Loading video", "There was an error opening the video feed."],
-])("a camera that %s is given up after 15 seconds", async (_case, request, waiting, message) => {
+  ["doesn't open", false],
+  ["opens late and sends no picture", true],
+])("a camera that %s is given up after 15 seconds", async (_case, opensLate) => {
   const { page, route } = await openApp({ server, signedIn: true });
   await page.clock.install();
-  server.misbehave(request, "never");
+  server.misbehave("/feeds/jpeg", "never");
+  const open = server.misbehave("jpeg_url", "held");
   await page
     .locator("[data-component-name=DeviceTile]", { hasText: "Door Camera" })
     .getByText("Show Video")
     .tap();
-  await page.clock.runFor(1000);
-  await page.getByText(waiting).waitFor();
-  await page.clock.runFor(13_000);
+  await page.clock.runFor(10_000);
+  await page.getByText("Loading video").waitFor();
+  if (opensLate) {
+    open();
+    await page.locator("canvas").waitFor({ state: "attached" });
+  }
+  await page.clock.runFor(4000);
   expect(await route()).toBe("/app/video-feed");
-  await page.clock.runFor(3000);
-  await page.getByText(message).first().waitFor();
+  await page.clock.runFor(2000);
+  await page.getByText("There was an error opening the video feed.").first().waitFor();
   expect(await route()).toBe("/app/home");
 });
 

@@ -18,8 +18,8 @@ import type { Ending } from "./VideoPlayerManager";
 /** A camera, or a video that one has recorded. */
 export type FeedModel = DeviceWith<typeof Camera> | RecordedVideo;
 
-/** In milliseconds: the longest that somebody looks at a spinner until the server has opened the feed. */
-const LONGEST_OPENING = 15_000;
+/** In milliseconds: the longest that somebody looks at a spinner, from the request for the feed to its first picture. */
+const LONGEST_LOADING = 15_000;
 
 interface VideoFeedPlayerManagerProps {
   model: FeedModel;
@@ -82,13 +82,19 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     onRequestClose?.();
   }
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one limit for all of it, whatever is redrawn
+  useEffect(() => {
+    if (!isLoading) return;
+    const givingUp = createRestartableTimer(() => close(openFailure));
+    givingUp.start(LONGEST_LOADING);
+    return givingUp.cancel;
+  }, [isLoading]);
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: one feed for each visit, whatever is redrawn
   useEffect(() => {
-    const opening = createRestartableTimer(() => close(openFailure));
     const listeners = Object.entries({
       "feed:open"(url: string) {
         debug("debugOpened");
-        opening.cancel();
         setSource(url);
       },
       "feed:close"() {
@@ -115,10 +121,8 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     // An HD camera names its address before there is something to play.
     model.enableWaitingForValidFeed(isHD && isLive);
     model.openFeed();
-    opening.start(LONGEST_OPENING);
 
     return () => {
-      opening.cancel();
       for (const [event, listener] of listeners) model.off(event, listener);
       if (isStream) model.closeFeed();
       Dispatch("VIDEO_PLAYER_NOT_VISIBLE");
