@@ -63,9 +63,9 @@ const listPage = (href: string, videos: RecordedVideo[], query?: URLSearchParams
 const describe = ({ id, size, ...video }: RecordedVideo) => ({
   ...video,
   size: `${size} MB`,
-  resolution: video.quality === "hd" ? "1280 × 960" : "640 × 480",
+  resolution: video.quality === "hd" ? "1280 × 720" : "640 × 360",
   media_type: "video/mp4",
-  aspect_ratio: 4 / 3,
+  aspect_ratio: 16 / 9,
   thumbnail: `/feeds/thumbnails/${id % pictures.length}`,
   _links: { self: { href: `/mobile/videos/${id}` }, edit: editForm({ video: id }) },
 });

@@ -24,12 +24,12 @@ export function RecordedVideoThumbnail({ video, videos }: RecordedVideoThumbnail
   const words = useTexts(commonTexts);
   const { TEXT } = useColors();
   const { active, tapTargetRefHandler } = useTappable({ onTap: () => playVideo(video) });
-  const { name, thumbnail, aspectRatio = 4 / 3 } = video.attributes;
+  const { name, thumbnail, aspectRatio } = video.attributes;
   return (
     <div style={styles.block}>
       <NoStyleButton innerRef={tapTargetRefHandler} style={{ ...styles.target, backgroundColor: TEXT }}>
         {/* The padding keeps the shape of the picture until it has come. */}
-        <div style={{ paddingTop: `${100 / aspectRatio}%` }} />
+        <div style={{ paddingTop: `${100 / (Number(aspectRatio) || 4 / 3)}%` }} />
         <img src={thumbnail} alt={name} style={styles.picture} />
         <div style={styles.icon}>
           <IconPlay color={active ? darken(PLAY_COLOR, ACTIVE_DARKEN_AMOUNT) : PLAY_COLOR} />

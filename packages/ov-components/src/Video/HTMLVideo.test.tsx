@@ -17,8 +17,10 @@ test("where gestures on a video belong to the system, a copy shows it in full sh
   player.current?.play();
 
   const copy = document.querySelector("canvas") as HTMLCanvasElement;
-  const isDrawn = () => copy.getContext("2d")?.getImageData(5, 5, 1, 1).data[3] === 255;
-  await expect.poll(isDrawn).toBe(true);
+  const isDrawn = (y: number) => copy.getContext("2d")?.getImageData(5, y, 1, 1).data[3] === 255;
+  await expect.poll(() => isDrawn(copy.height / 2)).toBe(true);
+  // The clip is twice as wide as high, and keeps its shape.
+  expect(isDrawn(5)).toBe(false);
   expect(copy.width).toBe(320 * devicePixelRatio);
   expect(copy.getBoundingClientRect().width).toBe(320);
   expect(atob(player.current?.getImage() ?? "").slice(1, 4)).toBe("PNG");

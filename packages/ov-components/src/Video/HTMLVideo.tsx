@@ -52,10 +52,13 @@ function mirror(element: HTMLVideoElement, canvas: HTMLCanvasElement) {
   let frame = requestAnimationFrame(copy);
 
   function copy() {
-    const { offsetWidth: width, offsetHeight: height } = element;
+    const { offsetWidth: width, offsetHeight: height, videoWidth, videoHeight } = element;
     Object.assign(canvas, { width: width * devicePixelRatio, height: height * devicePixelRatio });
     Object.assign(canvas.style, { width: `${width}px`, height: `${height}px` });
-    canvas.getContext("2d")?.drawImage(element, 0, 0, canvas.width, canvas.height);
+    // As the element itself does: all of the picture, in its own shape.
+    const scale = Math.min(canvas.width / videoWidth, canvas.height / videoHeight);
+    const [w, h] = [videoWidth * scale, videoHeight * scale];
+    canvas.getContext("2d")?.drawImage(element, (canvas.width - w) / 2, (canvas.height - h) / 2, w, h);
     frame = requestAnimationFrame(copy);
   }
   return () => cancelAnimationFrame(frame);

@@ -13,5 +13,6 @@ export function JPEGVideo(props: PlayerProps) {
 }
 
 const styles = prefixStyles({
-  picture: { display: "block", width: "100%", height: "100%" },
+  // A camera may be wrong about the shape of its pictures.
+  picture: { display: "block", width: "100%", height: "100%", objectFit: "contain" },
 });

@@ -14,7 +14,7 @@ interface VideoProps extends PlayerProps {
   mediaType: string;
   /** Lets two fingers enlarge the picture. */
   panZoomEnabled?: boolean;
-  /** Takes the width of its parent. */
+  /** Takes the width of its parent, and the height of the picture. Else it fills its parent. */
   fullWidth?: boolean;
   /** Lies over the picture, is never enlarged with it, and lets taps through where it doesn't ask for them. */
   children?: ReactNode;
@@ -25,7 +25,10 @@ export function Video({ mediaType, panZoomEnabled, fullWidth, children, ...playe
   const Player = choosePlayer(mediaType);
   const picture = <Player {...player} />;
   return (
-    <div data-component-name="Video" style={{ ...styles.container, width: fullWidth ? "100%" : undefined }}>
+    <div
+      data-component-name="Video"
+      style={{ ...styles.container, [fullWidth ? "width" : "height"]: "100%" }}
+    >
       {panZoomEnabled ? <PanZoom>{picture}</PanZoom> : picture}
       <div style={styles.overlay}>{children}</div>
     </div>

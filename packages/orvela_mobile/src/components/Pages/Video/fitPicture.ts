@@ -11,7 +11,7 @@ export function fitPicture(
   aspectRatio?: number,
 ): Partial<ElementSize> {
   if (!page?.width || !page.height) return {};
-  const aspect = aspectRatio || usualAspectRatio(mediaType);
+  const aspect = Number(aspectRatio) || usualAspectRatio(mediaType);
   const { width, height } = page;
   return width / height > aspect ? { width: height * aspect, height } : { width, height: width / aspect };
 }
