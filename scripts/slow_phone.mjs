@@ -22,12 +22,17 @@ export async function startLaboratory() {
   const floor = await serveApp({ args: ["scripts/bench/floor", "--base=./"] });
   await Promise.all([app.built, floor.built]);
   const server = await startLocalServer();
+  const [mixedBuilding] = server.account.buildings;
 
   return {
     server,
     app: app.address,
     floor: floor.address,
     credentials: server.admitPhone(),
+    /** One of each kind of device, in place of the account's buildings. */
+    moveToMixedBuilding() {
+      server.account.buildings = [mixedBuilding];
+    },
     /** In place of the account's buildings. */
     moveToLargeBuilding(deviceCount) {
       server.account.buildings = [];

@@ -1,24 +1,44 @@
-// Whether pages that were closed leave something behind.
+// Whether pages that were closed leave something behind: memory, listeners, or a camera that goes on sending.
 import { takePhone } from "../slow_phone.mjs";
 
-const VISITS = 50;
 /** The browser goes on translating what runs often, and that room is no part of the figure. */
 const WITHOUT_TRANSLATION = "--js-flags=--no-opt --no-maglev --no-sparkplug";
 
-export async function measure({ app, credentials, moveToLargeBuilding }) {
-  moveToLargeBuilding(20);
+const places = [
+  { name: "a thermostat", visits: 50, visit: visitThermostat },
+  { name: "a camera", visits: 30, visit: (page) => watch(page, "Door Camera"), isCamera: true },
+  { name: "an HD camera", visits: 30, visit: (page) => watch(page, "Street Camera"), isCamera: true },
+];
+
+export async function measure(laboratory) {
+  laboratory.moveToMixedBuilding();
+  const rows = [];
+  for (const place of places) rows.push(...(await measurePlace(laboratory, place)));
+  return rows;
+}
+
+async function measurePlace({ app, server, credentials }, { name, visits, visit, isCamera }) {
   const { page, devTools, close } = await takePhone(credentials, { browserOptions: [WITHOUT_TRANSLATION] });
   await devTools.send("Performance.enable");
   await page.goto(app);
+  const visitOften = async (times) => {
+    for (let count = 0; count < times; count += 1) {
+      await visit(page);
+      await page.keyboard.press("Escape");
+      await page.locator('#current-route[data-pathname="/app/home"]').waitFor({ state: "attached" });
+    }
+  };
   // The first visits load code and fill what is kept for the next ones.
-  await visitThermostat(page, 10);
+  await visitOften(10);
   const before = await weigh(page, devTools);
-  await visitThermostat(page, VISITS);
+  server.requests.length = 0;
+  await visitOften(visits);
   const after = await weigh(page, devTools);
   await close();
-  return [
+
+  const rows = [
     {
-      figure: `Memory after ${VISITS} visits to a thermostat`,
+      figure: `Memory after ${visits} visits to ${name}`,
       value: 100 * (after.JSHeapUsedSize / before.JSHeapUsedSize - 1),
       unit: " % more",
       limit: 5,
@@ -30,16 +50,29 @@ export async function measure({ app, credentials, moveToLargeBuilding }) {
       limit: 0,
     },
   ];
+  if (isCamera) {
+    const countErrors = (path) =>
+      Math.abs(server.requests.filter((request) => path.test(request.path)).length - visits);
+    rows.push({
+      figure: "Feeds opened or stopped too often, or not at all",
+      value: countErrors(/(jpeg|hd)_url$/) + countErrors(/^\/feeds\/Stop|\/stop$/),
+      unit: "",
+      limit: 0,
+    });
+  }
+  return rows;
 }
 
-async function visitThermostat(page, times) {
-  for (let visit = 0; visit < times; visit += 1) {
-    await page.getByText("Room 1", { exact: true }).tap();
-    await page.locator('#current-route[data-pathname="/app/devices/details"]').waitFor({ state: "attached" });
-    await page.getByText("Fan Mode").waitFor();
-    await page.keyboard.press("Escape");
-    await page.locator('#current-route[data-pathname="/app/home"]').waitFor({ state: "attached" });
-  }
+async function visitThermostat(page) {
+  await page.getByText("Sales Floor", { exact: true }).tap();
+  await page.locator('#current-route[data-pathname="/app/devices/details"]').waitFor({ state: "attached" });
+  await page.getByText("Fan Mode").waitFor();
+}
+
+async function watch(page, name) {
+  await page.locator("[data-tile-type]", { hasText: name }).getByText("Show Video").tap();
+  await page.locator("[data-is-playing=true]").waitFor();
+  await page.getByText(/^Loading/).waitFor({ state: "detached" });
 }
 
 async function weigh(page, devTools) {
