@@ -1,6 +1,7 @@
 /** What the cameras of a building have recorded, newest first. It all but fills the storage of the account. */
 import { type Account, find, findBuilding } from "../account";
 import { defineArea } from "../area";
+import type { Device } from "../devices/device";
 import { collectionLink } from "../links";
 import { pictures } from "../media";
 import { offerForm } from "../offer_form";
@@ -33,7 +34,7 @@ const triggers = ["Motion", "Door opened", "Schedule"];
 
 defineArea({
   startBuilding({ devices }) {
-    const cameras = devices.filter(({ type }) => type === "camera");
+    const cameras = findCameras(devices);
     return { videos: cameras.length > 0 ? Array.from({ length: VIDEO_COUNT }, (_, i) => record(i)) : [] };
 
     function record(i: number): RecordedVideo {
@@ -50,12 +51,15 @@ defineArea({
     }
   },
   links: {
-    building({ id, videos }) {
+    building({ id, devices, videos }) {
       const href = `/mobile/houses/${id}/videos`;
-      return { child: { ...collectionLink("video", href, []), data: listPage(href, videos) } };
+      const list = { ...collectionLink("video", href, []), data: listPage(href, videos) };
+      return { child: findCameras(devices).length > 0 ? [list] : [] };
     },
   },
 });
+
+const findCameras = (devices: Device[]) => devices.filter(({ type }) => type === "camera");
 
 const listPage = (href: string, videos: RecordedVideo[], query?: URLSearchParams) =>
   pageOfDays("video", href, videos.map(describe), ({ created_at }) => created_at, query);

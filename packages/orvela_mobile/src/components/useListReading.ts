@@ -33,7 +33,9 @@ export function useListReading(
       "RUN_PROMISE_WITH_SPINNER",
       async () => {
         try {
-          await (filterHref ? resetFromAddress(collection, filterHref) : collection.fetch());
+          if (filterHref) await resetFromAddress(collection, filterHref);
+          // A building without such a list, as one without cameras, names no address for it.
+          else if (collection.hasUrl()) await collection.fetch();
           finish("done");
         } catch (failure) {
           finish("failed");

@@ -100,3 +100,10 @@ test.each([
   await expectText("The videos could not be loaded.");
   expect(listShown()).toEqual([]);
 });
+
+test("a building without cameras has no videos", async () => {
+  const [building] = server.account.buildings;
+  building.devices = building.devices.filter(({ type }) => type !== "camera");
+  await openVideos();
+  await expectText("You currently don't have any recorded videos.");
+});
