@@ -3,8 +3,8 @@ import { sortRecords } from "./device_records";
 import { DeviceSorter } from "./device_sorter";
 import { LiveCollection, type LiveReplyOptions } from "./live_collection";
 
-/** As many as the first screen of a phone shows, and some more. */
-const FIRST_DEVICES = 12;
+/** As many as the first screen of a phone shows. */
+const FIRST_DEVICES = 8;
 
 /**
  * Devices in the order that the person chose. `DeviceCollection` names the class of the members; groups, which

@@ -132,7 +132,7 @@ test("of an earlier start the first devices are there at once, in the order that
   const listNames = () => location.get("devices").map((device) => device.get("name"));
 
   expect(location.get("hasParsedChildCollections")).toBe(true);
-  expect(listNames()).toEqual(names.slice(0, 12));
+  expect(listNames()).toEqual(names.slice(0, 8));
   await location.whenListsApplied();
   expect(listNames()).toEqual(names);
   LocalSettings.clear();

@@ -16,6 +16,12 @@ import { OperationCollection } from "orvela_mobile/models/operation_collection";
 import { RecordedVideoCollection } from "orvela_mobile/models/recorded_video_collection";
 import { requestOnce } from "orvela_mobile/models/requestOnce";
 import { Schema } from "orvela_mobile/models/schema";
+import { sleep } from "ov-components/utils/sleep";
+
+const FIRST_TILES_PAUSE = 300;
+
+/** What fills the long lists at the moment. */
+const fillings = new WeakMap<object, Promise<unknown>>();
 
 /** A service of others that has access to the building. Its self link removes it. */
 export interface Integration {
@@ -106,7 +112,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     this.deviceCountInReply = devices && countItems(devices);
     const showsEarlierStart = this.isFromEarlierStart && devices !== undefined;
     if (showsEarlierStart) this.get("devices").setFirst(devices.getData());
-    this.applyingLists = Promise.allSettled(links.map((link) => this.fillList(link)));
+    this.applyingLists = showsEarlierStart ? this.fillAfterFirstTiles(links) : this.fillLists(links);
     return showsEarlierStart ? { hasParsedChildCollections: true } : {};
   }
 
@@ -161,6 +167,16 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     this.isListed = false;
   }
 
+  private fillLists(links: Link[]) {
+    return Promise.allSettled(links.map((link) => this.fillList(link)));
+  }
+
+  /** Also the rest of what an earlier start has left, unless the server has answered by then. */
+  private async fillAfterFirstTiles(links: Link[]) {
+    await sleep(FIRST_TILES_PAUSE);
+    return this.isFromEarlierStart ? this.fillLists(links) : [];
+  }
+
   private fillList(link: Link): unknown {
     switch (link.getCollectionItemType()) {
       case MediaType.AUTOMATION:
@@ -182,10 +198,14 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   }
 
   /** Reply after reply: a long list that came first would else end last and bring its members back. */
-  private async fillInSteps(collection: AutomationCollection | DeviceCollection, link: Link): Promise<void> {
+  private async fillInSteps(list: AutomationCollection | DeviceCollection, link: Link): Promise<void> {
     const { countsAtRequest } = this;
-    await this.whenListsApplied();
-    await collection.set(link.getData(), { parse: true, asyncParseDelay: 1, countsAtRequest });
+    const earlier = fillings.get(list);
+    const filling = Promise.allSettled([earlier]).then(async () => {
+      await list.set(link.getData(), { parse: true, asyncParseDelay: 1, countsAtRequest });
+    });
+    fillings.set(list, filling);
+    await filling;
   }
 
   private async finishLists(isSilent = false): Promise<void> {

@@ -57,9 +57,12 @@ function findPrefixedProperty(property: string) {
   return VENDORS.map(([vendor]) => vendor + capitalized).find((candidate) => candidate in known);
 }
 
-/** Only keywords come with prefixes: "flex", "sticky", "fit-content". */
+/** The keywords that some web views know under a prefix only. To ask about each value would slow the start. */
+const PREFIXED_KEYWORDS =
+  /^((inline-)?(flex|grid)|sticky|(fit|min|max)-content|isolate|isolate-override|plaintext)$/;
+
 function prefixValue(property: string, value: string) {
-  if (!/^[a-z][a-z-]*$/.test(value)) return value;
+  if (!PREFIXED_KEYWORDS.test(value)) return value;
   const declaration = `${property}:${value}`;
   let prefixed = prefixedValues.get(declaration);
   if (prefixed === undefined) {

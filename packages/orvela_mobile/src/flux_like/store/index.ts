@@ -1,4 +1,3 @@
-import { cloneDeep } from "es-toolkit";
 import { initialState, type StoreState } from "./initial_state";
 
 /** Keys whose fields have paths of their own. */
@@ -28,7 +27,15 @@ export type ValueAt<P extends StorePath> = P extends keyof StoreState
 type Listener<P extends StorePath> = (value: ValueAt<P>, oldValue: ValueAt<P>) => void;
 type AnyRecord = Record<string, unknown>;
 
-const state: StoreState = cloneDeep(initialState);
+const isRecord = (value: unknown): value is AnyRecord =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+/** What is written to the records of the store must not change what it starts with. */
+const copy = <Value>(value: Value): Value => (isRecord(value) ? { ...value } : value);
+
+const state = Object.fromEntries(
+  Object.entries(initialState).map(([key, value]) => [key, copy(value)]),
+) as unknown as StoreState;
 const listeners = new Map<string, Set<Listener<never>>>();
 
 /** The shared state of the app. Anybody reads it; writes go through `setValueAtPath`. */
@@ -80,9 +87,6 @@ export function stopListeningToPath<P extends StorePath>(path: P, listener: List
   }
 }
 
-const isRecord = (value: unknown): value is AnyRecord =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
-
 /** Puts every key back to its initial value and tells the listeners of keys and of their fields. */
 export function resetStore(): void {
   for (const key of Object.keys(state) as (keyof StoreState)[]) {
@@ -96,9 +100,9 @@ export function resetStore(): void {
     const initialValue = initialState[key];
     if (isRecord(initialValue)) {
       for (const [field, value] of Object.entries(initialValue)) {
-        setValueAtPath(`${key}.${field}` as StorePath, cloneDeep(value) as never);
+        setValueAtPath(`${key}.${field}` as StorePath, value as never);
       }
     }
-    setValueAtPath(key, cloneDeep(initialValue));
+    setValueAtPath(key, copy(initialValue));
   }
 }

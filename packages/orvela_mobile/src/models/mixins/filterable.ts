@@ -1,4 +1,4 @@
-import { isEqual } from "es-toolkit";
+import { isDeepEqual } from "orvela_mobile/framework/deep_equal";
 import type { Link } from "orvela_mobile/framework/link";
 import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import type { Schema } from "orvela_mobile/models/schema";
@@ -19,7 +19,7 @@ export function filterable<Base extends AbstractClass<Resource>>(
     /** Polls tell the list again, some without its form. What somebody enters into that meanwhile stays. */
     override parseLinksFilter([link]: Link[]): void {
       const filterSource = link && [link.getHref(), link.getData()];
-      const isKnown = !filterSource || isEqual(filterSource, this.filterSource);
+      const isKnown = !filterSource || isDeepEqual(filterSource, this.filterSource);
       if (isKnown && !this.clonedResource) return;
       const filterSchema = link ? new FilterSchema(link.getData(), { parse: true }) : null;
       const filter = { filterSource, filterSchema, filterHref: link?.getHref() };
