@@ -7,7 +7,7 @@ installChromium();
 const { startLaboratory, waitForQuiet } = await import("./slow_phone.mjs");
 
 // "start" needs the buildings that the account begins with; the others move to larger ones.
-const files = ["start", "change", "scroll", "drag", "poll", "memory"];
+const files = ["start", "large_start", "change", "scroll", "drag", "poll", "memory"];
 const chosen = process.argv.slice(2);
 const unknown = chosen.filter((name) => !files.includes(name));
 if (unknown.length > 0) throw new Error(`There are no figures called ${unknown.join(", ")}`);

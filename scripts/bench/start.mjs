@@ -32,7 +32,7 @@ export async function measure({ app, floor, credentials }) {
 }
 
 /** What the phone has stored after a first visit. */
-async function leaveEarlierStart(app, credentials) {
+export async function leaveEarlierStart(app, credentials) {
   const { page, close } = await takePhone(credentials);
   await page.goto(app);
   await page.locator(TILE).first().waitFor();
@@ -43,7 +43,7 @@ async function leaveEarlierStart(app, credentials) {
   return stored;
 }
 
-async function start(address, stored) {
+export async function start(address, stored) {
   const { page, close } = await takePhone(stored, { script: watchStart });
   const scripts = [];
   const keepSize = async (response) => {
