@@ -58,3 +58,17 @@ test("the docked menu leaves the back button to the page, also after a video or 
   await pressKey("Escape");
   expect(pressed).toEqual(["page", "drawer"]);
 });
+
+test("a menu that slides away takes no more taps, and gives the focus back", async () => {
+  await page.viewport(390, 844);
+  const opener = document.createElement("button");
+  document.body.prepend(opener);
+  opener.focus();
+  const { element, redraw } = draw(<Frame isMenuOpen />);
+  const menu = element.querySelector("[aria-hidden] [tabindex]") as HTMLElement;
+  await expect.poll(() => document.activeElement).toBe(menu);
+  redraw(<Frame />);
+  expect(menu.firstElementChild?.matches("[inert]")).toBe(true);
+  await expect.poll(() => document.activeElement).toBe(opener);
+  opener.remove();
+});

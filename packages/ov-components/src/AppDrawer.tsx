@@ -80,7 +80,12 @@ function ModalDrawer({ children, open, width, onRequestClose }: ModalDrawerProps
         tabIndex={-1}
         style={{ ...styles.panel, ...styles.sliding, width, ...(open ? styles.opened : styles.slidOut) }}
       >
-        {hasContents && children}
+        {hasContents && (
+          // A quick second tap must not reach another entry while the drawer slides away.
+          <div inert={!open} style={styles.contents}>
+            {children}
+          </div>
+        )}
       </div>
     </div>
   );
@@ -94,8 +99,10 @@ function useFocusWhileOpen(panel: RefObject<HTMLElement | null>, open: boolean) 
     const element = panel.current;
     element?.focus({ preventScroll: true });
     return () => {
-      const isFocusInside = element?.contains(document.activeElement);
-      if (isFocusInside && focusedBefore instanceof HTMLElement) focusedBefore.focus({ preventScroll: true });
+      const { activeElement, body } = document;
+      // What was focused in it loses the focus when it closes.
+      const isFocusFree = activeElement === body || element?.contains(activeElement);
+      if (isFocusFree && focusedBefore instanceof HTMLElement) focusedBefore.focus({ preventScroll: true });
     };
   }, [open, panel]);
 }
@@ -117,6 +124,7 @@ const styles = prefixStyles({
     backgroundColor: "white",
     boxShadow: "rgba(0, 0, 0, 0.16) 0px 3px 10px, rgba(0, 0, 0, 0.23) 0px 3px 10px",
   },
+  contents: { display: "contents" },
   sliding: { maxWidth: "100%", transition: `transform ${SLIDE}` },
   backdrop: {
     position: "fixed",

@@ -80,5 +80,5 @@ const styles = prefixStyles({
     justifyContent: "center",
     height: "100%",
   },
-  label: { ...Theme.Styles.textEllipsis, maxWidth: "100%", fontSize: "min(0.65em, 3.6vw)" },
+  label: { ...Theme.Styles.textEllipsis, maxWidth: "100%", fontSize: "min(0.65em, 3.4vw)" },
 });
