@@ -10,6 +10,7 @@ import {
   mouse,
   nextEvent,
   type Place,
+  painted,
   pressKey,
 } from "ov-components/testing/realInput";
 import { afterTap } from "ov-components/testing/tap";
@@ -218,6 +219,21 @@ test("taps count while something else scrolls by itself", async () => {
     element.firstElementChild?.scrollTo({ top, behavior: "smooth" });
     await scroll;
     await finger.up();
+    await afterTap();
+  }
+  expect(onTap).toHaveBeenCalledTimes(2);
+});
+
+test("taps count though a busy browser tells only later what the app has scrolled before them", async () => {
+  const onTap = vi.fn();
+  const button = drawTarget({ onTap });
+  for (const top of [20, 40]) {
+    button.parentElement?.scrollTo({ top });
+    const { x: clientX, y: clientY } = centerOf(button);
+    const changedTouches = [new Touch({ identifier: 1, target: button, clientX, clientY })];
+    button.dispatchEvent(new TouchEvent("touchstart", { changedTouches, bubbles: true }));
+    await painted();
+    button.dispatchEvent(new TouchEvent("touchend", { changedTouches, bubbles: true }));
     await afterTap();
   }
   expect(onTap).toHaveBeenCalledTimes(2);

@@ -1,4 +1,5 @@
 import { isTouchEvent, type Point, pressPoint } from "ov-components/utils/followPress";
+import { watchScrolls } from "ov-components/utils/watchScrolls";
 
 interface DragListener {
   onMove: (point: Point) => void;
@@ -13,6 +14,7 @@ interface DragListener {
  */
 export function followDrag(press: TouchEvent | MouseEvent, listener: DragListener): () => void {
   const { onMove, onRelease, onCancel } = listener;
+  const hasMoved = watchScrolls(press);
 
   // Touch events, since Chromium ends pointer events at the first move where the page may scroll.
   const listeners: Record<string, (event: never) => void> = isTouchEvent(press)
@@ -20,8 +22,8 @@ export function followDrag(press: TouchEvent | MouseEvent, listener: DragListene
         touchmove: forFinger(press.changedTouches[0].identifier, onMove),
         touchend: forFinger(press.changedTouches[0].identifier, () => end(onRelease)),
         touchcancel: forFinger(press.changedTouches[0].identifier, () => end(onCancel)),
-        scroll: ({ target }: Event) => {
-          if ((target as Node).contains(press.target as Node)) end(onCancel);
+        scroll(event: Event) {
+          if (hasMoved(event)) end(onCancel);
         },
       }
     : {

@@ -1,3 +1,5 @@
+import { watchScrolls } from "ov-components/utils/watchScrolls";
+
 export interface Point {
   x: number;
   y: number;
@@ -23,7 +25,7 @@ export function followPress(event: TouchEvent | MouseEvent, onEnd: (lift?: Lift)
   const finger = isTouchEvent(event) ? event.changedTouches[0].identifier : undefined;
   // A touched node keeps its touch even after it was taken out of the page, where nothing above it hears the end.
   const source = isTouchEvent(event) && event.target ? event.target : window;
-  const surroundings = event.composedPath();
+  const hasMoved = watchScrolls(event);
 
   const listeners: [EventTarget, string, (event: Event) => void][] = [
     [source, "touchend", handleTouchEnd],
@@ -51,9 +53,8 @@ export function followPress(event: TouchEvent | MouseEvent, onEnd: (lift?: Lift)
     end();
   }
 
-  /** What scrolls elsewhere has nothing to do with this press. */
-  function handleScroll({ target }: Event) {
-    if (surroundings.includes(target as Node)) drop();
+  function handleScroll(event: Event) {
+    if (hasMoved(event)) drop();
   }
 
   function handleTouchEnd(event: Event) {

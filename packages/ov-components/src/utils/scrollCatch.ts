@@ -1,11 +1,13 @@
+import { watchScrolls } from "ov-components/utils/watchScrolls";
+
 /**
  * A page that is scrolled tells of each frame; after a longer pause it stands still. Newer browsers tell of the end
  * too, so a slow frame needn't be taken for it.
  */
 const LONGEST_PAUSE = "onscrollend" in globalThis ? 500 : 100;
 
-/** The touched element and all that lies around it: a finger scrolls nothing else. */
-let touched: EventTarget[] = [];
+/** Whether the latest touch may have caused a scroll: a finger moves nothing but what it touches. */
+let mayBeByTouch = (_scroll: Event) => false;
 /** Of the touch that is under way, or was the latest. */
 let lastScroll: { element: Node; time: number } | undefined;
 /** What rolls on by itself after a flick, and until when at the least. */
@@ -25,7 +27,7 @@ export function isScrollCatch(touch: TouchEvent): boolean {
 }
 
 function notePress(touch: Event) {
-  touched = touch.composedPath();
+  mayBeByTouch = watchScrolls(touch);
   lastScroll = undefined;
 }
 
@@ -36,9 +38,10 @@ function noteLift({ timeStamp }: Event) {
 }
 
 /** Scrolling that the app does by itself isn't part of a roll: people may tap right after it. */
-function noteScroll({ target, timeStamp }: Event) {
-  const element = target as Node;
-  if (touched.includes(element)) lastScroll = { element, time: timeStamp };
+function noteScroll(event: Event) {
+  const { timeStamp } = event;
+  const element = event.target as Node;
+  if (mayBeByTouch(event)) lastScroll = { element, time: timeStamp };
   if (roll?.element === element && timeStamp < roll.end) roll.end = timeStamp + LONGEST_PAUSE;
 }
 
