@@ -26,20 +26,20 @@ export const IconClimate = icon("IconClimate", () => {
 });
 
 const OCCUPANCY = { frame: "0 0 64 64" };
-const VANTOR_HOUSE = "M4 32L32 6L60 32M11 25.5V58H53V25.5M43 16.2V8H50V22.7";
+// Strokes in place of bands: each dashboard draws these first of all, and a band takes its time.
+const stroke = (path: string, strokeWidth: number) =>
+  roundOutline(path, { strokeWidth, strokeLinejoin: "round" });
+const vantorHouse = () => stroke("M4 32L32 6L60 32M11 25.5V58H53V25.5M43 16.2V8H50V22.7", 3);
 
-export const IconVantorUnoccupied = icon(
-  "IconVantorUnoccupied",
-  () => solid(band(VANTOR_HOUSE, 3)),
-  OCCUPANCY,
-);
+export const IconVantorUnoccupied = icon("IconVantorUnoccupied", vantorHouse, OCCUPANCY);
 
 export const IconVantorOccupied = icon(
   "IconVantorOccupied",
   () => (
     <>
-      {solid(band(VANTOR_HOUSE, 3))}
-      {solid(box(27, 30, 10, 14, 2) + band("M26 32V42M38 32V42M29.5 42V53M34.5 42V53", 3.4))}
+      {vantorHouse()}
+      {solid(box(27, 30, 10, 14, 2))}
+      {stroke("M26 32V42M38 32V42M29.5 42V53M34.5 42V53", 3.4)}
       <circle cx="32" cy="24.5" r="3.6" />
     </>
   ),

@@ -37,7 +37,8 @@ export const outline = (path: string, attributes?: SVGProps<SVGPathElement>) => 
 );
 
 /** The same lines with round ends. */
-export const roundOutline = (path: string) => outline(path, { strokeLinecap: "round" });
+export const roundOutline = (path: string, attributes?: SVGProps<SVGPathElement>) =>
+  outline(path, { strokeLinecap: "round", ...attributes });
 
 /** A shape filled with the current colour. */
 export const solid = (path: string) => <path d={path} />;
