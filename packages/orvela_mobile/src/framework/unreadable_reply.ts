@@ -54,7 +54,12 @@ export function checkRecord(record: unknown): void {
   for (const list of [items ?? [], features ?? []]) {
     if (!Array.isArray(list) || !list.every(isPlainMap)) throw new UnreadableReply("A list holds no records");
   }
-  for (const link of Object.values(_links ?? {}).flat()) {
+  checkLinks(_links);
+}
+
+/** Links embed the records that they lead to. */
+export function checkLinks(links: unknown): void {
+  for (const link of Object.values(links ?? {}).flat()) {
     if (!link) continue;
     if (!isPlainMap(link) || typeof (link.href ?? "") !== "string" || typeof (link.data ?? {}) !== "object") {
       throw new UnreadableReply("A link is no record of an address");

@@ -1,5 +1,6 @@
 import { Link } from "orvela_mobile/framework/link";
 import { ResourceMap } from "orvela_mobile/framework/resource";
+import { http } from "orvela_mobile/http/client";
 import { beforeEach, expect, test, vi } from "vitest";
 import { BaseCollection } from "./base_collection";
 import { BaseModel } from "./base_model";
@@ -39,6 +40,20 @@ test("what is no record is left out, and a member that comes broken stays as it 
     await collection.set({ items }, options);
     expect(collection.map((member) => member.attributes)).toMatchObject([{ name: "One" }, { name: "Two" }]);
   }
+});
+
+test.each([
+  ["links", { _links: { filter: { href: "/filter", data: true } } }],
+  ["form", { template: 7 }],
+])("a reply whose own %s can't be read fails, and the list stays as it was", async (_what, broken) => {
+  const collection = new BaseCollection();
+  collection.set({ items: [record("/1")], ...record("/list") }, inOneGo);
+  const reply = () => JSON.stringify({ result: { items: [record("/2")], ...broken } });
+  http.answerDelay = 0;
+  const answer = http.intercept({ url: "/list", reply });
+  await expect(collection.fetch()).rejects.toMatchObject({ statusText: "parsererror" });
+  http.clearIntercept(answer);
+  expect(collection.map(({ id }) => id)).toEqual(["/1"]);
 });
 
 test("a known member takes the new data and stays the same object", () => {

@@ -4,7 +4,7 @@ import { getSelfHref } from "orvela_mobile/framework/link";
 import type { ModelClass } from "orvela_mobile/framework/plain_model";
 import { resource, unwrapReply } from "orvela_mobile/framework/resource";
 import type { SyncOptions } from "orvela_mobile/framework/synchronise";
-import { checkRecord, UnreadableReply } from "orvela_mobile/framework/unreadable_reply";
+import { checkLinks, checkRecord, UnreadableReply } from "orvela_mobile/framework/unreadable_reply";
 import type { Pending } from "orvela_mobile/http/client";
 import { BaseModel } from "./base_model";
 import { editable } from "./mixins/editable";
@@ -54,6 +54,8 @@ export class BaseCollection<Member extends BaseModel<object> = BaseModel> extend
 
   protected override checkReply(reply: unknown): void {
     const data = unwrapReply(reply);
+    checkLinks(data._links);
+    if (typeof (data.template ?? {}) !== "object") throw new UnreadableReply("A list's form is no record");
     if (Array.isArray(data) || data.items || data._links || data.template) return;
     throw new UnreadableReply("A list came without members, links and a form for more of them");
   }
