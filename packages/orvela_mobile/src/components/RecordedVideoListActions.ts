@@ -1,4 +1,5 @@
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { reloadAndGoBack } from "orvela_mobile/components/Routing/reloadAndGoBack";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
@@ -10,18 +11,16 @@ import { RecordedVideoPage as texts } from "ov-components/Locales/sections/orvel
 
 export const playVideo = (model: RecordedVideo) => history.push("/app/video-feed", { model });
 
-export function editVideo(video: RecordedVideo, videos: RecordedVideoCollection) {
-  const { key } = history.location;
-  Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
-    const editSchema = await video.createEditSchema();
-    if (history.location.key !== key) return;
-    history.push("/app/videos/edit", {
-      editSchema,
-      onCommitted: () => reloadAndGoBack(() => video.fetch().then(updateQuota)),
-      onDeleted: () => reloadAndGoBack(() => reloadPage(videos).then(updateQuota)),
-    });
-  });
-}
+export const editVideo = (video: RecordedVideo, videos: RecordedVideoCollection) =>
+  openOnceRead(
+    () => video.createEditSchema(),
+    (editSchema) =>
+      history.push("/app/videos/edit", {
+        editSchema,
+        onCommitted: () => reloadAndGoBack(() => video.fetch().then(updateQuota)),
+        onDeleted: () => reloadAndGoBack(() => reloadPage(videos).then(updateQuota)),
+      }),
+  );
 
 export function askToDeleteVideo(video: RecordedVideo, videos: RecordedVideoCollection) {
   async function destroy() {

@@ -2,6 +2,7 @@ import { blockingSpinner } from "orvela_mobile/components/Controls/blockingSpinn
 import { createDetailedControlForAutomation } from "orvela_mobile/components/Controls/createControlsForModel";
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { LivePageFrame } from "orvela_mobile/components/PageFrame/LivePageFrame";
+import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
@@ -34,10 +35,11 @@ export function AutomationDetails({ model, openAutomationEdit, onDelete }: Autom
   const runOnce = useRunOnce();
   const { name, enabled = false, shownOnDashboard = false, filterEventsUrl } = model.attributes;
 
-  async function edit() {
-    const editSchema = await model.createEditSchema();
-    if (!unmountSignal.aborted) openAutomationEdit(editSchema as ScratchPad);
-  }
+  const edit = () =>
+    openOnceRead(
+      () => model.createEditSchema(),
+      (editSchema) => openAutomationEdit(editSchema as ScratchPad),
+    );
 
   async function destroy() {
     await model.destroy({ wait: true });
@@ -59,11 +61,7 @@ export function AutomationDetails({ model, openAutomationEdit, onDelete }: Autom
       model={model}
       title={name ?? ""}
       renames={model}
-      buttons={
-        inDemoMode
-          ? null
-          : { onDelete: askToDelete, onEdit: () => Dispatch("RUN_PROMISE_WITH_SPINNER", edit) }
-      }
+      buttons={inDemoMode ? null : { onDelete: askToDelete, onEdit: edit }}
       footer={
         <Toolbar>
           <ToolbarItem

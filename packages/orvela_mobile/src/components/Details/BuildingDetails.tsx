@@ -1,6 +1,7 @@
 import { showAlertDialog } from "orvela_mobile/components/Dialogs/AlertDialog";
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useChanges, useListChanges } from "orvela_mobile/flux_like/hooks";
 import { Store } from "orvela_mobile/flux_like/store";
@@ -31,11 +32,7 @@ export function BuildingDetails({ model, openBuildingEdit, onDelete }: BuildingD
   const isReading = useFreshBuilding(model);
   const { name, postal_code, hasParsedChildCollections } = model.attributes;
 
-  async function edit() {
-    await model.fetch();
-    const editSchema = await model.createEditSchema();
-    if (!unmountSignal.aborted) openBuildingEdit(editSchema);
-  }
+  const edit = () => openOnceRead(() => model.fetch().then(() => model.createEditSchema()), openBuildingEdit);
 
   function askToDelete() {
     if (Store.session?.get("locations").length === 1) showAlertDialog({ message: words.minOneBuilding });
@@ -64,7 +61,7 @@ export function BuildingDetails({ model, openBuildingEdit, onDelete }: BuildingD
     <PageFrame
       name="BuildingDetails"
       title={name}
-      buttons={{ onDelete: askToDelete, onEdit: () => Dispatch("RUN_PROMISE_WITH_SPINNER", edit) }}
+      buttons={{ onDelete: askToDelete, onEdit: edit }}
       progressShown={isReading && !hasParsedChildCollections}
     >
       <DetailsHeaderContainer model={model} />

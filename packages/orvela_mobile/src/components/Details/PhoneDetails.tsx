@@ -2,12 +2,14 @@ import { ActivateUser } from "orvela_mobile/components/Controls/ActivateUser";
 import { blockingSpinner } from "orvela_mobile/components/Controls/blockingSpinner";
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useChanges } from "orvela_mobile/flux_like/hooks";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Phone } from "orvela_mobile/models/phone";
 import type { Schema } from "orvela_mobile/models/schema";
 import { ItemList } from "ov-components/ItemList";
+import type { TextsIn } from "ov-components/Locales/getTexts";
 import { PhoneDetails as texts } from "ov-components/Locales/sections/orvela_mobile/details/PhoneDetails";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Section } from "ov-components/Section";
@@ -31,10 +33,7 @@ export function PhoneDetails({ model, openPhoneEdit, onDelete }: PhoneDetailsPro
   const { name, is_activated, can_activate, activationKey } = model.attributes;
   const isCurrentPhone = String(model.get("phone_id")) === String(LocalSettings.getMobileId());
 
-  async function edit() {
-    const editSchema = await model.createEditSchema();
-    if (!unmountSignal.aborted) openPhoneEdit(editSchema);
-  }
+  const edit = () => openOnceRead(() => model.createEditSchema(), openPhoneEdit);
 
   async function destroy() {
     await model.destroy({ wait: true });
@@ -55,7 +54,7 @@ export function PhoneDetails({ model, openPhoneEdit, onDelete }: PhoneDetailsPro
       title={name}
       buttons={{
         onDelete: isCurrentPhone ? undefined : askToDelete,
-        onEdit: () => Dispatch("RUN_PROMISE_WITH_SPINNER", edit),
+        onEdit: edit,
       }}
     >
       <DetailsHeaderContainer model={model} />
@@ -88,7 +87,7 @@ export function PhoneDetails({ model, openPhoneEdit, onDelete }: PhoneDetailsPro
 /** As the activation page shows it: "1234 5678 9012". */
 const groupDigits = (code: string) => [code.slice(0, 4), code.slice(4, 8), code.slice(8, 12)].join("\u00a0");
 
-function listFacts(phone: Phone, words: Record<keyof typeof texts, string>) {
+function listFacts(phone: Phone, words: TextsIn<typeof texts>) {
   const { name, platform, manufacturer, os_version, app_version, is_activated_by_activation_code } =
     phone.attributes;
   const facts: [string, string | undefined][] = [[words.nameLabel, name]];

@@ -1,21 +1,22 @@
 import { GroupMembers } from "orvela_mobile/components/Details/GroupMembers";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { history } from "orvela_mobile/history";
 import type { Device } from "orvela_mobile/models/device";
 import { Group } from "orvela_mobile/models/mixins/device_features";
+import type { Schema } from "orvela_mobile/models/schema";
 import { Button } from "ov-components/Button";
 import { GroupDetailsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/GroupDetailsPage";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { sleep } from "ov-components/utils/sleep";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 
 /** The devices of a group. */
 export function GroupDetailsPage({ model }: { model: Device }) {
   const appState = useStore("appState");
-  const edit = useGroupEditor(model);
+  const { loadingDevices } = useTexts(texts);
+  const edit = () => openOnceRead(() => model.createEditSchema(), openEditor, loadingDevices);
   return (
     <PageFrame
       name="GroupDetailsPage"
@@ -29,6 +30,12 @@ export function GroupDetailsPage({ model }: { model: Device }) {
   );
 }
 
+function openEditor(editSchema: Schema) {
+  history.push("/app/groups/edit", { editSchema });
+  // The spinner stays until the form has been drawn.
+  return sleep(0);
+}
+
 function EmptyGroup({ onEdit }: { onEdit: () => void }) {
   const { emptyGroupMessage, editGroupButton } = useTexts(texts);
   return (
@@ -39,21 +46,6 @@ function EmptyGroup({ onEdit }: { onEdit: () => void }) {
       </Button>
     </div>
   );
-}
-
-/** What opens the form for the group. */
-function useGroupEditor(group: Device) {
-  const { loadingDevices } = useTexts(texts);
-  const unmountSignal = useUnmountSignal();
-
-  async function openEditor() {
-    const editSchema = await group.createEditSchema();
-    if (unmountSignal.aborted) return;
-    history.push("/app/groups/edit", { editSchema });
-    // The spinner stays until the form has been drawn.
-    await sleep(0);
-  }
-  return () => Dispatch("RUN_PROMISE_WITH_SPINNER", openEditor, loadingDevices);
 }
 
 const styles = prefixStyles({

@@ -1,14 +1,19 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
 
-/** Opens a page that needs something of the service first, unless the user has gone elsewhere meanwhile. */
+/**
+ * Opens a page that needs something of the service first, unless the user has gone elsewhere meanwhile. The spinner
+ * stays until a promise that `open` returns has settled.
+ */
 export function openOnceRead<Answer>(
   read: () => Promise<Answer> | undefined,
-  open: (answer: NonNullable<Answer>) => void,
+  open: (answer: NonNullable<Answer>) => unknown,
+  message?: string,
 ) {
   const { key } = history.location;
-  Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
+  const readAndOpen = async () => {
     const answer = await read();
-    if (answer && history.location.key === key) open(answer);
-  });
+    if (answer && history.location.key === key) await open(answer);
+  };
+  Dispatch("RUN_PROMISE_WITH_SPINNER", readAndOpen, message);
 }

@@ -1,5 +1,5 @@
 import { PageFrame } from "orvela_mobile/components/PageFrame";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { useListChanges } from "orvela_mobile/flux_like/hooks";
 import type { UserCode } from "orvela_mobile/models/user_code";
 import type { UserCodeCollection } from "orvela_mobile/models/user_code_collection";
@@ -9,7 +9,6 @@ import { ItemList } from "ov-components/ItemList";
 import { UserCodeList as texts } from "ov-components/Locales/sections/orvela_mobile/pages/UserCodeList";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 
 interface UserCodeListProps {
   /** An older lock has none. */
@@ -20,14 +19,13 @@ interface UserCodeListProps {
 /** Who has a code for the lock. */
 export function UserCodeList({ collection, onCodeSelected }: UserCodeListProps) {
   const { title, addUserCode } = useTexts(texts);
-  const unmountSignal = useUnmountSignal();
   useListChanges(collection);
 
   const openForm = (source: UserCode | UserCodeCollection) =>
-    Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
-      const schema = await source.createEditSchema();
-      if (!unmountSignal.aborted) onCodeSelected(schema as UserCodeSchema);
-    });
+    openOnceRead(
+      () => source.createEditSchema(),
+      (schema) => onCodeSelected(schema as UserCodeSchema),
+    );
 
   return (
     <PageFrame
