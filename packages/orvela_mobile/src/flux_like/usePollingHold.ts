@@ -22,3 +22,9 @@ export function usePollingHold() {
   useEffect(() => () => leaveDrawingToEffect(hold.release), [hold]);
   return hold;
 }
+
+/** Location polling is off for as long as the component is there. */
+export function usePollingPause() {
+  const { take } = usePollingHold();
+  useEffect(() => leaveDrawingToEffect(take), [take]);
+}

@@ -3,7 +3,7 @@ import { runBusy } from "orvela_mobile/components/Controls/runBusy";
 import { applyToThermostats } from "orvela_mobile/components/Dialogs/Vantor/applyToThermostats";
 import { PageFrame, type PageFrameProps } from "orvela_mobile/components/PageFrame";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { usePollingHold } from "orvela_mobile/flux_like/usePollingHold";
+import { usePollingPause } from "orvela_mobile/flux_like/usePollingHold";
 import { history } from "orvela_mobile/history";
 import type { Device } from "orvela_mobile/models/device";
 import { Button } from "ov-components/Button";
@@ -13,7 +13,6 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
-import { useEffect } from "react";
 
 export interface ThermostatEditPageFrameProps extends Omit<PageFrameProps, "buttons" | "hasDemoBanner"> {
   thermostat: Device;
@@ -43,8 +42,7 @@ export function ThermostatEditPageFrame({
 }: ThermostatEditPageFrameProps) {
   const { cancel, apply, saveError } = useTexts(texts);
   const unmountSignal = useUnmountSignal();
-  const polling = usePollingHold();
-  useEffect(() => polling.take(), [polling]);
+  usePollingPause();
 
   async function saveAndLeave(identifiers?: string[]) {
     try {

@@ -1,7 +1,7 @@
+import { createRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import type { Schedule } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
-import { createInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { getInitialState, reducer, type SchedulingAction, type State } from "./reducer";
 
 export type ScheduledThermostat = DeviceWith<typeof Schedule>;
@@ -14,7 +14,7 @@ const edits = new WeakMap<ScheduleModel, ScheduleEdit>();
 /** What somebody makes of a thermostat's schedule, until it is applied or given up. */
 export class ScheduleEdit {
   /** For requests: they are about the same week. */
-  readonly startOnce = createInFlightGuard();
+  readonly runOnce = createRunOnce();
   private state: State;
   private pauseCount = 0;
   private readonly listeners = new Set<() => void>();

@@ -16,7 +16,7 @@ import type { ScheduleEdit, Thunk } from "./ScheduleEdit";
 
 const texts = ThermostatScheduleEditPage.actions;
 
-export const actionShowSavedSchedules: Thunk = (edit) => runOnce(edit, () => showSavedSchedules(edit));
+export const actionShowSavedSchedules: Thunk = (edit) => edit.runOnce(() => showSavedSchedules(edit));
 
 /** Asks before it replaces a schedule that has the name already. */
 export const actionSaveAs =
@@ -38,11 +38,11 @@ export const actionSaveAs =
         message: template(scheduleAlreadyExistsTemplate, { name }),
         confirmButtonText: yes,
         cancelButtonText: no,
-        onConfirm: () => runOnce(edit, () => save(edit, name, existing), savingScheduleMessage),
+        onConfirm: () => edit.runOnce(() => save(edit, name, existing), savingScheduleMessage),
         onCancel: () => edit.dispatch({ type: "HIDE_SAVE_AS" }),
       });
 
-    runOnce(edit, findPlace);
+    edit.runOnce(findPlace);
   };
 
 export const actionLoadSavedSchedule =
@@ -73,7 +73,7 @@ export const actionDeleteSavedSchedule =
       await showSavedSchedules(edit);
     }
     const message = template(getTexts(texts).deletingScheduleTemplate, { name: schedule.get("name") ?? "" });
-    runOnce(edit, deleteSchedule, message);
+    edit.runOnce(deleteSchedule, message);
   };
 
 /** A commercial user may choose further thermostats. */
@@ -105,14 +105,7 @@ async function apply(edit: ScheduleEdit, identifiers?: string[]) {
     if (state?.schedule === schedule) history.goBack();
     if (message) Dispatch("SHOW_TOAST", message);
   }
-  await runOnce(edit, sendAndLeave, identifiers ? savingSchedules : savingSchedule)?.catch(() => {});
-}
-
-/** The spinner keeps fingers away from the buttons, but not the keys of somebody who types quickly. */
-function runOnce({ startOnce }: ScheduleEdit, operation: () => Promise<void>, message?: string) {
-  const running = startOnce(operation);
-  if (running) Dispatch("RUN_PROMISE_WITH_SPINNER", () => running, message);
-  return running;
+  await edit.runOnce(sendAndLeave, identifiers ? savingSchedules : savingSchedule)?.catch(() => {});
 }
 
 async function save(edit: ScheduleEdit, name: string, target: ScheduleModel) {

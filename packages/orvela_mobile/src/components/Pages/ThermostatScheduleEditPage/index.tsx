@@ -1,17 +1,16 @@
-import { isEqual } from "es-toolkit";
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { BackButton } from "orvela_mobile/components/TopBar/BackButton";
 import { Environment } from "orvela_mobile/environment";
-import { usePollingHold } from "orvela_mobile/flux_like/usePollingHold";
+import { usePollingPause } from "orvela_mobile/flux_like/usePollingHold";
+import { isDeepEqual } from "orvela_mobile/framework/deep_equal";
 import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
 import { ThermostatScheduleEditPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatScheduleEditPage";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { leaveDrawingToEffect } from "ov-components/utils/batchViewUpdates";
-import { lazy, Suspense, useEffect, useRef, useState } from "react";
+import { lazy, Suspense, useRef, useState } from "react";
 import { actionShowSavedSchedules } from "./actions";
 import { Controls } from "./Controls";
 import { EditedWeek } from "./EditedWeek";
@@ -37,6 +36,7 @@ export function ThermostatScheduleEditPage({ device, schedule }: ThermostatSched
   const [isTutorialOpen, setIsTutorialOpen] = useState(
     () => !Environment.isCommercial() && !LocalSettings.getHasSeenThermostatSchedulingInstructions(),
   );
+  // A poll would take time from the drags.
   usePollingPause();
 
   function closeTutorial() {
@@ -45,7 +45,7 @@ export function ThermostatScheduleEditPage({ device, schedule }: ThermostatSched
   }
 
   function cancel() {
-    if (isEqual(edit.getState().days, schedule.get("days"))) history.goBack();
+    if (isDeepEqual(edit.getState().days, schedule.get("days"))) history.goBack();
     else {
       showConfirmationDialog({
         message: discardConfirmation,
@@ -87,10 +87,4 @@ export function ThermostatScheduleEditPage({ device, schedule }: ThermostatSched
       )}
     </PageFrame>
   );
-}
-
-/** A poll would take time from the drags. */
-function usePollingPause() {
-  const polling = usePollingHold();
-  useEffect(() => leaveDrawingToEffect(polling.take), [polling]);
 }

@@ -3,7 +3,7 @@ import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
 import { Skip } from "orvela_mobile/components/Wizard/Skip";
 import { Environment } from "orvela_mobile/environment";
-import { usePollingHold } from "orvela_mobile/flux_like/usePollingHold";
+import { usePollingPause } from "orvela_mobile/flux_like/usePollingHold";
 import { history, type LocationStateForRoute, type OrvelaLocation } from "orvela_mobile/history";
 import { useLocation } from "orvela_mobile/history/useLocation";
 import type { Schema } from "orvela_mobile/models/schema";
@@ -12,7 +12,6 @@ import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Spinner } from "ov-components/Spinner";
 import { useIsPast } from "ov-components/utils/useIsPast";
-import { useEffect } from "react";
 import { ChooseADevice } from "./ChooseADevice";
 import { EnrollDevice } from "./EnrollDevice";
 import { EnrollingDevice } from "./EnrollingDevice";
@@ -29,8 +28,7 @@ interface EnrollmentWizardProps {
 export function EnrollmentWizard({ enrollablesSchema, onWizardFinish }: EnrollmentWizardProps) {
   const entry = useLocation();
   const isSlow = useIsPast(200);
-  const { take: holdPolling } = usePollingHold();
-  useEffect(holdPolling, [holdPolling]);
+  usePollingPause();
 
   return (
     <Page name="EnrollmentWizard" fullyLoaded={enrollablesSchema !== undefined}>
