@@ -14,6 +14,10 @@ export function readServerFieldErrors(serverErrors: unknown): FieldErrors {
   );
 }
 
+/** Whether the reply to a form refuses what was entered. */
+export const hasFieldErrors = (serverErrors: unknown): boolean =>
+  Object.keys(readServerFieldErrors(serverErrors)).length > 0;
+
 /** Shows what would otherwise keep the form back without a word: errors of fields that it doesn't show. */
 export function toastErrorsWithoutField(errors: FieldErrors, shownFields: readonly { name: string }[]) {
   const names = new Set(shownFields.map(({ name }) => name));

@@ -37,9 +37,14 @@ export function getWindowCoveringLevelIcon(percentageClosed = 0) {
   return <IconBlindsOpen />;
 }
 
-export function getVolumeIcon(volume = 0) {
-  if (volume > 75) return <IconVolumeHigh />;
-  if (volume > 30) return <IconVolumeMedium />;
-  if (volume > 0) return <IconVolumeLow />;
-  return <IconVolumeMute />;
+export function getVolumeIcon(volume?: number) {
+  const VolumeIcon = chooseVolumeIcon(volume);
+  return <VolumeIcon />;
+}
+
+/** For who draws it in a way of its own. */
+export function chooseVolumeIcon(volume = 0) {
+  if (volume > 75) return IconVolumeHigh;
+  if (volume > 30) return IconVolumeMedium;
+  return volume > 0 ? IconVolumeLow : IconVolumeMute;
 }

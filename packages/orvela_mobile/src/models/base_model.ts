@@ -200,7 +200,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     // A time-out has a message of its own.
     const hasNoAnswer = request.isLost() && request.statusText !== "timeout";
     if (hasNoAnswer) return [{ errorMessage: getTexts(texts).networkError }];
-    return this.onParseError(readBody(request));
+    return this.onParseError(request.responseJSON);
   }
 
   /** Takes in what carriers have brought. If it can't be read, the last of their requests has failed. */
@@ -248,13 +248,4 @@ function pollForData(pollingPath: string | undefined): Promise<object> {
 
 function pickShownParts({ errorMessage, attribute }: ServerError): ServerError {
   return attribute ? { errorMessage, attribute } : { errorMessage };
-}
-
-/** An answer that is no JSON tells as little as none. */
-function readBody({ responseText }: RequestHandle): unknown {
-  try {
-    return JSON.parse(responseText ?? "{}");
-  } catch {
-    return {};
-  }
 }

@@ -1,7 +1,7 @@
 import { pickBy } from "es-toolkit";
 import { isDeepEqual } from "orvela_mobile/framework/deep_equal";
 import type { SyncOptions } from "orvela_mobile/framework/synchronise";
-import { readServerFieldErrors } from "orvela_mobile/serverFieldErrors";
+import { hasFieldErrors } from "orvela_mobile/serverFieldErrors";
 import { createCarrier } from "./base_model";
 import { Schema } from "./schema";
 
@@ -60,7 +60,7 @@ export class ScratchPad extends Schema {
     try {
       await this.requests;
       const reply = (await super.commit(options)) as { serverErrors?: unknown } | undefined;
-      this.isCommitted = Object.keys(readServerFieldErrors(reply?.serverErrors)).length === 0;
+      this.isCommitted = !hasFieldErrors(reply?.serverErrors);
       return reply;
     } catch (failure) {
       this.isCommitted = false;

@@ -1,7 +1,6 @@
 import { getCredentialHeaders } from "orvela_mobile/ajax_hooks";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { http } from "orvela_mobile/http/client";
-import type { RequestHandle } from "orvela_mobile/http/request";
+import { sendForOutcome } from "orvela_mobile/http/sendForOutcome";
 import type { ChoiceButton } from "orvela_mobile/models/choice";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { ChoiceDialog as texts } from "ov-components/Locales/sections/orvela_mobile/dialogs/ChoiceDialog";
@@ -17,13 +16,11 @@ export async function answerChoice({ action, href, method = "POST" }: ChoiceButt
   if (action !== "href" || !href) {
     throw new Error(`Attempted to perform unknown Choice button action "${action}"`);
   }
-  const reply = await http
-    .send<ChoiceReply>({
-      url: href,
-      method,
-      headers: { "Content-Type": "application/json", ...getCredentialHeaders(href) },
-      direct: true,
-    })
-    .catch((request: RequestHandle) => request.responseJSON as ChoiceReply | undefined);
+  const reply = await sendForOutcome<ChoiceReply>({
+    url: href,
+    method,
+    headers: { "Content-Type": "application/json", ...getCredentialHeaders(href) },
+    direct: true,
+  });
   if (!reply?.success) Dispatch("SHOW_TOAST", reply?.error?.message || getTexts(texts).errorOccurred);
 }

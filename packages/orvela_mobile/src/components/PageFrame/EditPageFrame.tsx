@@ -3,7 +3,7 @@ import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { useListChanges } from "orvela_mobile/flux_like/hooks";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import type { Schema } from "orvela_mobile/models/schema";
-import { readServerFieldErrors } from "orvela_mobile/serverFieldErrors";
+import { hasFieldErrors } from "orvela_mobile/serverFieldErrors";
 import { Theme } from "ov-components/Theme";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { type ReactNode, type RefObject, useRef } from "react";
@@ -48,8 +48,7 @@ export function EditPageFrame({
     const { serverErrors } = ((await schema.commit()) ?? {}) as { serverErrors?: unknown };
     // The app lock may have taken the page's place.
     if (unmountSignal.aborted) return;
-    const isRefused = Object.keys(readServerFieldErrors(serverErrors)).length > 0;
-    if (isRefused) form.current?.setServerErrors(serverErrors);
+    if (hasFieldErrors(serverErrors)) form.current?.setServerErrors(serverErrors);
     else await onCommitted();
   }
 

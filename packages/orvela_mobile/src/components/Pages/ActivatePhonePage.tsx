@@ -7,8 +7,7 @@ import {
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { batchViewUpdates } from "orvela_mobile/history";
-import { http } from "orvela_mobile/http/client";
-import type { RequestHandle } from "orvela_mobile/http/request";
+import { sendForOutcome } from "orvela_mobile/http/sendForOutcome";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { ActivatePhonePage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ActivatePhonePage";
@@ -66,14 +65,11 @@ export function ActivatePhonePage() {
   );
 }
 
-/** The reply tells whether it worked, whatever its status; there is none when the server can't be reached or read. */
-function requestActivation(code: string): Promise<ActivationReply | undefined> {
-  const sent = http.send<ActivationReply>({
+const requestActivation = (code: string) =>
+  sendForOutcome<ActivationReply>({
     url: `${LocalSettings.getHost()}/mobile/activate`,
     method: "POST",
     direct: true,
     contentType: "application/json",
     data: JSON.stringify({ activation_code: code, device_uuid: PlatformInterface.deviceUUID }),
   });
-  return sent.catch((request: RequestHandle) => request.responseJSON as ActivationReply | undefined);
-}

@@ -1,4 +1,5 @@
 import { ThermostatEditPageFrame } from "orvela_mobile/components/PageFrame/ThermostatEditPageFrame";
+import type { CommercialThermostat } from "orvela_mobile/components/VantorRecordLoader";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { Thermostat, Vantor } from "orvela_mobile/models/mixins/device_features";
@@ -19,9 +20,11 @@ export function OccupancySetpointsPage({ model }: { model: Device }) {
   ) : null;
 }
 
-type CommercialThermostat = DeviceWith<typeof Vantor> & DeviceWith<typeof Thermostat>;
+interface PresetEditorProps {
+  thermostat: CommercialThermostat & DeviceWith<typeof Thermostat>;
+}
 
-function PresetEditor({ thermostat }: { thermostat: CommercialThermostat }) {
+function PresetEditor({ thermostat }: PresetEditorProps) {
   const words = useTexts(texts);
   const [measureRef, size] = useElementSize();
   // A pair that the user leaves alone isn't sent, so that other thermostats keep theirs.

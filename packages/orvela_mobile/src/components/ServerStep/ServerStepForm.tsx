@@ -8,7 +8,7 @@ import { UnreadableReply } from "orvela_mobile/framework/unreadable_reply";
 import { history } from "orvela_mobile/history";
 import { FORM_TYPE } from "orvela_mobile/http/request";
 import type { Schema } from "orvela_mobile/models/schema";
-import { readServerFieldErrors } from "orvela_mobile/serverFieldErrors";
+import { hasFieldErrors } from "orvela_mobile/serverFieldErrors";
 import type { FieldValues } from "orvela_mobile/validateFields";
 import { Button } from "ov-components/Button";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
@@ -59,14 +59,14 @@ export function ServerStepForm(props: ServerStepFormProps) {
       headers,
       success(nextSchema, reply) {
         const result = readResult(reply);
-        if (hasFieldErrors(result) || !isUsable || isUsable({ nextSchema, result })) return;
+        if (hasFieldErrors(result.serverErrors) || !isUsable || isUsable({ nextSchema, result })) return;
         throw new UnreadableReply("A step came back without what the next one needs");
       },
     });
     // By the entry, not by the page: that gives way to a message when the connection drops for a moment.
     if (history.location !== entry) return;
     const result = readResult(response);
-    if (hasFieldErrors(result)) form.setServerErrors(result.serverErrors);
+    if (hasFieldErrors(result.serverErrors)) form.setServerErrors(result.serverErrors);
     else onNext({ nextSchema, fieldValues, result });
   }
 
@@ -103,9 +103,6 @@ function readResult(reply: unknown): Record<string, unknown> {
   if (!isPlainMap(reply) || reply.success === false) throw new UnreadableReply("A step was not accepted");
   return isPlainMap(reply.result) ? reply.result : {};
 }
-
-const hasFieldErrors = ({ serverErrors }: Record<string, unknown>) =>
-  Object.keys(readServerFieldErrors(serverErrors)).length > 0;
 
 const styles = prefixStyles({
   button: { margin: "1.25em 0 0", padding: "0.75em" },

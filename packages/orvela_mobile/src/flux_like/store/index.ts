@@ -1,3 +1,4 @@
+import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import { initialState, type StoreState } from "./initial_state";
 
 /** Keys whose fields have paths of their own. */
@@ -27,11 +28,8 @@ export type ValueAt<P extends StorePath> = P extends keyof StoreState
 type Listener<P extends StorePath> = (value: ValueAt<P>, oldValue: ValueAt<P>) => void;
 type AnyRecord = Record<string, unknown>;
 
-const isRecord = (value: unknown): value is AnyRecord =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
-
 /** What is written to the records of the store must not change what it starts with. */
-const copy = <Value>(value: Value): Value => (isRecord(value) ? { ...value } : value);
+const copy = <Value>(value: Value): Value => (isPlainMap(value) ? { ...value } : value);
 
 const state = Object.fromEntries(
   Object.entries(initialState).map(([key, value]) => [key, copy(value)]),
@@ -98,7 +96,7 @@ export function resetStore(): void {
       continue;
     }
     const initialValue = initialState[key];
-    if (isRecord(initialValue)) {
+    if (isPlainMap(initialValue)) {
       for (const [field, value] of Object.entries(initialValue)) {
         setValueAtPath(`${key}.${field}` as StorePath, value as never);
       }

@@ -1,14 +1,8 @@
 import { TileControlWrapper } from "orvela_mobile/components/Controls/wrappers/TileControlWrapper";
+import { chooseVolumeIcon } from "orvela_mobile/icons/levelIcons";
 import type { Speaker as SpeakerFeature } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
-import {
-  IconPause,
-  IconPlay,
-  IconVolumeHigh,
-  IconVolumeLow,
-  IconVolumeMedium,
-  IconVolumeMute,
-} from "ov-components/Icons";
+import { IconPause, IconPlay } from "ov-components/Icons";
 import { Speaker as texts } from "ov-components/Locales/sections/orvela_mobile/controls/Speaker";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
@@ -66,12 +60,6 @@ function BandButton({ label, onTap, children }: BandButtonProps) {
       <div className="device-control-disclosure">{children}</div>
     </NoStyleButton>
   );
-}
-
-function chooseVolumeIcon(volume = 0) {
-  if (volume > 75) return IconVolumeHigh;
-  if (volume > 30) return IconVolumeMedium;
-  return volume > 0 ? IconVolumeLow : IconVolumeMute;
 }
 
 const styles = prefixStyles({

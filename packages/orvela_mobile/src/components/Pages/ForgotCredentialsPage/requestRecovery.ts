@@ -1,6 +1,5 @@
 import { Environment } from "orvela_mobile/environment";
-import { http } from "orvela_mobile/http/client";
-import type { RequestHandle } from "orvela_mobile/http/request";
+import { sendForOutcome } from "orvela_mobile/http/sendForOutcome";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 
 /** Names for what is on its way, in the words of the service. */
@@ -23,17 +22,13 @@ export async function requestRecovery(
   known: keyof typeof PATHS,
   value: string,
 ): Promise<{ result?: RecoveryResult; error?: string }> {
-  const sent = http.send<RecoveryReply>({
+  const reply = await sendForOutcome<RecoveryReply>({
     url: `${LocalSettings.getHost()}/mobile/accounts/${PATHS[known]}`,
     method: "POST",
     direct: true,
     contentType: "application/json",
     data: JSON.stringify({ value, is_commercial: Environment.isCommercial() }),
   });
-  // The reply tells whether it worked, whatever its status.
-  const reply = await sent.catch(
-    (request: RequestHandle) => request.responseJSON as RecoveryReply | undefined,
-  );
   if (reply?.success === true && reply.result) return { result: reply.result };
   return { error: reply?.error?.message || undefined };
 }

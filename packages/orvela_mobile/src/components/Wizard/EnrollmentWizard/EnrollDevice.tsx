@@ -6,7 +6,7 @@ import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { Enrollable } from "orvela_mobile/models/enrollable";
 import type { Schema } from "orvela_mobile/models/schema";
-import { readServerFieldErrors } from "orvela_mobile/serverFieldErrors";
+import { hasFieldErrors } from "orvela_mobile/serverFieldErrors";
 import { Button } from "ov-components/Button";
 import { EnrollDevice as texts } from "ov-components/Locales/sections/orvela_mobile/EnrollmentWizard/EnrollDevice";
 import { template } from "ov-components/Locales/template";
@@ -36,7 +36,7 @@ export function EnrollDevice({ enrollableSchema, showNextStep }: EnrollDevicePro
 
   async function commit() {
     const reply = ((await enrollableSchema.commit()) ?? {}) as { serverErrors?: unknown };
-    if (Object.keys(readServerFieldErrors(reply.serverErrors)).length > 0) {
+    if (hasFieldErrors(reply.serverErrors)) {
       form.current?.setServerErrors(reply.serverErrors);
       return;
     }
