@@ -20,11 +20,23 @@ export function find<T>(items: readonly T[], isIt: (item: T) => boolean, name: s
   return found;
 }
 
-/** By the `:building` of a route. */
-export const findBuilding = (call: { account: Account; params: Record<string, string> }): Building =>
-  find(call.account.buildings, ({ id }) => id === Number(call.params.building), "building");
+export const nextId = (items: readonly { id: number }[]): number =>
+  Math.max(0, ...items.map(({ id }) => id)) + 1;
 
-export const findDevice = (account: Account, wanted: number): Device =>
+interface RoutedCall {
+  account: Account;
+  params: Record<string, string>;
+}
+
+/** By the `:building` of a route. */
+export const findBuilding = ({ account, params }: RoutedCall): Building =>
+  find(account.buildings, ({ id }) => id === Number(params.building), "building");
+
+/** By the `:device` of a route. */
+export const findDevice = ({ account, params }: RoutedCall): Device =>
+  findDeviceById(account, Number(params.device));
+
+export const findDeviceById = (account: Account, wanted: number): Device =>
   find(listDevices(account), ({ id }) => id === wanted, "device");
 
 /** Members of groups as well. */

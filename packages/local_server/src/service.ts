@@ -2,7 +2,7 @@
  * A stand-in for the platform's service: its account, its answers and what a test makes it do wrong. It needs neither
  * Node nor a network, so it also runs in the page of a test.
  */
-import { type Account, findDevice } from "./account";
+import { type Account, findDeviceById } from "./account";
 import { createAccount } from "./area";
 import { createLargeBuilding } from "./areas/buildings";
 import { describeDevice } from "./areas/devices";
@@ -99,7 +99,7 @@ export class Service {
   }
 
   findDevice(id: number): Device {
-    return findDevice(this.account, id);
+    return findDeviceById(this.account, id);
   }
 
   /** Changes a room's temperature as the weather would. */

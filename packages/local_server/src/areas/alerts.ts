@@ -1,5 +1,5 @@
 /** What the service wants the user to know, and whom else it tells. */
-import { type Account, find, listDevices } from "../account";
+import { type Account, find, listDevices, nextId } from "../account";
 import { defineArea } from "../area";
 import type { Device } from "../devices/device";
 import { collectionLink, type Links } from "../links";
@@ -63,8 +63,8 @@ export function raiseAlert(account: Account, device: Device, event: string): voi
   const building = account.buildings.find((each) =>
     listDevices({ ...account, buildings: [each] }).includes(device),
   );
-  const id = Math.max(0, ...account.alerts.map((alert) => alert.id)) + 1;
-  account.alerts.unshift(createAlert(id, `${device.name} in ${building?.name} ${event}`));
+  const message = `${device.name} in ${building?.name} ${event}`;
+  account.alerts.unshift(createAlert(nextId(account.alerts), message));
 }
 
 function listAlerts({ alerts }: Account) {
@@ -136,8 +136,7 @@ on("GET /mobile/contacts", ({ account }) => ({
 
 on("POST /mobile/contacts", (call) => {
   const { contacts } = call.account;
-  const id = Math.max(0, ...contacts.map((contact) => contact.id)) + 1;
-  return takeContact(call, (values) => contacts.push({ ...values, id }));
+  return takeContact(call, (values) => contacts.push({ ...values, id: nextId(contacts) }));
 });
 
 on("PUT /mobile/contacts/:contact", (call) => {

@@ -1,5 +1,5 @@
 /** What a building does by itself. Whoever edits an automation works on a draft of it, which the service keeps. */
-import { type Building, find, findBuilding } from "../account";
+import { type Building, find, findBuilding, nextId } from "../account";
 import { defineArea } from "../area";
 import type { Device } from "../devices/device";
 import { collectionLink, pageOf } from "../links";
@@ -137,8 +137,7 @@ on("GET /mobile/automations/:automation/events", (call) => {
 
 function openDraft({ account }: Call, building: Building, automation?: Automation) {
   const { name = "", time = "", steps = [] } = automation ?? {};
-  const id = Math.max(0, ...account.drafts.map((draft) => draft.id)) + 1;
-  const draft: Draft = { id, building, automation, name, time, steps: [...steps] };
+  const draft: Draft = { id: nextId(account.drafts), building, automation, name, time, steps: [...steps] };
   account.drafts.push(draft);
   return describeDraft(draft);
 }
@@ -214,8 +213,7 @@ const stepForm = offerForm({
   commit(values, call) {
     const draft = draftOf(call);
     const device = find(switchesOf(call), ({ id }) => id === Number(values.device), "device");
-    const id = Math.max(0, ...draft.steps.map((step) => step.id)) + 1;
-    draft.steps = [...draft.steps, { id, device, action: call.params.action }];
+    draft.steps = [...draft.steps, { id: nextId(draft.steps), device, action: call.params.action }];
   },
 });
 
@@ -229,8 +227,7 @@ on("POST /mobile/drafts/:draft/commit", (call) => {
     if (others.some((other) => other.name === name)) {
       return { serverErrors: { name: ["There is another automation with this name"] } };
     }
-    const id = Math.max(0, ...listAutomations(call).map((automation) => automation.id)) + 1;
-    const automation = draft.automation ?? { id, enabled: true, runs: [] };
+    const automation = draft.automation ?? { id: nextId(listAutomations(call)), enabled: true, runs: [] };
     const saved: Automation = Object.assign(automation, { name, time, steps: draft.steps });
     if (!draft.automation) draft.building.automations.push(saved);
     call.account.drafts = call.account.drafts.filter((other) => other !== draft);

@@ -1,5 +1,5 @@
 /** The account's buildings: at first a store with every kind of device, and a warehouse. */
-import { type Building, findBuilding } from "../account";
+import { type Building, findBuilding, nextId } from "../account";
 import { createBuilding, defineArea, linksOf } from "../area";
 import { doorCamera, partnerCamera, streetCamera, yardCameras } from "../devices/cameras";
 import { scenes, wallController } from "../devices/controllers";
@@ -151,8 +151,7 @@ offerForm({
   title: "New Building",
   fields: () => fieldsOf(),
   commit(values, { account }) {
-    const id = Math.max(0, ...account.buildings.map((building) => building.id)) + 1;
-    account.buildings.push(createBuilding({ ...values, id, devices: [] }));
+    account.buildings.push(createBuilding({ ...values, id: nextId(account.buildings), devices: [] }));
   },
 });
 

@@ -16,8 +16,6 @@ defineArea({
   },
 });
 
-const deviceOf = ({ account, params }: Call) => findDevice(account, Number(params.device));
-
 const automateForm = offerForm({
   path: "/mobile/devices/:device/automate",
   commitTo: "PUT /mobile/devices/:device/automate",
@@ -27,20 +25,20 @@ const automateForm = offerForm({
       name: "time",
       label: "Turn on",
       type: "select",
-      value: deviceOf(call).automatedFor,
+      value: findDevice(call).automatedFor,
       required: true,
       options: ["At sunset", "At sunrise"].map((label) => ({ value: label, label })),
     },
   ],
   commit({ time }, call) {
-    deviceOf(call).automatedFor = time;
+    findDevice(call).automatedFor = time;
   },
 });
 
-on("GET /mobile/devices/:device/buttons", (call) => describeButtons(deviceOf(call)));
+on("GET /mobile/devices/:device/buttons", (call) => describeButtons(findDevice(call)));
 
 const buttonOf = (call: Call) => {
-  const button = deviceOf(call).buttons?.[Number(call.params.button) - 1];
+  const button = findDevice(call).buttons?.[Number(call.params.button) - 1];
   if (!button) throw new Refusal(404, "This button is no longer there.");
   return button;
 };
@@ -71,6 +69,6 @@ offerForm({
   fields: () => [{ name: "minutes", label: "Minutes", type: "range", value: 10, min: 0, max: 60 }],
   commit({ minutes }, call) {
     if (!minutes) return { serverErrors: { minutes: ["Choose at least one minute"] } };
-    return call.work.start(() => water(deviceOf(call), ZONES[Number(call.params.zone)]));
+    return call.work.start(() => water(findDevice(call), ZONES[Number(call.params.zone)]));
   },
 });

@@ -17,8 +17,9 @@ export function describeSetting(device: Device, { type, title, options, value }:
 }
 
 /** Changes the device, or in its place those that the request names. */
-on("POST /mobile/devices/:device/settings/:type", ({ account, params, body, work }) => {
-  const device = findDevice(account, Number(params.device));
+on("POST /mobile/devices/:device/settings/:type", (call) => {
+  const { account, params, body, work } = call;
+  const device = findDevice(call);
   return work.start(() => {
     for (const each of body.ids ? findThermostats(account, body.ids) : [device]) {
       change(each, params.type, body.value);

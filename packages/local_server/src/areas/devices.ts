@@ -6,7 +6,7 @@ import { type Action, type Device, type Feature, findFeature, reach, show } from
 import { collectionLink } from "../links";
 import { offerForm } from "../offer_form";
 import { Refusal } from "../reply";
-import { type Call, on } from "../router";
+import { on } from "../router";
 import { describeSetting } from "./device_settings";
 
 defineArea({
@@ -22,8 +22,6 @@ defineArea({
     }),
   },
 });
-
-const deviceOf = ({ account, params }: Call) => findDevice(account, Number(params.device));
 
 export function describeDevice(device: Device): Record<string, unknown> {
   const { id, name, type, icon, fields, settings = [] } = device;
@@ -54,10 +52,17 @@ const editForm = offerForm({
   commitTo: "PUT /mobile/devices/:device/edit",
   title: "Edit Device",
   fields: (call) => [
-    { name: "name", label: "Name", type: "text", value: deviceOf(call).name, required: true, maxLength: 40 },
+    {
+      name: "name",
+      label: "Name",
+      type: "text",
+      value: findDevice(call).name,
+      required: true,
+      maxLength: 40,
+    },
   ],
   commit(values, call) {
-    Object.assign(deviceOf(call), values);
+    Object.assign(findDevice(call), values);
   },
 });
 
@@ -69,25 +74,25 @@ on("GET /mobile/houses/:building/devices/new", (call) => ({
   _links: { self: { href: call.path }, ...linksOf("newDevice", findBuilding(call)) },
 }));
 
-on("GET /mobile/devices/:device", (call) => describeDevice(deviceOf(call)));
+on("GET /mobile/devices/:device", (call) => describeDevice(findDevice(call)));
 
 on("PUT /mobile/devices/:device", (call) => {
-  const renamed = deviceOf(call);
+  const renamed = findDevice(call);
   if (!call.body.name) throw new Refusal(422, "Name is required");
   renamed.name = call.body.name;
   return describeDevice(renamed);
 });
 
 on("DELETE /mobile/devices/:device", (call) => {
-  removeDevice(call.account, deviceOf(call));
+  removeDevice(call.account, findDevice(call));
   return {};
 });
 
-on("GET /mobile/devices/:device/details", (call) => deviceOf(call).details ?? {});
+on("GET /mobile/devices/:device/details", (call) => findDevice(call).details ?? {});
 
 on("GET POST PUT /mobile/devices/:device/:feature/:action", (call) => {
   const { account, params, body, work } = call;
-  const device = deviceOf(call);
+  const device = findDevice(call);
   const feature = findFeature(device, params.feature);
   const action = feature?.actions[params.action];
   if (!feature || !action) throw new Refusal(404, `${device.name} can't do that.`);
@@ -101,7 +106,7 @@ on("GET POST PUT /mobile/devices/:device/:feature/:action", (call) => {
 
 /** Devices without features have commands below their own address. */
 on("POST /mobile/devices/:device/:command", (call) => {
-  const device = deviceOf(call);
+  const device = findDevice(call);
   if (device.type !== "switch") throw new Refusal(404, `${device.name} can't do that.`);
   reach(device);
   const isOn = call.params.command === "on";

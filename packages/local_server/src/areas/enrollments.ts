@@ -1,5 +1,5 @@
 /** New devices: a form for each kind, a code or a pin that the device shows, and word of how it goes. */
-import { type Building, findBuilding, listDevices } from "../account";
+import { type Building, findBuilding, listDevices, nextId } from "../account";
 import { defineArea } from "../area";
 import type { Device } from "../devices/device";
 import { thermostat } from "../devices/thermostat";
@@ -126,8 +126,7 @@ on("GET /mobile/enrollments/:code", (call) => {
 });
 
 function addThermostat({ building, name }: Enrollment, { account }: Call): Device {
-  const id = Math.max(...listDevices(account).map((device) => device.id)) + 1;
-  const device = thermostat({ id, name, temperature: 71 });
+  const device = thermostat({ id: nextId(listDevices(account)), name, temperature: 71 });
   building.devices.push(device);
   return device;
 }

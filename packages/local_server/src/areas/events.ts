@@ -1,5 +1,5 @@
 /** What has happened in a building, newest first. */
-import { findBuilding, findDevice } from "../account";
+import { findBuilding, findDeviceById } from "../account";
 import { defineArea } from "../area";
 import { collectionLink } from "../links";
 import { pageOfDays } from "../page_of_days";
@@ -54,7 +54,7 @@ on("GET /mobile/houses/:building/events", (call) =>
 );
 
 on("GET /mobile/events", (call) => {
-  const { id, name } = findDevice(call.account, Number(call.query.get("device_id")));
+  const { id, name } = findDeviceById(call.account, Number(call.query.get("device_id")));
   const all = call.account.buildings.flatMap(({ events }) => events);
   const own = all.filter(({ device_name }) => device_name === name);
   return listPage(`/mobile/events?device_id=${id}`, own, call.query);

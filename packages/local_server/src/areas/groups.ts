@@ -1,5 +1,5 @@
 /** The forms that put thermostats together. */
-import { type Building, findBuilding, findDevice, listDevices } from "../account";
+import { type Building, findBuilding, findDeviceById, listDevices, nextId } from "../account";
 import { defineArea } from "../area";
 import { type Device, findFeature } from "../devices/device";
 import { createGroup } from "../devices/group";
@@ -68,13 +68,13 @@ const newForm = offerForm({
   title: "New Group",
   fields: (call) => fieldsOf(findBuilding(call)),
   commit(values, call) {
-    const id = Math.max(...listDevices(call.account).map((device) => device.id)) + 1;
-    fill(findBuilding(call), createGroup(id, values.name, []), values);
+    const group = createGroup(nextId(listDevices(call.account)), values.name, []);
+    fill(findBuilding(call), group, values);
   },
 });
 
 function groupOf({ account, params }: Call): [Building, Device] {
-  const group = findDevice(account, Number(params.group));
+  const group = findDeviceById(account, Number(params.group));
   const building = account.buildings.find(({ devices }) => devices.includes(group));
   return [building as Building, group];
 }

@@ -1,7 +1,7 @@
 /** Schedules that were saved to be used again. */
+import { find, nextId } from "../account";
 import { defineArea } from "../area";
 import { describeSchedule, readWeek, type SavedSchedule, startingSchedules } from "../devices/schedule";
-import { Refusal } from "../reply";
 import { on } from "../router";
 
 declare module "../account" {
@@ -15,15 +15,13 @@ defineArea({ start: () => ({ schedules: startingSchedules() }) });
 on("GET /mobile/schedules", ({ account }) => ({ items: account.schedules.map(describeSchedule) }));
 
 on("POST /mobile/schedules", ({ account, body }) => {
-  const id = Math.max(0, ...account.schedules.map((schedule) => schedule.id)) + 1;
-  const saved = { name: body.name, ...readWeek(body), id };
+  const saved = { name: body.name, ...readWeek(body), id: nextId(account.schedules) };
   account.schedules.push(saved);
   return describeSchedule(saved);
 });
 
 on("PUT /mobile/schedules/:schedule", ({ account, params, body }) => {
-  const saved = account.schedules.find(({ id }) => id === Number(params.schedule));
-  if (!saved) throw new Refusal(404, "This schedule has been deleted.");
+  const saved = find(account.schedules, ({ id }) => id === Number(params.schedule), "schedule");
   return describeSchedule(Object.assign(saved, { name: body.name }, readWeek(body)));
 });
 

@@ -1,14 +1,12 @@
 /** The codes with which people open a lock. The service takes them at once, the lock in its own time. */
-import { find, findDevice } from "../account";
+import { find, findDevice, nextId } from "../account";
 import { type Device, reach } from "../devices/device";
 import { type LockCode, refuseTakenCode } from "../devices/locks";
 import { type FormField, offerForm } from "../offer_form";
 import { type Call, on } from "../router";
 
-const lockOf = ({ account, params }: Call) => findDevice(account, Number(params.device));
-
 function codeOf(call: Call): LockCode {
-  return find(lockOf(call).codes ?? [], ({ id }) => id === Number(call.params.code), "code");
+  return find(findDevice(call).codes ?? [], ({ id }) => id === Number(call.params.code), "code");
 }
 
 const fieldsOf = ({ name, code }: Partial<LockCode> = {}): FormField[] => [
@@ -25,7 +23,7 @@ const newForm = offerForm({
     tellLock(call, "Sending the code", (lock) => {
       refuseTakenCode(lock, values.code);
       const codes = lock.codes ?? [];
-      lock.codes = [...codes, { id: Math.max(0, ...codes.map(({ id }) => id)) + 1, ...values }];
+      lock.codes = [...codes, { id: nextId(codes), ...values }];
     }),
 });
 
@@ -44,7 +42,7 @@ const editForm = offerForm({
 });
 
 function tellLock(call: Call, message: string, change: (lock: Device) => void) {
-  const lock = lockOf(call);
+  const lock = findDevice(call);
   return call.work.start(() => {
     reach(lock);
     change(lock);
@@ -52,7 +50,7 @@ function tellLock(call: Call, message: string, change: (lock: Device) => void) {
 }
 
 on("GET /mobile/devices/:device/user_codes", (call) => {
-  const { id: device, codes = [] } = lockOf(call);
+  const { id: device, codes = [] } = findDevice(call);
   return {
     items: codes.map(({ id, name }) => ({ id, name, _links: { edit: editForm({ device, code: id }) } })),
     _links: { self: { href: call.path }, template: newForm({ device }) },

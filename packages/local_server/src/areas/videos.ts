@@ -26,10 +26,10 @@ defineArea({ start: () => ({ feeds: [] }) });
 
 let openedFeeds = 0;
 
-function openFeed({ account, params }: Call): Feed {
-  const { id } = findDevice(account, Number(params.device));
+function openFeed(call: Call): Feed {
+  const { id } = findDevice(call);
   const feed = { id: `${id}-${++openedFeeds}`, openedAt: Date.now(), isRecording: false };
-  account.feeds.push(feed);
+  call.account.feeds.push(feed);
   return feed;
 }
 
