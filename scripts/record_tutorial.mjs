@@ -1,7 +1,8 @@
 // Records the clips of the scheduling tutorial from the editor itself: `node scripts/record_tutorial.mjs` opens the app
 // of the residential edition in Chromium, changes a week there with a finger and films that.
 import { writeFileSync } from "node:fs";
-import { createServer, runnerImport } from "vite";
+import { createServer } from "vite";
+import { loadModule } from "./load_module.mjs";
 import { root } from "./prepare.mjs";
 import { openStudio } from "./record_canvas.mjs";
 
@@ -62,9 +63,8 @@ await app.close();
 
 async function startApp() {
   process.env.VITE_EDITION = "residential";
-  const config = { configFile: false, root, resolve: { tsconfigPaths: true } };
-  const { module } = await runnerImport(`${root}packages/local_server/src/main.ts`, config);
-  const { address, account } = await module.start(0);
+  const { start } = await loadModule("packages/local_server/src/main.ts");
+  const { address, account } = await start(0);
   Object.assign(account, { news: [], buildings: account.buildings.slice(0, 1) });
   const server = await createServer({ configFile: `${root}vite.config.ts`, logLevel: "error" });
   await server.listen();

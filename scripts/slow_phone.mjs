@@ -1,8 +1,8 @@
 // The built app as a slow phone runs it, signed in to a local server, beside the least that its stack allows.
 import { cpus } from "node:os";
 import { chromium } from "playwright-core";
-import { runnerImport } from "vite";
-import { findChromium, root } from "./prepare.mjs";
+import { loadModule } from "./load_module.mjs";
+import { findChromium } from "./prepare.mjs";
 
 const SLOWDOWN = 4;
 /** Phones load the page from `file:`, whose code is compiled by the page's thread: the only one that is slowed down. */
@@ -12,12 +12,8 @@ const COMPILE_IN_PAGE = "--disable-features=ScriptStreaming,BackgroundResourceFe
 export const TILE = "[data-tile-type]";
 
 export async function startLaboratory() {
-  const load = async (path) => {
-    const config = { configFile: false, root, resolve: { tsconfigPaths: true } };
-    return (await runnerImport(`${root}${path}`, config)).module;
-  };
-  const { serveApp } = await load("tests/support/serveApp.ts");
-  const { startLocalServer } = await load("packages/local_server/src/server.ts");
+  const { serveApp } = await loadModule("tests/support/serveApp.ts");
+  const { startLocalServer } = await loadModule("packages/local_server/src/server.ts");
   const app = await serveApp();
   const floor = await serveApp({ args: ["scripts/bench/floor", "--base=./"] });
   await Promise.all([app.built, floor.built]);

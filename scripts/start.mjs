@@ -2,11 +2,11 @@
 import { installPackages, root } from "./prepare.mjs";
 
 installPackages();
-const { createServer, runnerImport } = await import("vite");
+const { createServer } = await import("vite");
+const { loadModule } = await import("./load_module.mjs");
 
-const config = { configFile: false, root, resolve: { tsconfigPaths: true } };
-const { module } = await runnerImport(`${root}packages/local_server/src/main.ts`, config);
-const service = await module.start(Number(process.env.SERVER_PORT ?? 0));
+const { start } = await loadModule("packages/local_server/src/main.ts");
+const service = await start(Number(process.env.SERVER_PORT ?? 0));
 
 process.env.VITE_SERVER_HOST = service.address;
 const app = await createServer({ configFile: `${root}vite.config.ts`, server: { port: 5173 } });
