@@ -3,8 +3,8 @@ import { basename } from "node:path";
 import { fileURLToPath } from "node:url";
 import legacy from "@vitejs/plugin-legacy";
 import { defineConfig, type Plugin } from "vite";
-import { buildSettings } from "./packages/orvela_mobile/src/build_settings";
-import { Environment } from "./packages/orvela_mobile/src/environment";
+import { buildSettings } from "./packages/orvela_mobile/src/build_settings.ts";
+import { Environment } from "./packages/orvela_mobile/src/environment.ts";
 import { openSourceLicenses } from "./scripts/open_source_licenses.mjs";
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));

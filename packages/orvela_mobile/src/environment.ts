@@ -1,4 +1,5 @@
-import { buildSettings } from "./build_settings";
+// With its extension, since the configuration of Vite imports this file too.
+import { buildSettings } from "./build_settings.ts";
 
 /** The edition, brand, deploy target and default server of this build. */
 export const Environment = {
