@@ -75,11 +75,13 @@ test("five wrong PINs close the lock for everybody but those who know the accoun
     hostScript: androidHost({ stored }),
   });
   await page.getByText("Enter your PIN").waitFor();
-  for (const wrong of ["1111", "2222", "3333", "4444", "5555"]) {
+  const countAttempts = () =>
+    page.evaluate(() => Number(JSON.parse(sessionStorage.getItem("phone") ?? "{}").auth_attempts));
+  for (const [index, wrong] of ["1111", "2222", "3333", "4444", "5555"].entries()) {
     await typePin(page, wrong);
-    await expect.poll(() => page.getByText("Invalid PIN. Please try again.").count()).toBeGreaterThan(0);
-    await page.waitForTimeout(150);
+    await expect.poll(countAttempts).toBe(index + 1);
   }
+  await page.getByText("Invalid PIN. Please try again.").first().waitFor();
   await page.getByText("PIN entry disabled for 5 minutes.").waitFor();
   await page.reload();
   await page.getByText("PIN entry disabled for 5 minutes.").waitFor();
