@@ -7,7 +7,7 @@ import type { StylesObject } from "ov-components/utils/prefixStyles";
 import { useHeldValue } from "ov-components/utils/useHeldValue";
 import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect, useRef, useState } from "react";
-import { updateCoolSetpoint, updateHeatSetpoint } from "./calculateSetpoint";
+import { changeSetpoint } from "./calculateSetpoint";
 import { LIVE_REGION_ID, type SetpointControlsProps } from "./SetpointControlsProps";
 import { isSet, type SetpointKind, type SetpointLimits, type SetpointPair } from "./setpoints";
 import { ThermostatSetpointControls } from "./ThermostatSetpointControls";
@@ -48,14 +48,10 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
   });
 
   function change(kind: SetpointKind, value: number) {
-    const update = kind === "heat" ? updateHeatSetpoint : updateCoolSetpoint;
     setChangedLast(kind);
     // A setpoint that a drag pushes away comes back with the slider.
     const { current: start } = pairBeforeDrag;
-    setPair((current) => {
-      const pair = start ?? current;
-      return { ...pair, ...update({ ...props, setpointDelta, ...pair }, value) };
-    });
+    setPair((current) => changeSetpoint(kind, { ...props, setpointDelta, ...(start ?? current) }, value));
   }
 
   const announcement = describe(pair, changedLast, words);

@@ -1,4 +1,4 @@
-import { isSet, type SetpointLimits, type SetpointPair } from "./setpoints";
+import { isSet, type SetpointKind, type SetpointLimits, type SetpointPair } from "./setpoints";
 
 export interface SetpointProps extends SetpointPair, SetpointLimits {
   /** How far cool must stay above heat, so that heating and cooling never fight. Without it neither makes room. */
@@ -25,6 +25,18 @@ export function updateCoolSetpoint(info: SetpointProps, targetCoolSetpoint: numb
   return isFarEnough
     ? { setpointCool }
     : { setpointCool, setpointHeat: clampHeat(info, setpointCool - setpointDelta) };
+}
+
+/** Gives the whole pair after one of its setpoints was changed. */
+export function changeSetpoint(kind: SetpointKind, info: SetpointProps, target: number): SetpointPair {
+  const { setpointHeat, setpointCool } = info;
+  const update = kind === "heat" ? updateHeatSetpoint : updateCoolSetpoint;
+  return { setpointHeat, setpointCool, ...update(info, target) };
+}
+
+export function stepSetpoint(kind: SetpointKind, info: SetpointProps, step: number): SetpointPair {
+  const current = kind === "heat" ? info.setpointHeat : info.setpointCool;
+  return changeSetpoint(kind, info, Number(current) + step);
 }
 
 const clampHeat = ({ setpointHeatMin, setpointHeatMax }: SetpointLimits, value: number) =>

@@ -1,5 +1,5 @@
 import { SectionSpinnerOverlay } from "ov-components/SectionSpinnerOverlay";
-import { updateCoolSetpoint, updateHeatSetpoint } from "ov-components/Thermostat/calculateSetpoint";
+import { stepSetpoint } from "ov-components/Thermostat/calculateSetpoint";
 import {
   isSet,
   type SetpointKind,
@@ -56,14 +56,10 @@ export function ThermostatArrowControls(props: ThermostatArrowControlsProps) {
   useEffect(() => () => leaveDrawingToEffect(cycle.finish), [cycle]);
 
   function change(kind: SetpointKind, difference: number) {
-    setShown((current) => {
-      const setpoints = { ...limits, setpointDelta, ...current };
-      const changed =
-        kind === "heat"
-          ? updateHeatSetpoint(setpoints, Number(current.setpointHeat) + difference)
-          : updateCoolSetpoint(setpoints, Number(current.setpointCool) + difference);
-      return { ...current, ...changed, changedLast: kind };
-    });
+    setShown((current) => ({
+      ...stepSetpoint(kind, { ...limits, setpointDelta, ...current }, difference),
+      changedLast: kind,
+    }));
     cycle.touch();
   }
 

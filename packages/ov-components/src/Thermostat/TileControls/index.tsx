@@ -1,5 +1,5 @@
 import { useColors } from "ov-components/ColorsProvider";
-import { updateCoolSetpoint, updateHeatSetpoint } from "ov-components/Thermostat/calculateSetpoint";
+import { stepSetpoint } from "ov-components/Thermostat/calculateSetpoint";
 import {
   isSet,
   type SetpointKind,
@@ -49,14 +49,7 @@ export function ThermostatTileControls(props: ThermostatTileControlsProps) {
 
   function step(kind: SetpointKind, change: number) {
     cycle.touch();
-    setPair((current) => {
-      const info = { ...props, setpointDelta, ...current };
-      const changed =
-        kind === "heat"
-          ? updateHeatSetpoint(info, (current.setpointHeat ?? 0) + change)
-          : updateCoolSetpoint(info, (current.setpointCool ?? 0) + change);
-      return { ...current, ...changed };
-    });
+    setPair((current) => stepSetpoint(kind, { ...props, setpointDelta, ...current }, change));
   }
 
   return (
