@@ -1,8 +1,8 @@
 import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
 import { pressKey } from "ov-components/testing/realInput";
-import { tap } from "ov-components/testing/tap";
 import { afterEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 
@@ -11,7 +11,6 @@ afterEach(() => LocalSettings.setLocale("en_us"));
 
 const SIGN = 34;
 const tile = () => find('[data-component-name="DeviceTile"]', "Store Sign");
-const press = (label: string) => tap(page.getByRole("button", { name: label, exact: true }));
 const sentActions = () =>
   server.requests.flatMap(({ path }) => path.split(`/devices/${SIGN}/switch/`)[1] ?? []);
 

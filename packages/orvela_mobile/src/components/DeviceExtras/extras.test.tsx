@@ -1,4 +1,5 @@
 import { Store } from "orvela_mobile/flux_like/store";
+import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
 import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
@@ -11,9 +12,7 @@ beforeEach(() => {
   server.work.duration = 0;
 });
 
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }));
 const choose = (text: string) => tap(page.getByText(text, { exact: true }));
-const expectText = (text: string) => expect.element(page.getByText(text).first()).toBeVisible();
 const sheet = () => find('[data-component-section="BottomSheet"]');
 const sent = () =>
   server.requests

@@ -1,9 +1,9 @@
 import { buildSettings } from "orvela_mobile/build_settings";
 import { Store } from "orvela_mobile/flux_like/store";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
-import { tap } from "ov-components/testing/tap";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 
@@ -23,7 +23,6 @@ afterEach(() => {
 });
 
 const news = () => find('[data-component-name="DumbNews"]')?.textContent;
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }));
 
 test("unread news open at the start, until the user has had enough of them", async () => {
   await open();

@@ -1,5 +1,5 @@
 import { Store } from "orvela_mobile/flux_like/store";
-import { history } from "orvela_mobile/history";
+import { press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
@@ -7,8 +7,6 @@ import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 
-const route = () => history.location.pathname;
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
 const name = page.getByRole("textbox", { name: "Name" });
 const getPresets = (id: number) =>
   server.findDevice(id).features.find((feature) => feature.name === "vantor")?.fields.occupancy_setpoints;

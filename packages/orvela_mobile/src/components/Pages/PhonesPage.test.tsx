@@ -1,5 +1,6 @@
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
+import { button, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { flushSync } from "react-dom";
@@ -8,8 +9,6 @@ import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 
-const route = () => history.location.pathname;
-const button = (name: string) => page.getByRole("button", { name, exact: true });
 const name = page.getByRole("textbox", { name: "Name", exact: true });
 const tile = (user: string) => page.getByRole("button", { name: user });
 const count = (call: string) =>

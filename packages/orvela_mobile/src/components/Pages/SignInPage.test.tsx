@@ -1,8 +1,8 @@
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
-import { history } from "orvela_mobile/history";
 import { PlatformInterface } from "orvela_mobile/platform";
+import { route } from "orvela_mobile/testing/screen";
 import { startSignedOutApp } from "orvela_mobile/testing/startApp";
 import { pressKey } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
@@ -14,7 +14,6 @@ const server = startSignedOutApp();
 const username = page.getByRole("textbox", { name: "Username", exact: true });
 const password = page.getByRole("textbox", { name: "Password", exact: true });
 const submit = page.getByRole("button", { name: "Submit" });
-const route = () => history.location.pathname;
 const attempts = () => server.requests.filter(({ path }) => path === "/mobile/accounts/sign_in");
 const openSignIn = () => tap(page.getByRole("button", { name: "Log In" }));
 

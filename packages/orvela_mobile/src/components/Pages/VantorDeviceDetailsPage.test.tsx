@@ -1,4 +1,5 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
 import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
@@ -11,7 +12,6 @@ beforeEach(() => {
   server.work.duration = 0;
 });
 
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }));
 const systemMode = () => find('[data-component-section="thermostat-mode"]');
 const getFeature = (id: number, name: string) =>
   server.findDevice(id).features.find((feature) => feature.name === name)?.fields ?? {};

@@ -1,6 +1,7 @@
 /** What starts with a link from an e-mail: a new password, an account that changes hands. */
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
+import { button, expectText, field, route } from "orvela_mobile/testing/screen";
 import { startSignedOutApp } from "orvela_mobile/testing/startApp";
 import { FORM_ERROR_ANIMATION_DELAY } from "ov-components/FormError";
 import { tap } from "ov-components/testing/tap";
@@ -9,11 +10,6 @@ import { expect, test } from "vitest";
 import { page } from "vitest/browser";
 
 const server = startSignedOutApp();
-
-const route = () => history.location.pathname;
-const field = (name: string) => page.getByRole("textbox", { name, exact: true });
-const button = (name: string) => page.getByRole("button", { name, exact: true });
-const expectMessage = (text: string) => expect.element(page.getByText(text).first()).toBeInTheDocument();
 
 /** A message that comes or goes moves the buttons below it, a moment later. */
 const errorsOpened = () => sleep(FORM_ERROR_ANIMATION_DELAY);
@@ -54,7 +50,7 @@ test("a forgotten password: an e-mail, a new password, the first sign-in with it
   await field("Confirm Password").fill("harvest-42");
   await errorsOpened();
   await tap(button("Reset Password"));
-  await expectMessage("Your password has been changed.");
+  await expectText("Your password has been changed.");
   await signIn(server.account.login, "harvest-42");
 });
 
@@ -65,7 +61,7 @@ test.each([
   "an old link to a %s leads to the welcome page, which says so",
   async (_case, action, message) => {
     Dispatch(action, "old-code");
-    await expectMessage(message);
+    await expectText(message);
     expect(route()).toBe("/welcome");
   },
 );
@@ -85,7 +81,7 @@ test("an account gets a new owner, who signs in afterwards", async () => {
   await field("What is seven plus five?").fill("12");
   await tap(page.getByRole("checkbox"));
   await tap(button("Continue"));
-  await expectMessage("The account is yours now.");
+  await expectText("The account is yours now.");
   expect([route(), history.index]).toEqual(["/welcome", 0]);
   await signIn("kim-lee", "maple-leaf");
 });

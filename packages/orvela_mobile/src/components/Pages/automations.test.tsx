@@ -1,4 +1,5 @@
 import { history } from "orvela_mobile/history";
+import { button, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
@@ -6,8 +7,6 @@ import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 
-const route = () => history.location.pathname;
-const button = (name: string) => page.getByRole("button", { name, exact: true });
 const text = (shown: string) => page.getByText(shown, { exact: true });
 const name = page.getByRole("textbox", { name: "Name" });
 const sent = (call: RegExp) => server.requests.filter(({ method, path }) => call.test(`${method} ${path}`));

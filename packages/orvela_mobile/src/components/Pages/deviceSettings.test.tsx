@@ -1,5 +1,6 @@
 /** What is set up for a thermostat on pages of its own. */
 import { Store } from "orvela_mobile/flux_like/store";
+import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
 import { tap } from "ov-components/testing/tap";
@@ -14,9 +15,7 @@ beforeEach(() => {
 const ALL_THERMOSTATS = [11, 12, 13, 14, 15, 16, 17];
 
 const tapText = (text: string) => tap(page.getByText(text, { exact: true }).last());
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
 const expectButton = (name: string) => expect.element(page.getByRole("button", { name })).toBeVisible();
-const expectMessage = (text: string) => expect.element(page.getByText(text).first()).toBeInTheDocument();
 const getPageName = () => find("main")?.dataset.componentPropName;
 /** The person can go on, and hears of what changes. */
 const expectFree = () =>
@@ -39,7 +38,7 @@ async function choose(setting: string, option: string) {
 test("a setting applied to three thermostats reaches exactly these three", async () => {
   await open("Sales Floor", "Settings");
   await choose("Fan Mode", "On");
-  await expectMessage("Apply fan mode to additional thermostats?");
+  await expectText("Apply fan mode to additional thermostats?");
   await press("Yes");
   await tap(page.getByRole("checkbox", { name: "Stock Room" }));
   await tap(page.getByRole("checkbox", { name: "Dispatch" }));
@@ -76,7 +75,7 @@ test.each([
   await open("Sales Floor", "Settings");
   server.misbehave("/settings/scale", misbehaviour);
   await choose("Temperature Scale", "C");
-  await expectMessage(told);
+  await expectText(told);
   await expectButton("Temperature Scale: F");
   await expectFree();
 });
@@ -90,7 +89,7 @@ test("presets go to the chosen thermostats, and a pair that was left alone stays
   await press("Yes");
   await tap(page.getByRole("checkbox", { name: "Stock Room" }));
   await press("Apply");
-  await expectMessage("Setpoints saved successfully.");
+  await expectText("Setpoints saved successfully.");
   await expect.poll(getPageName).toBe("VantorDeviceDetailsPage");
   expect([11, 12, 13].map(getPresets)).toEqual([
     [73, 76, 60, 85],
@@ -106,8 +105,8 @@ test("refused presets stay on the page, to be applied again", async () => {
   await tap(page.getByRole("button", { name: "up" }).last());
   await press("Apply");
   await press("No");
-  await expectMessage("The thermostat is locked.");
-  await expectMessage("Unexpected Error");
+  await expectText("The thermostat is locked.");
+  await expectText("Unexpected Error");
   await press("Apply");
   await press("No");
   await expect.poll(getPageName).toBe("VantorDeviceDetailsPage");
@@ -123,18 +122,18 @@ test("what a device is asked for comes, also to a page that was left meanwhile",
   // One at a time.
   await tapText("Equipment Test");
   finish();
-  await expectMessage("-61 dB");
-  await expectMessage("Last Updated");
+  await expectText("-61 dB");
+  await expectText("Last Updated");
 
   await tapText("Equipment Test");
   await press("OK");
-  await expectMessage("All stages work.");
+  await expectText("All stages work.");
   await press("OK");
   server.misbehave("measure_signal", { error: 500 });
   await tapText("Signal");
-  await expectMessage("error - ");
+  await expectText("error - ");
   await press("OK");
-  await expectMessage("Measure");
+  await expectText("Measure");
   expect(listSent("/advanced_info/")).toHaveLength(3);
 });
 
@@ -146,10 +145,10 @@ test("a removed thermostat is gone from the dashboard, and one that can't be rem
     await press("OK");
   };
   await remove();
-  await expectMessage("The thermostat is busy.");
+  await expectText("The thermostat is busy.");
   await expectFree();
   await remove();
-  await expectMessage("Stock Room");
+  await expectText("Stock Room");
   expect(page.getByText("Sales Floor").query()).toBeNull();
   await expectFree();
 });
@@ -157,7 +156,7 @@ test("a removed thermostat is gone from the dashboard, and one that can't be rem
 test("who doesn't wait for the history can go back, and then see its chart and figures after all", async () => {
   server.misbehave("/get_runtime_history", "never", 1);
   await open("Sales Floor", "History");
-  await expectMessage("Loading daily runtime history...");
+  await expectText("Loading daily runtime history...");
   await press("Back");
   await tapText("History");
   await expect.poll(() => find(".highcharts-root")).toBeDefined();

@@ -1,12 +1,12 @@
 import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
+import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }));
 const rename = (name: string) => userEvent.fill(page.getByRole("textbox", { name: "Name" }), name);
 
 test("a building that was renamed has its new name everywhere, and the form is gone", async () => {

@@ -1,5 +1,6 @@
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
 import { tap } from "ov-components/testing/tap";
@@ -13,12 +14,10 @@ const listKept = () => server.account.buildings[0].videos;
 const findCard = (name: string) => find("[data-item-type=video]", name);
 const listShown = () =>
   [...document.querySelectorAll<HTMLImageElement>("[data-item-type=video] img")].map(({ alt }) => alt);
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
 const pressOn = (card: string, name: string) =>
   tap(() =>
     [...(findCard(card)?.querySelectorAll("button") ?? [])].find((each) => each.textContent === name),
   );
-const expectText = (text: string | RegExp) => expect.element(page.getByText(text).first()).toBeVisible();
 const expectFree = () => expect.poll(() => Store.spinnerShown).toBe(false);
 
 async function openVideos() {

@@ -1,6 +1,7 @@
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
+import { button, field, route } from "orvela_mobile/testing/screen";
 import { startSignedOutApp } from "orvela_mobile/testing/startApp";
 import { FORM_ERROR_ANIMATION_DELAY } from "ov-components/FormError";
 import { pressKey } from "ov-components/testing/realInput";
@@ -11,10 +12,7 @@ import { page } from "vitest/browser";
 
 const server = startSignedOutApp();
 
-const route = () => history.location.pathname;
 const wayBack = () => history.entries.slice(0, history.index).map(({ pathname }) => pathname);
-const field = (name: string) => page.getByRole("textbox", { name, exact: true });
-const button = (name: string) => page.getByRole("button", { name, exact: true });
 const answer = field("What is seven plus five?");
 const sent = (path: string) => server.requests.filter((request) => request.path.endsWith(path));
 

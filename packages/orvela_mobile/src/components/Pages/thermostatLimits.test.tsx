@@ -3,6 +3,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { history, type RoutePath } from "orvela_mobile/history";
 import { Vantor } from "orvela_mobile/models/mixins/device_features";
+import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
 import { tap } from "ov-components/testing/tap";
@@ -14,9 +15,7 @@ beforeEach(() => {
   server.work.duration = 0;
 });
 
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
 const check = (name: string) => tap(page.getByRole("checkbox", { name }));
-const expectMessage = (text: string) => expect.element(page.getByText(text).first()).toBeInTheDocument();
 const getField = (id: number, name: string) =>
   server.findDevice(id).features.find((feature) => feature.name === "vantor")?.fields[name];
 
@@ -111,14 +110,14 @@ test.each([
     visit(each.path, "Sales Floor");
     await each.change();
     Dispatch("NETWORK_CONNECTION_DOWN");
-    await expectMessage("Retry");
+    await expectText("Retry");
     Dispatch("NETWORK_CONNECTION_UP");
     await press("Apply");
     await press("Yes");
     await check("Stock Room");
     await check("Dispatch");
     await press("Apply");
-    await expectMessage("saved successfully.");
+    await expectText("saved successfully.");
     expect([11, 12, 17].map((id) => getField(id, each.field))).toEqual([each.saved, each.saved, each.saved]);
     expect(getField(13, each.field)).toEqual(before);
 
@@ -139,12 +138,12 @@ test("a passcode that isn't complete isn't sent, and a refused one stays in its 
   await open("Sales Floor", "Settings", "Restrictions: Passcode");
   await typeCode("12{Backspace}");
   await press("Apply");
-  await expectMessage("PIN must be four numeric digits");
+  await expectText("PIN must be four numeric digits");
   await typeCode("1234");
   server.misbehave("set_pin_access", { error: 422, message: "The thermostat is locked." }, 1);
   await press("Apply");
   await press("No");
-  await expectMessage("The thermostat is locked.");
+  await expectText("The thermostat is locked.");
   expect(page.getByText("Unexpected Error").query()).toBeNull();
   expect(readCode()).toBe("1234");
   expect(getField(11, "pin_access")).toMatchObject({ pin_passcode: "8306" });
@@ -155,7 +154,7 @@ test("passcodes that the phone doesn't know come from the server before they can
   findThermostat("Sales Floor").unset("pin_access");
   server.misbehave("GET /mobile/devices/11", { error: 500, message: "Try again later." }, 1);
   visit("/app/devices/pin-access", "Sales Floor");
-  await expectMessage("Try again later.");
+  await expectText("Try again later.");
   await expect.element(page.getByText("Stock Room", { exact: true })).toBeVisible();
   visit("/app/devices/pin-access", "Sales Floor");
   await expect.poll(readCode).toBe("8306");
@@ -166,18 +165,18 @@ test("a sensor's limits are saved once the high one is above the low one", async
   await press("Menu");
   await press("Dashboard");
   await open("Harbor Warehouse");
-  await expectMessage("Cold Storage");
+  await expectText("Cold Storage");
   const giValue = { sensor_id: 1, label: "Freezer", sensor_high_limit: 20, sensor_low_limit: 20 };
   visit("/app/devices/thermostat-alerts/othertemperature", "Cold Storage", { giValue });
   await check("Freezer Alert Enabled");
   await press("Apply");
-  await expectMessage("High and low limit cannot be same");
+  await expectText("High and low limit cannot be same");
   await tap(page.getByRole("button", { name: "up" }).last());
   await press("Apply");
-  await expectMessage("Higher limit must be greater than lower limit");
+  await expectText("Higher limit must be greater than lower limit");
   for (const _step of [1, 2]) await tap(page.getByRole("button", { name: "down" }).last());
   await press("Apply");
-  await expectMessage("Alerts saved successfully.");
+  await expectText("Alerts saved successfully.");
   const limits = { notified_for_alert: true, sensor_high_limit: 20, sensor_low_limit: 19 };
   expect(getField(16, "generic_input_sensors")).toMatchObject([limits]);
 });

@@ -1,11 +1,10 @@
+import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
-const expectText = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
 const expectEditor = () =>
   expect.element(page.getByRole("slider", { name: "Monday, Occupied" })).toBeVisible();
 const findFeature = (name: string) =>

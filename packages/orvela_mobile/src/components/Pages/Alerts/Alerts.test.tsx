@@ -1,8 +1,9 @@
 import { raiseAlert } from "local_server/areas/alerts";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
-import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { clearHistoryAndPush } from "orvela_mobile/history";
 import { PlatformInterface } from "orvela_mobile/platform";
+import { button, field, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test, vi } from "vitest";
@@ -10,9 +11,6 @@ import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 
-const button = (name: string) => page.getByRole("button", { name, exact: true });
-const textbox = (name: string) => page.getByRole("textbox", { name, exact: true });
-const route = () => history.location.pathname;
 const shownAlerts = () =>
   [...document.querySelectorAll('[data-component-section="primary-text"]')].map(
     ({ textContent }) => textContent?.split(" in ")[0],
@@ -84,20 +82,20 @@ test("a contact is added, changed and removed", async () => {
   await openAlerts();
   await tap(button("Users").last());
   await tap(button("New Contact"));
-  await textbox("Name").fill("Lee Park");
+  await field("Name").fill("Lee Park");
   Dispatch("NETWORK_CONNECTION_DOWN");
   await expect.element(button("Retry")).toBeVisible();
   Dispatch("NETWORK_CONNECTION_UP");
   await tap(button("Save"));
-  await expect.element(textbox("Email Address")).toHaveAccessibleDescription(/^Enter an email address/);
-  await textbox("Phone Number").fill("217 555 0188");
+  await expect.element(field("Email Address")).toHaveAccessibleDescription(/^Enter an email address/);
+  await field("Phone Number").fill("217 555 0188");
   await tap(button("Alarms"));
   await tap(button("Save"));
   await expect.element(page.getByText("Phone: 217 555 0188")).toBeVisible();
 
   await tap(button("Edit").last());
-  await expect.element(textbox("Name")).toHaveValue("Lee Park");
-  await textbox("Email Address").fill("lee@example.com");
+  await expect.element(field("Name")).toHaveValue("Lee Park");
+  await field("Email Address").fill("lee@example.com");
   await tap(button("Save"));
   await expect.element(page.getByText("Email: lee@example.com")).toBeVisible();
   expect(server.account.contacts.at(-1)).toMatchObject({ name: "Lee Park", alerts: ["alarm"] });

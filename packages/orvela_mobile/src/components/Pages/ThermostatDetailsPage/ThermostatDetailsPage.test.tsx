@@ -1,10 +1,10 @@
 import { buildSettings } from "orvela_mobile/build_settings";
 import { Store } from "orvela_mobile/flux_like/store";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { controlTimers } from "ov-components/testing/controlTimers";
 import { find } from "ov-components/testing/find";
-import { tap } from "ov-components/testing/tap";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 
@@ -19,7 +19,6 @@ afterEach(async () => {
   await page.viewport(390, 844);
 });
 
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }));
 const gauge = (kind: "heat" | "cool") => find(`[data-label="${kind}-setpoint"]`);
 const announcement = () => find("#ov-components_Thermostat_ArrowControls_values")?.textContent;
 const sentChanges = () =>

@@ -1,6 +1,7 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { button, expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { pressKey } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
@@ -12,10 +13,6 @@ beforeEach(() => {
   server.work.duration = 0;
 });
 afterEach(() => LocalSettings.setLocale("en_us"));
-
-const button = (name: string) => page.getByRole("button", { name, exact: true });
-const press = (name: string) => tap(button(name).last());
-const expectText = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
 
 const monday = () => page.getByRole("slider", { name: /^(Monday, Occupied|Lundi, Occupé)$/ });
 const expectMonday = (time: string) => expect.element(monday()).toHaveAttribute("aria-valuetext", time);

@@ -3,6 +3,7 @@ import { createHome } from "local_server/areas/buildings";
 import { buildSettings } from "orvela_mobile/build_settings";
 import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { button, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { BackButtonListener } from "ov-components/BackButtonResponder";
 import { find } from "ov-components/testing/find";
@@ -20,8 +21,6 @@ afterEach(() => {
   buildSettings.edition = "commercial";
 });
 
-const button = (name: string) => page.getByRole("button", { name, exact: true });
-const press = (name: string) => tap(button(name).last());
 const editor = () => find('[data-component-name="EditPeriod"]');
 
 const shownStep = (label: string) => () =>

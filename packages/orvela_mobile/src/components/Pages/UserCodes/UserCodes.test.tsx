@@ -1,4 +1,5 @@
-import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { clearHistoryAndPush } from "orvela_mobile/history";
+import { button, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
@@ -7,8 +8,6 @@ import { page } from "vitest/browser";
 const { server, open } = startSignedInApp();
 
 const FRONT_DOOR = 31;
-const route = () => history.location.pathname;
-const button = (name: string) => page.getByRole("button", { name, exact: true });
 const field = (name: string) => page.getByLabelText(name, { exact: true });
 const listCodes = () => server.findDevice(FRONT_DOOR).codes?.map(({ name, code }) => `${name} ${code}`);
 const countProgress = () => server.requests.filter(({ path }) => path.includes("/backstage/")).length;

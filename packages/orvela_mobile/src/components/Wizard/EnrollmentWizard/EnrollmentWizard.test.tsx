@@ -1,8 +1,8 @@
 import { buildSettings } from "orvela_mobile/build_settings";
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { expectText, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
-import { tap } from "ov-components/testing/tap";
 import { afterEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 
@@ -12,9 +12,6 @@ afterEach(() => {
   buildSettings.edition = edition;
 });
 
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
-const expectText = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
-const route = () => history.location.pathname;
 const name = page.getByRole("textbox", { name: "Name" });
 const takePosts = () =>
   server.requests.splice(0).flatMap(({ method, path, body }) => (method === "POST" ? [{ path, body }] : []));

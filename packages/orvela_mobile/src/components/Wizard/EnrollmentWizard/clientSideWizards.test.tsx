@@ -2,6 +2,7 @@
 import { buildSettings } from "orvela_mobile/build_settings";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { hurry, placeThermostat, placeZephlin } from "orvela_mobile/testing/accessPoints";
+import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { afterEach, expect, test } from "vitest";
@@ -15,8 +16,6 @@ afterEach(() => {
   buildSettings.edition = edition;
 });
 
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
-const expectText = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
 const step = () => history.location.pathname.split("/").at(-1);
 
 async function choose(kind: string) {

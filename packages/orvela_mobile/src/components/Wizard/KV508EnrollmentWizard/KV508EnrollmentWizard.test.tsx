@@ -1,10 +1,9 @@
 import { history } from "orvela_mobile/history";
 import { PlatformInterface } from "orvela_mobile/platform";
+import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { pressKey } from "ov-components/testing/realInput";
-import { tap } from "ov-components/testing/tap";
 import { beforeEach, expect, test, vi } from "vitest";
-import { page } from "vitest/browser";
 
 const { open } = startSignedInApp();
 const details = { pin: "1234", statusUrl: "/status", cancelLink: null, childSchemaLink: null };
@@ -15,9 +14,6 @@ const given = {
   onWizardFinish: vi.fn(),
   onWizardLeave: vi.fn(),
 };
-
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }));
-const expectText = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 
 async function openWizard({ canReachThermostat = true } = {}) {
   vi.clearAllMocks();

@@ -2,9 +2,10 @@ import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { hurry, placeThermostat } from "orvela_mobile/testing/accessPoints";
+import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { finger, pressKey } from "ov-components/testing/realInput";
-import { afterTap, tap, waitForPlace } from "ov-components/testing/tap";
+import { afterTap, waitForPlace } from "ov-components/testing/tap";
 import { afterEach, expect, onTestFinished, test, vi } from "vitest";
 import { page } from "vitest/browser";
 
@@ -12,8 +13,6 @@ const { server, open } = startSignedInApp();
 let stopHurry = () => {};
 afterEach(() => stopHurry());
 
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
-const expectText = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
 const route = () => history.location.pathname.split("/").at(-1);
 const enterKey = async (key: string) => {
   for (const character of key) await press(character);

@@ -1,16 +1,13 @@
 import { history } from "orvela_mobile/history";
 import { hurry, placeZephlin } from "orvela_mobile/testing/accessPoints";
+import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
-import { tap } from "ov-components/testing/tap";
 import { afterEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 let stopHurry = () => {};
 afterEach(() => stopHurry());
-
-const press = (name: string) => tap(page.getByRole("button", { name, exact: true }).last());
-const expectText = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
 
 async function openWizard() {
   await open("Heat Pump", "Settings");

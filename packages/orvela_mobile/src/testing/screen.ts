@@ -1,0 +1,17 @@
+/** What people do on a screen and see there, for tests of the whole app. */
+import { history } from "orvela_mobile/history";
+import { tap } from "ov-components/testing/tap";
+import { expect } from "vitest";
+import { page } from "vitest/browser";
+
+export const route = () => history.location.pathname;
+
+export const button = (name: string) => page.getByRole("button", { name, exact: true });
+
+export const field = (name: string) => page.getByRole("textbox", { name, exact: true });
+
+/** Of several buttons with the same name the last one, since dialogs come last. */
+export const press = (name: string) => tap(button(name).last());
+
+export const expectText = (text: string | RegExp) =>
+  expect.element(page.getByText(text).last()).toBeVisible();
