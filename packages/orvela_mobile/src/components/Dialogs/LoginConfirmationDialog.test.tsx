@@ -1,6 +1,6 @@
+import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { pressKey } from "ov-components/testing/realInput";
-import { tap } from "ov-components/testing/tap";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { showLoginConfirmationDialog } from "./LoginConfirmationDialog";
@@ -15,10 +15,10 @@ test("the right password has the operation done once, a wrong one can be mended"
   const password = page.getByRole("textbox", { name: "Password", exact: true });
   const attempts = () => server.requests.filter(({ path }) => path === "/mobile/account/transfer");
 
-  await tap(page.getByRole("button", { name: "OK", exact: true }));
+  await press("OK");
   await expect.element(password).toHaveAccessibleDescription("Password is required");
   await password.fill("wrong");
-  await tap(page.getByRole("button", { name: "OK", exact: true }));
+  await press("OK");
   await expect.element(page.getByText("This is not your password.").first()).toBeInTheDocument();
 
   await password.fill(server.account.password);

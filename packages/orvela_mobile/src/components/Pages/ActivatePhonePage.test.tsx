@@ -1,6 +1,7 @@
 import { buildSettings } from "orvela_mobile/build_settings";
 import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { press } from "orvela_mobile/testing/screen";
 import { startSignedOutApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
 import { centerOf, finger } from "ov-components/testing/realInput";
@@ -57,7 +58,7 @@ test("the developers' code opens the choice of servers, which the tap doesn't cl
   await type(buildSettings.hostChooserCode);
   await expect.element(page.getByText("Choose Host")).toBeVisible();
   await page.getByRole("textbox").fill("https://api.example/path?query");
-  await tap(page.getByRole("button", { name: "close dialog", exact: true }));
+  await press("close dialog");
   expect(LocalSettings.getHost()).toBe("https://api.example");
   LocalSettings.setHost(server.address);
   expect(entered()).toBe(buildSettings.hostChooserCode);

@@ -1,6 +1,6 @@
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
-import { button, route } from "orvela_mobile/testing/screen";
+import { button, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { flushSync } from "react-dom";
@@ -22,24 +22,24 @@ async function openUsers(...path: string[]) {
 
 test("a new user gets a code, another name, and leaves again", async () => {
   await openUsers();
-  await tap(button("New User"));
+  await press("New User");
   await name.fill("Night Shift");
-  await tap(button("Save"));
+  await press("Save");
   await expect.element(name).toHaveAccessibleDescription("There is another user with this name");
   await name.fill("Cleaning Crew");
-  await tap(button("Save"));
+  await press("Save");
   await tap(tile("Cleaning Crew"));
 
-  await tap(button("Get Activation Code"));
+  await press("Get Activation Code");
   await expect.element(page.getByText(/^\d{4}\u00a0\d{4}\u00a0\d{4}$/)).toBeVisible();
 
-  await tap(button("Edit"));
+  await press("Edit");
   await name.fill("Night Cleaners");
-  await tap(button("Save"));
+  await press("Save");
   await expect.element(page.getByRole("main").getByText("Night Cleaners").first()).toBeVisible();
   expect(route()).toBe("/app/phones/details");
 
-  await tap(button("Delete"));
+  await press("Delete");
   await tap(button("Delete").last());
   await expect.poll(route).toBe("/app/phones");
   await expect.element(tile("Night Cleaners")).not.toBeInTheDocument();
@@ -48,11 +48,11 @@ test("a new user gets a code, another name, and leaves again", async () => {
 test("a user who is in must not be shut out by a slip", async () => {
   Object.assign(server.account.phones[0], { is_activated_by_activation_code: 1 });
   await openUsers("Robin's Tablet");
-  await tap(button("New Activation Code"));
-  await tap(button("Cancel"));
+  await press("New Activation Code");
+  await press("Cancel");
   expect(count("PUT /mobile/phones")).toBe(0);
-  await tap(button("New Activation Code"));
-  await tap(button("OK"));
+  await press("New Activation Code");
+  await press("OK");
   await expect.element(button("Get Activation Code")).toBeVisible();
 });
 
@@ -72,10 +72,10 @@ test("this phone can't be deleted from here, nor given a code", async () => {
 
 test("a user is created once, also when the new list doesn't come", async () => {
   await openUsers();
-  await tap(button("New User"));
+  await press("New User");
   await name.fill("Cleaning Crew");
   server.misbehave(/GET \/mobile\/phones$/, { error: 500 }, 1);
-  await tap(button("Save"));
+  await press("Save");
   await expect.poll(route).toBe("/app/phones");
   await expect.element(tile("Cleaning Crew")).toBeVisible();
   expect(count("POST /mobile/phones")).toBe(1);
@@ -83,7 +83,7 @@ test("a user is created once, also when the new list doesn't come", async () => 
 
 test("a connection that is lost for a moment leaves what was entered", async () => {
   await openUsers("Robin's Tablet");
-  await tap(button("Edit"));
+  await press("Edit");
   await name.fill("Kitchen Tablet");
   flushSync(() => setValueAtPath("isNetworkConnected", false));
   await expect.element(name).not.toBeInTheDocument();

@@ -1,7 +1,7 @@
 /** What starts with a link from an e-mail: a new password, an account that changes hands. */
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
-import { button, expectText, field, route } from "orvela_mobile/testing/screen";
+import { expectText, field, press, route } from "orvela_mobile/testing/screen";
 import { startSignedOutApp } from "orvela_mobile/testing/startApp";
 import { FORM_ERROR_ANIMATION_DELAY } from "ov-components/FormError";
 import { tap } from "ov-components/testing/tap";
@@ -15,28 +15,28 @@ const server = startSignedOutApp();
 const errorsOpened = () => sleep(FORM_ERROR_ANIMATION_DELAY);
 
 async function signIn(username: string, password: string) {
-  await tap(button("Log In"));
+  await press("Log In");
   await field("Username").fill(username);
   await field("Password").fill(password);
-  await tap(button("Submit"));
+  await press("Submit");
   await expect.poll(route).toBe("/app/home");
 }
 
 test("a forgotten password: an e-mail, a new password, the first sign-in with it", async () => {
-  await tap(button("Log In"));
-  await tap(button("I forgot my Username or Password"));
-  await tap(button("Recover Username"));
+  await press("Log In");
+  await press("I forgot my Username or Password");
+  await press("Recover Username");
   await expect.element(field("Email Address")).toHaveAccessibleDescription("Email Address is required");
   await field("Username").fill(server.account.login);
   await expect.element(field("Email Address")).toBeValid();
 
   server.misbehave("/forgot_password", "drop", 1);
-  await tap(button("Reset Password"));
+  await press("Reset Password");
   await expect.element(field("Username")).toHaveAccessibleDescription("A network error has occurred.");
   await errorsOpened();
-  await tap(button("Reset Password"));
+  await press("Reset Password");
   await expect.element(page.getByText("make sure your username is entered correctly")).toBeVisible();
-  await tap(button("OK"));
+  await press("OK");
   expect([route(), history.index]).toEqual(["/welcome", 0]);
 
   const [{ link }] = server.account.mails;
@@ -44,12 +44,12 @@ test("a forgotten password: an e-mail, a new password, the first sign-in with it
   Dispatch("APP_RESET_PASSWORD_CODE", code);
   await field("New Password").fill(server.account.password);
   await field("Confirm Password").fill(server.account.password);
-  await tap(button("Reset Password"));
+  await press("Reset Password");
   await expect.element(field("New Password")).toHaveAccessibleDescription("This is your present password");
   await field("New Password").fill("harvest-42");
   await field("Confirm Password").fill("harvest-42");
   await errorsOpened();
-  await tap(button("Reset Password"));
+  await press("Reset Password");
   await expectText("Your password has been changed.");
   await signIn(server.account.login, "harvest-42");
 });
@@ -73,14 +73,14 @@ test("an account gets a new owner, who signs in afterwards", async () => {
   await field("Username").fill("kim-lee");
   await field("Password").fill("maple-leaf");
   await field("Confirm Password").fill("maple-leaf");
-  await tap(button("Continue"));
+  await press("Continue");
   await expect.poll(route).toBe("/transfer-account/challenge-terms");
-  await tap(button("Back"));
+  await press("Back");
   await expect.element(field("Username")).toHaveValue("kim-lee");
-  await tap(button("Continue"));
+  await press("Continue");
   await field("What is seven plus five?").fill("12");
   await tap(page.getByRole("checkbox"));
-  await tap(button("Continue"));
+  await press("Continue");
   await expectText("The account is yours now.");
   expect([route(), history.index]).toEqual(["/welcome", 0]);
   await signIn("kim-lee", "maple-leaf");

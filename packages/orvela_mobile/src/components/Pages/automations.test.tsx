@@ -1,5 +1,5 @@
 import { history } from "orvela_mobile/history";
-import { button, route } from "orvela_mobile/testing/screen";
+import { press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
@@ -30,27 +30,27 @@ async function choose(field: string, option: string) {
 test("an automation is put together, run, switched off and deleted, however slow the server is", async () => {
   await openAutomations();
   server.misbehave(/automations|drafts/, { late: 500 });
-  await tap(button("New Automation"));
+  await press("New Automation");
   await tap(text("Turn on"));
   await choose("Device", "Lobby Lights");
-  await tap(button("Finish"));
+  await press("Finish");
   await expect.element(text("Add more options")).toBeVisible();
   await name.fill("Closing Time");
   await choose("When", "At noon");
-  await tap(button("Save"));
+  await press("Save");
   await expect.element(name).toHaveAccessibleDescription("There is another automation with this name");
   await name.fill("Lunch");
-  await tap(button("Save"));
+  await press("Save");
 
   await tap(text("Lunch"));
   expect(listAutomations().at(-1)).toBe("Lunch, At noon, true, Turn on Lobby Lights");
-  await tap(button("Run Now"));
+  await press("Run Now");
   await expect.poll(() => server.account.buildings[0].automations[1].runs.length).toBe(1);
   await tap(text("Enabled"));
   await expect.poll(() => listAutomations().at(-1)).toBe("Lunch, At noon, false, Turn on Lobby Lights");
 
-  await tap(button("Delete"));
-  await tap(button("OK"));
+  await press("Delete");
+  await press("OK");
   await expect.poll(route).toBe("/app/automations");
   await expect.element(text("Lunch")).not.toBeInTheDocument();
   await expect.element(text("Closing Time")).toBeVisible();
@@ -63,7 +63,7 @@ test("what is changed while the server still answers the last change is shown, a
   await choose("When", "At noon");
   await expect.poll(() => sent(/^PUT .*drafts/).length).toBe(1);
   await name.fill("Good Night, All");
-  await tap(button("Save"));
+  await press("Save");
   expect(sent(/commit$/)).toEqual([]);
   answer();
 
@@ -77,7 +77,7 @@ test("a part is taken out once, and what was entered stays", async () => {
   server.misbehave("DELETE", { late: 500 });
   for (const _ of ["first", "second"]) {
     await tap(text("Turn off Store Sign"));
-    await tap(button("OK"));
+    await press("OK");
   }
   await expect.element(text("Turn off Store Sign")).not.toBeInTheDocument();
   await expect.element(text("Turn off Storage Light")).toBeVisible();

@@ -1,7 +1,7 @@
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
-import { button, field, route } from "orvela_mobile/testing/screen";
+import { field, press, route } from "orvela_mobile/testing/screen";
 import { startSignedOutApp } from "orvela_mobile/testing/startApp";
 import { FORM_ERROR_ANIMATION_DELAY } from "ov-components/FormError";
 import { pressKey } from "ov-components/testing/realInput";
@@ -17,12 +17,12 @@ const answer = field("What is seven plus five?");
 const sent = (path: string) => server.requests.filter((request) => request.path.endsWith(path));
 
 async function fillIn(username = "kim-lee") {
-  await tap(button("Sign Up Now"));
+  await press("Sign Up Now");
   await field("Email Address").fill("kim@store.example");
   await field("Username").fill(username);
   await field("Password").fill("maple-leaf");
   await field("Confirm Password").fill("maple-leaf");
-  await tap(button("Continue"));
+  await press("Continue");
 }
 
 async function meetChallenge() {
@@ -36,11 +36,11 @@ test("from the first step to the dashboard, with a way back until the account is
   await field("Username").fill("kim-lee");
   // The message that goes moves the button, a moment later.
   await sleep(FORM_ERROR_ANIMATION_DELAY);
-  await tap(button("Continue"));
+  await press("Continue");
   await expect.poll(route).toBe("/signup/challenge-terms");
-  await tap(button("Back"));
+  await press("Back");
   await expect.element(field("Username")).toHaveValue("kim-lee");
-  await tap(button("Continue"));
+  await press("Continue");
   await meetChallenge();
   (answer.element() as HTMLElement).focus();
   await pressKey("Enter");
@@ -53,13 +53,13 @@ test("from the first step to the dashboard, with a way back until the account is
   expect(sent("/signup/challenge")[0].body).toMatchObject({ is_commercial: "true", code: "", terms: "true" });
 
   await count.fill("3");
-  await tap(button("Submit"));
+  await press("Submit");
   await field("Promotion Code").fill("HELLO");
-  await tap(button("Apply"));
+  await press("Apply");
   await expect
     .element(field("Promotion Code"))
     .toHaveAccessibleDescription("This promotion code is not valid");
-  await tap(button("I do not have a promotion code"));
+  await press("I do not have a promotion code");
   await expect.poll(route).toBe("/app/home");
   expect(sent("/signup/promo").at(-1)?.body).toEqual({ promo_code: "no-promo" });
 });
@@ -75,10 +75,10 @@ test.each([
     await fillIn();
     await meetChallenge();
     server.misbehave("/signup/challenge", misbehaviour, 1);
-    await tap(button("Continue"));
+    await press("Continue");
     await expect.element(page.getByText(message).first()).toBeInTheDocument();
     await expect.element(answer).toHaveValue("12");
-    await tap(button("Continue"));
+    await press("Continue");
     await expect.poll(route).toBe("/signup/survey");
   },
 );
@@ -87,7 +87,7 @@ test("a back press at once after sending neither leaves the step nor makes a sec
   await fillIn();
   await meetChallenge();
   const goOn = server.misbehave("/signup/challenge", "held");
-  await tap(button("Continue"));
+  await press("Continue");
   await pressKey("Escape");
   goOn();
   await expect.poll(route).toBe("/signup/survey");
@@ -101,13 +101,13 @@ test("what was typed outlasts a lost connection", async () => {
   await expect.element(page.getByText("Service Unavailable").first()).toBeVisible();
   Dispatch("NETWORK_CONNECTION_UP");
   await expect.element(answer).toHaveValue("12");
-  await tap(button("Back"));
+  await press("Back");
   await expect.element(field("Email Address")).toHaveValue("kim@store.example");
 });
 
 test("without its first form a sign-up ends where it began, and says why", async () => {
   server.misbehave("/vantor_signup_info", { body: '{"success":true,"result":{}}' }, 1);
-  await tap(button("Sign Up Now"));
+  await press("Sign Up Now");
   await expect.element(page.getByText("An error occurred.").first()).toBeInTheDocument();
   expect(route()).toBe("/welcome");
 });
@@ -116,9 +116,9 @@ test("the residential edition shows that the account is there before it asks for
   await fillIn();
   await meetChallenge();
   vi.spyOn(Environment, "isCommercial").mockReturnValue(false);
-  await tap(button("Continue"));
+  await press("Continue");
   await expect.element(page.getByText("Your account has been created.")).toBeVisible();
   expect(wayBack()).toEqual(["/welcome"]);
-  await tap(button("Continue"));
+  await press("Continue");
   await expect.poll(route).toBe("/signup/survey");
 });

@@ -3,7 +3,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { PlatformInterface } from "orvela_mobile/platform";
-import { button, field, route } from "orvela_mobile/testing/screen";
+import { button, field, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test, vi } from "vitest";
@@ -62,7 +62,7 @@ test("an alert leaves the list only when the server has cleared it", async () =>
   await clearFirst();
   await expect.poll(shownAlerts).toEqual(["Back Office"]);
 
-  await tap(button("Clear All"));
+  await press("Clear All");
   await tap(button("Clear All").last());
   await expect.element(page.getByText("There are no alerts.")).toBeVisible();
   expect(server.account.alerts).toEqual([]);
@@ -81,22 +81,22 @@ test("a list that can't be read doesn't pass for an empty one", async () => {
 test("a contact is added, changed and removed", async () => {
   await openAlerts();
   await tap(button("Users").last());
-  await tap(button("New Contact"));
+  await press("New Contact");
   await field("Name").fill("Lee Park");
   Dispatch("NETWORK_CONNECTION_DOWN");
   await expect.element(button("Retry")).toBeVisible();
   Dispatch("NETWORK_CONNECTION_UP");
-  await tap(button("Save"));
+  await press("Save");
   await expect.element(field("Email Address")).toHaveAccessibleDescription(/^Enter an email address/);
   await field("Phone Number").fill("217 555 0188");
-  await tap(button("Alarms"));
-  await tap(button("Save"));
+  await press("Alarms");
+  await press("Save");
   await expect.element(page.getByText("Phone: 217 555 0188")).toBeVisible();
 
   await tap(button("Edit").last());
   await expect.element(field("Name")).toHaveValue("Lee Park");
   await field("Email Address").fill("lee@example.com");
-  await tap(button("Save"));
+  await press("Save");
   await expect.element(page.getByText("Email: lee@example.com")).toBeVisible();
   expect(server.account.contacts.at(-1)).toMatchObject({ name: "Lee Park", alerts: ["alarm"] });
 
@@ -112,8 +112,8 @@ test("a phone's owner chooses which alerts it shows as notifications", async () 
   await tap(button("Users").last());
   for (const expected of [["temperature"], ["temperature", "alarm"]]) {
     await tap(button("Edit").first());
-    await tap(button("Alarms"));
-    await tap(button("Save"));
+    await press("Alarms");
+    await press("Save");
     await expect.poll(route).toBe("/app/alerts/users");
     expect(server.account.pushedAlerts).toEqual(expected);
   }

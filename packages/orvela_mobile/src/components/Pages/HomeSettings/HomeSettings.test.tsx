@@ -1,4 +1,5 @@
 import { history } from "orvela_mobile/history";
+import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
@@ -10,7 +11,7 @@ test("a building's settings are saved, and a service of others loses its access 
   await open();
   history.push("/app/settings/home-settings");
   await tap(page.getByRole("button", { name: "Remove Lumen Maintenance" }));
-  await tap(page.getByRole("button", { name: "Remove", exact: true }));
+  await press("Remove");
   await expect.element(page.getByText("Lumen Maintenance")).not.toBeInTheDocument();
   await expect.element(page.getByText("Harvest Energy Reports")).toBeVisible();
 

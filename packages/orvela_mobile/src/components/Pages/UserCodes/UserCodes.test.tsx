@@ -1,7 +1,8 @@
 import { clearHistoryAndPush } from "orvela_mobile/history";
-import { button, route } from "orvela_mobile/testing/screen";
+import { button, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
+import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
 
@@ -14,7 +15,7 @@ const countProgress = () => server.requests.filter(({ path }) => path.includes("
 
 async function openCodes(...path: string[]) {
   await open("Front Door", "Set User Codes");
-  for (const name of path) await tap(button(name));
+  for (const name of path) await press(name);
 }
 
 test("a code is added, refused by the lock, made up for, changed and removed, however slow the server is", async () => {
@@ -22,11 +23,11 @@ test("a code is added, refused by the lock, made up for, changed and removed, ho
   server.misbehave("/user_codes", { late: 500 });
   server.misbehave("/backstage/", { late: 500 });
   await tap(page.getByText("Set User Codes"));
-  await tap(button("Add User Code"));
+  await press("Add User Code");
   await expect.element(button("Delete")).not.toBeInTheDocument();
   await field("Name").fill("Night Shift");
   await field("Code").fill("2580");
-  await tap(button("Save"));
+  await press("Save");
   await expect.element(page.getByText("Saving user code...")).toBeVisible();
   await expect
     .element(page.getByText("Front Door refused the code: somebody has it already.").first())
@@ -34,16 +35,16 @@ test("a code is added, refused by the lock, made up for, changed and removed, ho
 
   await expect.element(field("Name")).toHaveValue("Night Shift");
   await field("Code").fill("0042");
-  await tap(button("Save"));
-  await tap(button("Night Shift"));
+  await press("Save");
+  await press("Night Shift");
   expect(listCodes()).toEqual(["Manager 2580", "Cleaning Crew 0137", "Night Shift 0042"]);
 
   await field("Name").fill("Late Shift");
-  await tap(button("Save"));
-  await tap(button("Late Shift"));
+  await press("Save");
+  await press("Late Shift");
 
-  await tap(button("Delete"));
-  await tap(button("Yes, Delete"));
+  await press("Delete");
+  await press("Yes, Delete");
   await expect.element(page.getByText("Removing user code")).toBeVisible();
   await expect.element(button("Add User Code")).toBeVisible();
   await expect.element(button("Late Shift")).not.toBeInTheDocument();
@@ -57,7 +58,7 @@ test("whoever leaves while the lock works isn't called back, and nobody asks for
   clearHistoryAndPush("/app/home");
   const count = countProgress();
   // As long as the lock would have taken.
-  await new Promise((done) => setTimeout(done, 2500));
+  await sleep(2500);
   expect([countProgress(), route()]).toEqual([count, "/app/home"]);
 });
 
@@ -65,7 +66,7 @@ test("what the server refuses stands at its field, and the code isn't taken for 
   await openCodes("Manager");
   const refusal = { result: { serverErrors: { name: ["This name is taken"] } } };
   server.misbehave("PUT", { body: JSON.stringify(refusal) });
-  await tap(button("Save"));
+  await press("Save");
   await expect.element(field("Name")).toHaveAccessibleDescription("This name is taken");
   expect(route()).toBe("/app/devices/user-codes/edit");
 });
@@ -79,20 +80,20 @@ test("a temporary code is checked, refused by the lock, set and removed", async 
     ["1.23", "Only digits are allowed"],
   ]) {
     await field("Code").fill(code);
-    await tap(button("Save"));
+    await press("Save");
     await expect.element(field("Code")).toHaveAccessibleDescription(error);
   }
   await field("Code").fill("2580");
   await expect.element(field("Code")).not.toHaveAccessibleDescription("Only digits are allowed");
-  await tap(button("Save"));
+  await press("Save");
   await expect
     .element(page.getByText("Front Door refused the code: somebody has it already.").first())
     .toBeVisible();
   await field("Code").fill("0042");
-  await tap(button("Save"));
+  await press("Save");
 
   await tap(page.getByText("****"));
-  await tap(button("OK"));
+  await press("OK");
   await expect.element(page.getByText("****")).not.toBeInTheDocument();
   const sent = server.requests.filter(({ path }) => path.endsWith("/set_temporary"));
   expect(sent.map(({ body }) => body)).toEqual([{ code: "2580" }, { code: "0042" }]);
