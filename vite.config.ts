@@ -93,6 +93,9 @@ export default defineConfig({
   build: {
     outDir: at("dist"),
     emptyOutDir: true,
+    // What a start may load is up to `tests/start.test.ts`.
+    chunkSizeWarningLimit: 600,
+    rolldownOptions: { checks: { pluginTimings: false } },
     minify: "terser",
     terserOptions: { format: { wrap_func_args: true } },
   },
