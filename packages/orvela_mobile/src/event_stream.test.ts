@@ -1,5 +1,6 @@
 import { type AddressInfo, createServer } from "node:net";
 import { startTestServer } from "orvela_mobile/testing/startTestServer";
+import { shortenWaits } from "ov-components/testing/shortenWaits";
 import { setImplementation } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -19,10 +20,7 @@ let link: { href: string; data: { reconnect_href: string } };
 
 beforeEach(async () => {
   vi.stubGlobal("WebSocket", WebSocket);
-  setImplementation({
-    enqueue: (func, ms) => setTimeout(func, ms === 2000 ? 5 : ms),
-    cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
-  });
+  shortenWaits(2000);
   LocalSettings.setValue("event_streaming_enabled", true);
   ErrorReporter.reset();
   pushes = new WebSocketServer({ port: 0 });

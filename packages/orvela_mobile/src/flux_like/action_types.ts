@@ -11,7 +11,7 @@ export interface DemoModeEvent {
   occurred_at: string;
 }
 
-export interface SonavikState {
+interface SonavikState {
   recording?: boolean;
   loading?: boolean;
   detail?: string;

@@ -3,7 +3,7 @@ import type { Collection } from "orvela_mobile/framework/collection";
 import type { Link } from "orvela_mobile/framework/link";
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import { startTestServer } from "orvela_mobile/testing/startTestServer";
-import { setImplementation } from "ov-components/utils/enqueueIn";
+import { shortenWaits } from "ov-components/testing/shortenWaits";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { BaseModel } from "./base_model";
 
@@ -25,10 +25,7 @@ const toasts = vi.fn();
 let server: Awaited<ReturnType<typeof startTestServer>>;
 
 beforeEach(() => {
-  setImplementation({
-    enqueue: (func, ms) => setTimeout(func, ms === 1000 ? 5 : ms),
-    cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
-  });
+  shortenWaits(1000);
   Dispatch.on("SERVERSIDE_ERROR_OCCURRED", toasts);
 });
 afterEach(() => {

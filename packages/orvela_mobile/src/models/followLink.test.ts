@@ -1,6 +1,6 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { startTestServer } from "orvela_mobile/testing/startTestServer";
-import { setImplementation } from "ov-components/utils/enqueueIn";
+import { shortenWaits } from "ov-components/testing/shortenWaits";
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { BaseModel } from "./base_model";
 import { type FollowLinkOptions, followLink } from "./followLink";
@@ -14,10 +14,7 @@ const pollingPath = (path: string) => ({ body: { result: { polling_path: `${serv
 
 beforeAll(async () => {
   // Polls come every second; nobody wants to wait for them here.
-  setImplementation({
-    enqueue: (func, ms) => setTimeout(func, ms === 1000 ? 5 : ms),
-    cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
-  });
+  shortenWaits(1000);
   Dispatch.on("SERVERSIDE_ERROR_OCCURRED", toasts);
   Dispatch.on("DISABLE_LOCATION_POLLING", hold);
   Dispatch.on("ENABLE_LOCATION_POLLING", release);

@@ -1,7 +1,7 @@
 import { findFeature } from "local_server/devices/device";
 import { Device } from "orvela_mobile/models/device";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
-import { setImplementation } from "ov-components/utils/enqueueIn";
+import { shortenWaits } from "ov-components/testing/shortenWaits";
 import { beforeAll, expect, test } from "vitest";
 import type { DeviceWith, Feature } from "./defineFeature";
 import * as Features from "./index";
@@ -10,10 +10,7 @@ const run = prepareSignedInRun({ isLoaded: false });
 
 // The app asks once a second how long work is getting on.
 beforeAll(() => {
-  setImplementation({
-    enqueue: (func, ms) => setTimeout(func, ms === 1000 ? 1 : ms),
-    cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
-  });
+  shortenWaits(1000);
 });
 
 /** What the device does once the action is done: takes the reply as its new state, reads that anew, or neither. */

@@ -8,7 +8,7 @@ import {
 } from "./schedule";
 
 /** `1` is the pair for occupied rooms, `2` the one for unoccupied rooms. */
-export interface OccupancySetpoints {
+interface OccupancySetpoints {
   preset_heat1?: number;
   preset_cool1?: number;
   preset_heat2?: number;
