@@ -4,6 +4,7 @@ import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { launchApp } from "orvela_mobile/testing/launchApp";
+import { find } from "ov-components/testing/find";
 import { finger, pressKey } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
@@ -11,7 +12,6 @@ import { userEvent } from "vitest/browser";
 
 vi.mock("orvela_mobile/components/Routing/routeTable", () => import("orvela_mobile/testing/sampleRoutes"));
 
-const find = (selector: string) => document.querySelector<HTMLElement>(selector);
 const pageName = () => find("main")?.dataset.componentPropName;
 const scroller = () =>
   find("[data-component-name=ScrollableAreaWithPullToRefresh]")?.parentElement as HTMLElement;
@@ -25,18 +25,18 @@ beforeEach(() => clearHistoryAndPush("/app/home"));
 test("each back press takes away what was opened last, and nothing while the spinner blocks", async () => {
   history.push("/app/settings");
   showConfirmationDialog({ message: "Discard the changes?" });
-  expect(find("[data-component-name=Dialog]")).not.toBeNull();
+  expect(find("[data-component-name=Dialog]")).toBeDefined();
 
   await pressKey("Escape");
-  expect(find("[data-component-name=Dialog]")).toBeNull();
+  expect(find("[data-component-name=Dialog]")).toBeUndefined();
   expect(pageName()).toBe("Settings");
 
   Dispatch("SHOW_SPINNER", "Saving");
-  await expect.poll(() => find("[data-component-name=SpinnerOverlay]")).not.toBeNull();
+  await expect.poll(() => find("[data-component-name=SpinnerOverlay]")).toBeDefined();
   await pressKey("Escape");
   expect(pageName()).toBe("Settings");
   Dispatch("HIDE_SPINNER");
-  await expect.poll(() => find("[data-component-name=SpinnerOverlay]")).toBeNull();
+  await expect.poll(() => find("[data-component-name=SpinnerOverlay]")).toBeUndefined();
 
   await pressKey("Escape");
   expect(pageName()).toBe("Dashboard");
@@ -93,7 +93,7 @@ test("the menu opens by its button, closes by a back press, and a choice in it s
   await expect.poll(pageName).toBe("Alerts");
   await expect.poll(isOpen).toBe(false);
   expect(history.index).toBe(0);
-  expect(find("[aria-label=Back]")).toBeNull();
+  expect(find("[aria-label=Back]")).toBeUndefined();
 });
 
 test("the dashboard is found where it was left, unless the menu led away from it", async () => {
@@ -173,5 +173,5 @@ test("nobody gets into the signed-in area past the lock", () => {
 test("a log-out that nobody asked for leaves no dialog behind", async () => {
   showConfirmationDialog({ message: "Remove the thermostat?" });
   Dispatch("APP_LOG_OUT", { failedAuthentication: true });
-  await expect.poll(() => find("[data-component-name=Dialog]")).toBeNull();
+  await expect.poll(() => find("[data-component-name=Dialog]")).toBeUndefined();
 });

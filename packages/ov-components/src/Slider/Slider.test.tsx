@@ -1,6 +1,6 @@
 import { Slider } from "ov-components/Slider";
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger, mouse, nextEvent, type Place } from "ov-components/testing/realInput";
+import { centerOf, finger, keepBusy, mouse, nextEvent, type Place } from "ov-components/testing/realInput";
 import { expect, test } from "vitest";
 
 /** A slider at 50 whose bar is 200 px long, on a page that scrolls. One value is 2 px. */
@@ -107,11 +107,6 @@ test.each([
   await touchBar();
   expect(starts).toHaveLength(1);
 });
-
-function keepBusy(duration: number) {
-  const end = performance.now() + duration;
-  while (performance.now() < end);
-}
 
 test("a touch that the system takes away changes nothing", async () => {
   const { reports, center, shownValue } = drawSlider();

@@ -5,6 +5,7 @@ import { draw } from "ov-components/testing/draw";
 import {
   centerOf,
   finger,
+  keepBusy,
   keyDown,
   keyUp,
   mouse,
@@ -122,16 +123,11 @@ async function tapDisabled(button: HTMLButtonElement, center: Place) {
 }
 
 test.each(["Enter", "Space"] as const)("%s taps once, however long the tap takes to handle", async (key) => {
-  const onTap = vi.fn(() => beBusy(80));
+  const onTap = vi.fn(() => keepBusy(80));
   await press(key)(drawTarget({ onTap }), { x: 0, y: 0 });
   await afterTap();
   expect(onTap).toHaveBeenCalledOnce();
 });
-
-function beBusy(duration: number) {
-  const end = performance.now() + duration;
-  while (performance.now() < end);
-}
 
 test("on a page too busy to deliver a tap before the next one, each counts", async () => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });

@@ -157,3 +157,9 @@ function onScreen({ x, y }: Place): Place {
   const scale = frame.width / window.innerWidth;
   return { x: frame.left + x * scale, y: frame.top + y * scale };
 }
+
+/** The page hears of nothing meanwhile. */
+export function keepBusy(duration: number) {
+  const end = performance.now() + duration;
+  while (performance.now() < end);
+}

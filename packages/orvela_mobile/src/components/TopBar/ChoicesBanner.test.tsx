@@ -3,6 +3,7 @@ import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { Choice } from "orvela_mobile/models/choice";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { draw } from "ov-components/testing/draw";
+import { find } from "ov-components/testing/find";
 import { centerOf, finger } from "ov-components/testing/realInput";
 import { afterTap, tap } from "ov-components/testing/tap";
 import { useState } from "react";
@@ -35,7 +36,6 @@ function Banner({ records }: { records: object[] }) {
   );
 }
 
-const find = (selector: string) => document.querySelector<HTMLElement>(selector);
 const dialogTitle = () => find("[data-component-name=Dialog] h1")?.textContent;
 const button = (name: string) => page.getByRole("button", { name });
 
