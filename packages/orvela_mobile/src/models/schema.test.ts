@@ -1,6 +1,7 @@
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import { startTestServer } from "orvela_mobile/testing/startTestServer";
 import { afterEach, expect, test, vi } from "vitest";
+import { BaseCollection } from "./base_collection";
 import { Schema } from "./schema";
 
 const parse = (record: object) => new Schema(record, { parse: true });
@@ -109,8 +110,11 @@ test("a form is made ready as its address demands", async () => {
 test("deleting from a form deletes what it edits, once the server agrees", () => {
   const schema = parse({});
   expect([schema.canDestroy(), schema.destroy()]).toEqual([false, undefined]);
+  schema.parentModel = new BaseCollection();
+  expect([schema.canDestroy(), schema.destroy()]).toEqual([false, undefined]);
   const destroy = vi.fn();
   schema.parentModel = Object.assign(new Schema(), { destroy });
+  expect(schema.canDestroy()).toBe(true);
   schema.destroy({ silent: true });
   expect(destroy).toHaveBeenCalledWith({ silent: true, wait: true });
 });

@@ -207,8 +207,9 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return reply?.result ?? reply;
   }
 
+  /** Not from the form of something new: that belongs to a list. */
   canDestroy(): boolean {
-    return Boolean(this.parentModel);
+    return Boolean(this.parentModel?.destroy);
   }
 
   /** Deletes what the form edits. */
