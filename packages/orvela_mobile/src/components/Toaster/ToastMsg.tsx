@@ -34,7 +34,7 @@ export function ToastMsg({ id, text, persistent, onDismiss }: ToastMsgProps) {
 
   return (
     <div data-component-name="ToastMsg" style={styles.box}>
-      <span>{sentence}</span>
+      <span style={styles.text}>{sentence}</span>
       <ScreenReaderOnlyLiveRegion id={`toast-${id}`}>{sentence}</ScreenReaderOnlyLiveRegion>
       {persistent && (
         <NoStyleButton onTap={onDismiss} style={{ ...styles.button, color: colors.PRIMARY_GRADIENT_LIGHT }}>
@@ -60,5 +60,7 @@ const styles = prefixStyles({
     lineHeight: 1.35,
     overflowWrap: "anywhere",
   },
+  // The service's longest messages are higher than a small phone.
+  text: { maxHeight: "60vh", overflowY: "auto", touchAction: "pan-y" },
   button: { flexShrink: 0, marginLeft: "0.75em", fontSize: "1.2em", fontWeight: Theme.Font.WEIGHT_BOLD },
 });
