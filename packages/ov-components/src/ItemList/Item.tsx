@@ -119,15 +119,19 @@ const styles = prefixStyles({
   button: { display: "block", width: "100%", textAlign: "left" },
   row: {
     ...Theme.Styles.flexLayout,
+    // What stands beside a label goes below it where the label's longest word has no room.
+    flexWrap: "wrap",
     whiteSpace: "normal",
     overflowWrap: "anywhere",
     transition: "color 0.1s",
   },
   label: {
-    ...Theme.Styles.flexStretch,
+    flex: "1 1 auto",
+    width: "min-content",
     minWidth: 0,
+    overflowWrap: "break-word",
     padding: `${Theme.Padding.CONTENT}px ${Theme.Padding.CONTENT}px ${Theme.Padding.CONTENT}px 0`,
   },
   children: { ...Theme.Styles.flexFixed, whiteSpace: "normal", height: "100%", minWidth: 0 },
-  besideLabel: { maxWidth: "60%", padding: "4px 0" },
+  besideLabel: { maxWidth: "60%", marginLeft: "auto", padding: "4px 0", textAlign: "right" },
 });

@@ -81,11 +81,11 @@ function Production({ model }: { model: SolarDevice }) {
 
 function TwoLines({ first, second }: { first: string; second: string }) {
   return (
-    <div style={{ textAlign: "right" }}>
+    <>
       {first}
       <br />
       {second}
-    </div>
+    </>
   );
 }
 
