@@ -66,23 +66,25 @@ export function BuildingDetails({ model, openBuildingEdit, onDelete }: BuildingD
     >
       <DetailsHeaderContainer model={model} />
       <div style={styles.section}>
-        <Section label={words.buildingDetailsLabel}>
-          <ItemList
-            id="detail-items"
-            style={styles.items}
-            items={[
-              { id: "name", label: words.nameLabel, children: name },
-              { id: "postalCode", label: words.postalCodeLabel, children: postal_code },
-              {
-                id: "devices",
-                label: words.devices,
-                children: <DeviceNames building={model} />,
-                style: styles.devices,
-                childWrapperStyle: styles.deviceNames,
-              },
-            ]}
-          />
-        </Section>
+        <div style={Theme.Styles.column}>
+          <Section label={words.buildingDetailsLabel}>
+            <ItemList
+              id="detail-items"
+              style={styles.items}
+              items={[
+                { id: "name", label: words.nameLabel, children: name },
+                { id: "postalCode", label: words.postalCodeLabel, children: postal_code },
+                {
+                  id: "devices",
+                  label: words.devices,
+                  children: <DeviceNames building={model} />,
+                  style: styles.devices,
+                  childWrapperStyle: styles.deviceNames,
+                },
+              ]}
+            />
+          </Section>
+        </div>
       </div>
     </PageFrame>
   );
@@ -117,5 +119,5 @@ const styles = prefixStyles({
   section: { borderTop: "1px solid #E3E3E3" },
   items: { fontSize: "0.85em" },
   devices: { alignItems: "flex-start" },
-  deviceNames: { paddingTop: Theme.Padding.CONTENT, textAlign: "right" },
+  deviceNames: { paddingTop: Theme.Padding.CONTENT },
 });

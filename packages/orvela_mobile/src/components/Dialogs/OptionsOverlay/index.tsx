@@ -68,7 +68,9 @@ function OptionsOverlay({
           {step.get("title") as string}
         </div>
         <ScrollableArea ignoreShadowSafeArea style={styles.content}>
-          <StepContent key={step.cid} step={step} form={form} onChoose={goOn} />
+          <div style={Theme.Styles.column}>
+            <StepContent key={step.cid} step={step} form={form} onChoose={goOn} />
+          </div>
         </ScrollableArea>
         <div ref={bottomBarRef} data-component-section="Buttons" style={styles.buttons}>
           <Button

@@ -4,6 +4,7 @@ import { BackButton } from "orvela_mobile/components/TopBar/BackButton";
 import { useChanges } from "orvela_mobile/flux_like/hooks";
 import type { ServerError } from "orvela_mobile/formatServerErrors";
 import type { UserCodeSchema } from "orvela_mobile/models/user_code_schema";
+import { Theme } from "ov-components/Theme";
 import { useIsPast } from "ov-components/utils/useIsPast";
 import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect, useState } from "react";
@@ -53,7 +54,7 @@ export function EnrollmentProgress({ schema, onLeave, ...outcomes }: EnrollmentP
       iconLeft={isSlow ? <BackButton onTap={onLeave} /> : null}
       buttons={null}
     >
-      <div style={{ margin: "1em" }}>
+      <div style={{ ...Theme.Styles.column, padding: "1em" }}>
         <div role="status" style={{ minHeight: "1.5em", marginBottom: "1.5em" }}>
           {message}
         </div>
