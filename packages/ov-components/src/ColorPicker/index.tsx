@@ -45,6 +45,7 @@ export function ColorPicker(props: ColorPickerProps) {
       key={channel}
       id={channel}
       label={<ChannelName id={`${id}-${channel}`} channel={channel} />}
+      style={{ flexWrap: "nowrap" }}
       childWrapperStyle={styles.slider}
     >
       <Slider
