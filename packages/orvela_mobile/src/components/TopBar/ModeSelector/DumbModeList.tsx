@@ -53,5 +53,12 @@ const styles = prefixStyles({
     fontWeight: Theme.Font.WEIGHT_BOLD,
   },
   scroller: { ...Theme.Styles.flexShrink, minHeight: 0 },
-  row: { width: "100%", padding: `${PADDING / 2}px ${PADDING}px` },
+  row: {
+    ...Theme.Styles.flexLayout,
+    boxSizing: "border-box",
+    width: "100%",
+    // A mode without an icon is as easy to hit.
+    minHeight: `calc(1.5em + ${PADDING}px)`,
+    padding: `${PADDING / 2}px ${PADDING}px`,
+  },
 });
