@@ -129,7 +129,11 @@ export function Switch(props: SwitchProps) {
         {props.offBackgroundText && (
           <div
             data-component-section="off-background-text-wrapper"
-            style={prefixStyles({ ...backgroundText, opacity: Math.max(0, 1 - 2 * share) })}
+            style={prefixStyles({
+              ...backgroundText,
+              paddingLeft: diameter,
+              opacity: Math.max(0, 1 - 2 * share),
+            })}
           >
             {props.offBackgroundText}
           </div>
@@ -137,7 +141,11 @@ export function Switch(props: SwitchProps) {
         {props.onBackgroundText && (
           <div
             data-component-section="on-background-text-wrapper"
-            style={prefixStyles({ ...backgroundText, opacity: Math.max(0, 2 * share - 1) })}
+            style={prefixStyles({
+              ...backgroundText,
+              paddingRight: diameter,
+              opacity: Math.max(0, 2 * share - 1),
+            })}
           >
             {props.onBackgroundText}
           </div>
@@ -183,9 +191,11 @@ const styles = prefixStyles({
     WebkitTapHighlightColor: "rgba(0, 0, 0, 0)",
     userSelect: "none",
   },
+  // In the middle of what the handle leaves free.
   backgroundText: {
     position: "absolute",
     left: 0,
+    boxSizing: "border-box",
     width: "100%",
     textAlign: "center",
     color: "white",
