@@ -62,6 +62,7 @@ function BuildingActions({ isBuildingChosen, onItemSelected }: BuildingActionsPr
           full
           theme="outline"
           disabled={!isBuildingChosen}
+          style={styles.action}
           onTap={() => {
             clearHistoryAndPush(path);
             onItemSelected();
@@ -84,5 +85,7 @@ const styles = prefixStyles({
   },
   items: { padding: `0.5em ${Theme.Padding.CONTENT}px` },
   actions: { padding: Theme.Padding.CONTENT },
+  // Long enough for French and Spanish.
+  action: { padding: "0.5em 0.25em", fontSize: "0.9em" },
   note: { margin: "0 0 1em", fontSize: "0.7em" },
 });
