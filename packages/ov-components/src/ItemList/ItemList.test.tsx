@@ -38,3 +38,15 @@ test("a row whose key stays the same isn't drawn again, and still does what the 
   }
   expect(element.textContent.match(/chosen/g)).toHaveLength(3);
 });
+
+test("a long value leaves the words of its label whole", () => {
+  const items = [{ id: "type", label: "Authentication", children: "Username and password" }];
+  const { element } = draw(
+    <div style={{ width: 200 }}>
+      <ItemList id="facts" items={items} />
+    </div>,
+  );
+  const word = document.createRange();
+  word.selectNodeContents(element.querySelector("[data-component-section=label]") as Element);
+  expect(word.getClientRects()).toHaveLength(1);
+});

@@ -32,6 +32,13 @@ test("short messages leave by themselves, long ones and those of silent devices 
   await expect.poll(texts).toEqual(["DEVICE DID NOT RESPOND."]);
 });
 
+test("a message that is longer than the screen can be read from its beginning", async () => {
+  draw(<Toaster />);
+  addMessage(LONG.repeat(60));
+  await expect.poll(() => shown()[0]?.getBoundingClientRect().top).toBeGreaterThan(0);
+  expect(shown()[0].offsetHeight).toBeLessThan(window.innerHeight);
+});
+
 test("a message that is said again and again is shown once", async () => {
   draw(<Toaster />);
   for (const message of ["Busy.", LONG, "Busy.", LONG, "Busy.", "Saved."]) addMessage(message);
