@@ -48,7 +48,7 @@ function describePermission(openSettings: () => void): ReactNode {
       {words.storageNeeded}
       <br />
       {before}
-      <NoStyleButton onClick={openSettings} style={{ color: "blue", textDecoration: "underline" }}>
+      <NoStyleButton onTap={openSettings} style={{ color: "blue", textDecoration: "underline" }}>
         {words.settings}
       </NoStyleButton>
       {after}

@@ -25,7 +25,7 @@ function SettingsLink() {
   const { PRIMARY } = useColors();
   return (
     <NoStyleButton
-      onClick={() => PlatformInterface.openWifiSettings()}
+      onTap={() => PlatformInterface.openWifiSettings()}
       style={{ color: PRIMARY, textDecoration: "underline" }}
     >
       {here}
