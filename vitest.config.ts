@@ -13,7 +13,6 @@ export default defineConfig({
     testTimeout: 60_000,
     hookTimeout: 60_000,
     expect: { poll: { timeout: 20_000 } },
-    // A browser on a busy machine loses a touch now and then (`retry`): what is broken breaks twice.
     projects: [
       {
         extends: true,
@@ -23,7 +22,6 @@ export default defineConfig({
         extends: true,
         test: {
           name: "components",
-          retry: 1,
           include: ["packages/**/*.test.tsx"],
           browser: {
             enabled: true,
@@ -41,7 +39,6 @@ export default defineConfig({
         extends: true,
         test: {
           name: "journeys",
-          retry: 1,
           globalSetup: "tests/support/buildApp.ts",
           environment: "node",
           include: ["tests/**/*.test.ts"],

@@ -1,4 +1,4 @@
-import { beforeEach } from "vitest";
+import { afterEach, beforeEach } from "vitest";
 import { cdp } from "vitest/browser";
 
 export interface Place {
@@ -17,11 +17,21 @@ beforeEach(async () => {
   await painted();
 });
 
+afterEach(async () => {
+  if (!hasMoved) return;
+  // For a second after a swipe the browser takes a tap for one that stops a roll, also in the next file: no click comes.
+  await finger.down({ x: 1, y: 1 });
+  await finger.cancel();
+  hasMoved = false;
+});
+
 /** The least time in milliseconds between two events of a finger. */
 const EVENT_INTERVAL = 16;
 
 /** The fingers on the screen, by number. */
 const fingers = new Map<number, Place>();
+/** Whether one of them has moved in this test. */
+let hasMoved = false;
 /** What the latest event of a finger tells as its time. On a busy machine it comes late, but tells the same pace. */
 let eventTime = 0;
 
@@ -36,6 +46,7 @@ export const finger = {
     await sendTouch("touchStart", [...fingers]);
   },
   async move(place: Place, id = 0) {
+    hasMoved = true;
     fingers.set(id, place);
     await sendTouch("touchMove", [...fingers]);
   },
