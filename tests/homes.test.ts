@@ -4,12 +4,14 @@ import { join } from "node:path";
 import { createHome } from "local_server/areas/buildings";
 import { startLocalServer } from "local_server/server";
 import type { Page } from "playwright-core";
-import { afterAll, expect, inject, test } from "vitest";
+import { afterAll, beforeAll, expect, inject, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
 import { iPhoneHost } from "./support/phoneHosts";
 import { serveApp } from "./support/serveApp";
 
 const app = await serveApp({ edition: "residential" });
+// Without a limit, as for the build that all journeys share.
+beforeAll(() => app.built, 0);
 afterAll(app.close);
 useBrowser();
 
@@ -109,7 +111,6 @@ test("an iPhone gets to know the home, and listens from the start", async () => 
 });
 
 test("a build leaves out what only the other edition shows", async () => {
-  await app.built;
   const listFiles = async (folder: string) => (await readdir(join(folder, "assets"))).join(" ");
   const [commercial, residential] = await Promise.all([inject("app").folder, app.folder].map(listFiles));
   for (const name of [/\bThermostatDetailsPage/, /\bNewsDialog/, /\bedit-period.*mp4/]) {
