@@ -48,7 +48,7 @@ test("whoever comes back from a video finds the days, the page and the place tha
   history.goBack();
   await expect.poll(() => findCard(last)?.getBoundingClientRect().top).toBe(place);
   expect(listShown()).toEqual(names.slice(20));
-  expect(server.requests).toHaveLength(1);
+  expect(server.requests.filter(({ path }) => path.endsWith("/videos"))).toEqual([]);
 });
 
 test("a video is renamed and protected, and those that are deleted leave room", async () => {
