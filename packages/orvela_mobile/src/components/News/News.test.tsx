@@ -1,10 +1,12 @@
 import { buildSettings } from "orvela_mobile/build_settings";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { PlatformInterface } from "orvela_mobile/platform";
 import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
@@ -20,6 +22,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   buildSettings.edition = "commercial";
+  vi.restoreAllMocks();
 });
 
 const news = () => find('[data-component-name="DumbNews"]')?.textContent;
@@ -43,6 +46,21 @@ test("unread news open at the start, until the user has had enough of them", asy
   await press("close dialog");
   await expect.poll(news).toBeUndefined();
   expect(Store.newsDialogOpen).toBe(false);
+});
+
+test("news wait behind the app lock", async () => {
+  await open();
+  await expect.poll(news).toContain("Rooms");
+  await press("close dialog");
+  vi.spyOn(PlatformInterface, "isMobilePlatform").mockReturnValue(true);
+  LocalSettings.saveNewPin("4711");
+  LocalSettings.setAuthToPin();
+  Dispatch("APP_REAUTHORIZE_FROM_RESUME");
+  await expect.poll(() => Store.newsDialogOpen).toBe(true);
+  await expect.element(page.getByText("Enter your PIN")).toBeVisible();
+  expect(news()).toBeUndefined();
+  Dispatch("VALIDATE_PIN", "4711");
+  await expect.poll(news).toContain("Rooms");
 });
 
 test("the commercial edition shows none", async () => {

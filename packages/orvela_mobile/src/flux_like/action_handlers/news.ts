@@ -11,14 +11,19 @@ Dispatch.on("SHOW_NEWS_FROM_STARTUP", () => {
   if (session && appState && session.hasUnreadNews() && LocalSettings.getShowNews()) Dispatch("SHOW_NEWS");
 });
 
-listenToPath("newsDialogOpen", (isOpen, wasOpen) => {
-  if (!Environment.isCommercial() && isOpen && !wasOpen) openNewsDialog();
-});
+/** The session may load behind the app lock, over which nothing may lie. */
+const canOpen = () => Store.newsDialogOpen && Store.appState?.userAuthenticated;
+
+const openNewsOnceUnlocked = () => {
+  if (!Environment.isCommercial() && canOpen()) openNewsDialog();
+};
+listenToPath("newsDialogOpen", openNewsOnceUnlocked);
+listenToPath("appState.userAuthenticated", openNewsOnceUnlocked);
 
 async function openNewsDialog() {
   const close = () => setValueAtPath("newsDialogOpen", false);
   const { showNewsDialog } = await import("orvela_mobile/components/Dialogs/NewsDialog");
-  const { session, newsDialogOpen } = Store;
+  const { session } = Store;
   // The user may have logged out meanwhile.
-  if (session && newsDialogOpen) showNewsDialog({ collection: session.get("news"), onCloseDialog: close });
+  if (session && canOpen()) showNewsDialog({ collection: session.get("news"), onCloseDialog: close });
 }
