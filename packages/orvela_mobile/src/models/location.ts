@@ -1,3 +1,4 @@
+import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Link } from "orvela_mobile/framework/link";
@@ -173,8 +174,9 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
 
   /** Also the rest of what an earlier start has left, unless the server has answered by then. */
   private async fillAfterFirstTiles(links: Link[]) {
+    const isRunOver = watchForEndOfRun();
     await sleep(FIRST_TILES_PAUSE);
-    return this.isFromEarlierStart ? this.fillLists(links) : [];
+    return this.isFromEarlierStart && !isRunOver() ? this.fillLists(links) : [];
   }
 
   private fillList(link: Link): unknown {
