@@ -46,14 +46,15 @@ export async function leaveEarlierStart(app, credentials) {
 export async function start(address, stored) {
   const { page, close } = await takePhone(stored, { script: watchStart });
   const scripts = [];
-  const keepSize = async (response) => {
-    if (response.request().resourceType() === "script")
-      scripts.push(gzipSync(await response.body(), { level: 9 }));
+  const keepScript = (response) => {
+    if (response.request().resourceType() === "script") scripts.push(response);
   };
-  page.on("response", keepSize);
+  page.on("response", keepScript);
   const cold = await open(page, address);
-  page.off("response", keepSize);
-  const kilobytes = scripts.reduce((total, { length }) => total + length, 0) / 1000;
+  page.off("response", keepScript);
+  // Read only now: the page's own thread hands them out.
+  const texts = await Promise.all(scripts.map((response) => response.body()));
+  const kilobytes = texts.reduce((sum, text) => sum + gzipSync(text, { level: 9 }).length, 0) / 1000;
   await page.waitForTimeout(2000);
   const longestTask = await page.evaluate(() => globalThis.longestTask);
   await page.goto("about:blank");
