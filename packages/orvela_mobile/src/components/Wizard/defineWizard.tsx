@@ -20,7 +20,7 @@ interface Wizard<Step extends string, Fields, Arguments> extends WizardMoves<Ste
   given: Arguments;
 }
 
-interface WizardStep<Step extends string, ItsWizard> {
+export interface WizardStep<Step extends string, ItsWizard> {
   /** How far the bar below the title has come; without it there is none. */
   progress?: number;
   /** Back has nowhere to lead to. */

@@ -4,8 +4,8 @@ import {
   is508ConfigurationPossible,
   setConnectionPinForOrvela,
 } from "orvela_mobile/api/kv508";
+import { createEnrollmentSteps } from "orvela_mobile/components/Wizard/createEnrollmentSteps";
 import { defineWizard } from "orvela_mobile/components/Wizard/defineWizard";
-import { EnrollmentErrorStep } from "orvela_mobile/components/Wizard/EnrollmentErrorStep";
 import { StepChooseWifiNetwork } from "orvela_mobile/components/Wizard/FaceplateShared/StepChooseWifiNetwork";
 import { StepWriteInNetwork } from "orvela_mobile/components/Wizard/FaceplateShared/StepWriteInNetwork";
 import { InstructionalVideo } from "orvela_mobile/components/Wizard/InstructionalVideo";
@@ -16,10 +16,8 @@ import { StepEnterUserKey } from "orvela_mobile/components/Wizard/KV508Shared/St
 import { StepLookForUserKey } from "orvela_mobile/components/Wizard/KV508Shared/StepLookForUserKey";
 import { showAtThermostat } from "orvela_mobile/components/Wizard/KV508Shared/showAtThermostat";
 import { SpinnerEnrolls } from "orvela_mobile/components/Wizard/SpinnerEnrolls";
-import { SpinnerFetchEnrollmentDetails } from "orvela_mobile/components/Wizard/SpinnerFetchEnrollmentDetails";
 import { SpinnerStep } from "orvela_mobile/components/Wizard/SpinnerStep";
 import { TextStep } from "orvela_mobile/components/Wizard/TextStep";
-import { WizardErrorStep } from "orvela_mobile/components/Wizard/WizardErrorStep";
 import { WizardMilestones } from "orvela_mobile/components/Wizard/WizardMilestones";
 import { WizardTimer } from "orvela_mobile/components/Wizard/WizardTimer";
 import { Enrollment } from "ov-components/Locales/sections/orvela_mobile/Wizard/Enrollment";
@@ -57,29 +55,12 @@ export const KV508EnrollmentWizard = defineWizard({
           ? "00_prepare_enrollment/StepEnrollmentOverview"
           : "errors/ErrorClientUnableToConnectToThermostat",
     },
-    "00_prepare_enrollment/StepEnrollmentOverview": {
-      progress: 0,
-      continueTo: "00_prepare_enrollment/SpinnerFetchEnrollmentDetailsFromOrvela",
-      render: () => (
-        <TextStep texts={[texts.overview]} hints={[Enrollment.timeLimit, Enrollment.start]}>
-          <Milestones completeCount={0} />
-        </TextStep>
-      ),
-    },
-    "00_prepare_enrollment/SpinnerFetchEnrollmentDetailsFromOrvela": {
-      skipTo: ({ record }) =>
-        record.detailsHaveBeenFetched && "01_putting_thermostat_in_join_mode/StepPressMenuButtonOn508",
-      render: ({ given, write, replace }) => (
-        <SpinnerFetchEnrollmentDetails
-          fetchEnrollmentDetails={given.fetchEnrollmentDetails}
-          showNextStep={write}
-          showError={() => replace("errors/ErrorOrvelaFailedToProvideEnrollmentDetails")}
-        />
-      ),
-    },
-    "errors/ErrorOrvelaFailedToProvideEnrollmentDetails": {
-      render: () => <WizardErrorStep texts={[texts.noDetails]} />,
-    },
+    ...createEnrollmentSteps({
+      texts,
+      milestones: texts.milestones,
+      nextStep: "01_putting_thermostat_in_join_mode/StepPressMenuButtonOn508",
+      recoveryStep: "05_recovery/StepReturnTo508HomeScreen",
+    }),
     "01_putting_thermostat_in_join_mode/StepPressMenuButtonOn508": {
       progress: 1,
       continueTo: "01_putting_thermostat_in_join_mode/StepSelectWifiFrom508Menu",
@@ -229,13 +210,6 @@ export const KV508EnrollmentWizard = defineWizard({
           showError={(failure) => startOver("errors/ErrorServerSaidThatEnrollmentFailed", failure)}
         />
       ),
-    },
-    "errors/ErrorServerSaidThatEnrollmentFailed": {
-      buttons: ({ record, given, startOver }) =>
-        record.isErrorRecoverable
-          ? { continue: () => startOver("05_recovery/StepReturnTo508HomeScreen") }
-          : { close: given.onWizardFinish },
-      render: ({ record }) => <EnrollmentErrorStep {...record} />,
     },
     "04_thermostat_connects_to_orvela/StepConfigure508ChildSchema": {
       hasNoWayBack: true,

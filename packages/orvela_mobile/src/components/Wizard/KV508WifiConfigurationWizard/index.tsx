@@ -3,6 +3,7 @@ import {
   getVisibleWifiNetworks,
   is508ConfigurationPossible,
 } from "orvela_mobile/api/kv508";
+import { createReconnectSteps } from "orvela_mobile/components/Wizard/createReconnectSteps";
 import { defineWizard } from "orvela_mobile/components/Wizard/defineWizard";
 import { StepChooseWifiNetwork } from "orvela_mobile/components/Wizard/FaceplateShared/StepChooseWifiNetwork";
 import { StepWriteInNetwork } from "orvela_mobile/components/Wizard/FaceplateShared/StepWriteInNetwork";
@@ -12,10 +13,8 @@ import { StepConnectTo508AdHoc } from "orvela_mobile/components/Wizard/KV508Shar
 import { StepEnterUserKey } from "orvela_mobile/components/Wizard/KV508Shared/StepEnterUserKey";
 import { StepLookForUserKey } from "orvela_mobile/components/Wizard/KV508Shared/StepLookForUserKey";
 import { showAtThermostat } from "orvela_mobile/components/Wizard/KV508Shared/showAtThermostat";
-import { SpinnerReconnects } from "orvela_mobile/components/Wizard/SpinnerReconnects";
 import { SpinnerStep } from "orvela_mobile/components/Wizard/SpinnerStep";
 import { TextStep } from "orvela_mobile/components/Wizard/TextStep";
-import { WizardErrorStep } from "orvela_mobile/components/Wizard/WizardErrorStep";
 import { WizardMilestones } from "orvela_mobile/components/Wizard/WizardMilestones";
 import { KV508Shared } from "ov-components/Locales/sections/orvela_mobile/Wizard/KV508Shared";
 import {
@@ -26,6 +25,19 @@ import {
 const Milestones = ({ completeCount }: { completeCount: number }) => (
   <WizardMilestones milestones={texts.milestones} completeCount={completeCount} />
 );
+
+const reconnectSteps = createReconnectSteps({
+  steps: {
+    reconnecting: "05_thermostat_connects_to_orvela/Spinner508ConnectsToNewWifiNetwork",
+    failed: "errors/ErrorThermostatDidNotReconnect",
+    reconnected: "05_thermostat_connects_to_orvela/Step508SuccessfullyReconnectedWithNewWifiNetwork",
+  },
+  texts,
+  milestones: texts.milestones,
+  progress: 13,
+  move: "push",
+  send: disableAdHocAndConnectToOrvelaUsingSSIDAndPassword,
+});
 
 /** Moves a KV508 thermostat to another Wi-Fi network, through the access point that it opens in its join mode. */
 export const KV508WifiConfigurationWizard = defineWizard({
@@ -185,41 +197,6 @@ export const KV508WifiConfigurationWizard = defineWizard({
       ),
     },
 
-    "05_thermostat_connects_to_orvela/Spinner508ConnectsToNewWifiNetwork": {
-      render: ({ record, given, push }) => (
-        <SpinnerReconnects
-          message={texts.reconnecting}
-          send={() =>
-            disableAdHocAndConnectToOrvelaUsingSSIDAndPassword(
-              record.chosenNetwork ?? { ssid: "" },
-              record.userKey ?? "",
-            )
-          }
-          fetchDeviceLastUpdateTime={given.fetchDeviceLastUpdateTime}
-          showNextStep={() =>
-            push("05_thermostat_connects_to_orvela/Step508SuccessfullyReconnectedWithNewWifiNetwork")
-          }
-          showError={() => push("errors/ErrorThermostatDidNotReconnect")}
-        />
-      ),
-    },
-    "errors/ErrorThermostatDidNotReconnect": {
-      buttons: ({ startOver }) => ({ startOver: () => startOver() }),
-      render: () => <WizardErrorStep texts={[texts.didNotReconnect]} />,
-    },
-    "05_thermostat_connects_to_orvela/Step508SuccessfullyReconnectedWithNewWifiNetwork": {
-      progress: 13,
-      hasNoWayBack: true,
-      buttons: ({ given }) => ({ finish: given.onWizardFinish }),
-      render: ({ record }) => (
-        <TextStep
-          texts={[texts.hasReconnected]}
-          values={{ ssid: record.chosenNetwork?.ssid }}
-          hints={[texts.finish]}
-        >
-          <Milestones completeCount={4} />
-        </TextStep>
-      ),
-    },
+    ...reconnectSteps,
   },
 });

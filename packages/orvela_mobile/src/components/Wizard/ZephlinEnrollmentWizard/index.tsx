@@ -2,13 +2,11 @@ import {
   disableAdHocAndConnectToOrvelaUsingSSIDAndPassword,
   setConnectionPinForOrvela,
 } from "orvela_mobile/api/zephlin";
+import { createEnrollmentSteps } from "orvela_mobile/components/Wizard/createEnrollmentSteps";
 import { defineWizard } from "orvela_mobile/components/Wizard/defineWizard";
-import { EnrollmentErrorStep } from "orvela_mobile/components/Wizard/EnrollmentErrorStep";
 import { SpinnerEnrolls } from "orvela_mobile/components/Wizard/SpinnerEnrolls";
-import { SpinnerFetchEnrollmentDetails } from "orvela_mobile/components/Wizard/SpinnerFetchEnrollmentDetails";
 import { SpinnerStep } from "orvela_mobile/components/Wizard/SpinnerStep";
 import { TextStep } from "orvela_mobile/components/Wizard/TextStep";
-import { WizardErrorStep } from "orvela_mobile/components/Wizard/WizardErrorStep";
 import { WizardTimer } from "orvela_mobile/components/Wizard/WizardTimer";
 import {
   createSoftAPSteps,
@@ -39,29 +37,11 @@ export const ZephlinEnrollmentWizard = defineWizard({
       greeting: "02_connect_device_to_zephlin/SpinnerSendConnectionPinToZephlin",
       connecting: "04_zephlin_connects_to_orvela/SpinnerZephlinConnectsToWifiNetworkAndOrvela",
     }),
-    "00_prepare_enrollment/StepEnrollmentOverview": {
-      progress: 0,
-      continueTo: "00_prepare_enrollment/SpinnerFetchEnrollmentDetailsFromOrvela",
-      render: () => (
-        <TextStep texts={[texts.overview]} hints={[Enrollment.timeLimit, Enrollment.start]}>
-          <ZephlinMilestones completeCount={0} />
-        </TextStep>
-      ),
-    },
-    "00_prepare_enrollment/SpinnerFetchEnrollmentDetailsFromOrvela": {
-      skipTo: ({ record }) =>
-        record.detailsHaveBeenFetched && "01_putting_zephlin_in_softap_mode/StepPressButtonsOnRemote",
-      render: ({ given, write, replace }) => (
-        <SpinnerFetchEnrollmentDetails
-          fetchEnrollmentDetails={given.fetchEnrollmentDetails}
-          showNextStep={write}
-          showError={() => replace("errors/ErrorOrvelaFailedToProvideEnrollmentDetails")}
-        />
-      ),
-    },
-    "errors/ErrorOrvelaFailedToProvideEnrollmentDetails": {
-      render: () => <WizardErrorStep texts={[texts.noDetails]} />,
-    },
+    ...createEnrollmentSteps({
+      texts,
+      milestones: ZephlinShared.milestones,
+      nextStep: "01_putting_zephlin_in_softap_mode/StepPressButtonsOnRemote",
+    }),
     "02_connect_device_to_zephlin/SpinnerSendConnectionPinToZephlin": {
       render: ({ record, replace }) => (
         <SpinnerStep
@@ -89,11 +69,6 @@ export const ZephlinEnrollmentWizard = defineWizard({
           showError={(failure) => startOver("errors/ErrorServerSaidThatEnrollmentFailed", failure)}
         />
       ),
-    },
-    "errors/ErrorServerSaidThatEnrollmentFailed": {
-      buttons: ({ record, given, startOver }) =>
-        record.isErrorRecoverable ? { continue: () => startOver() } : { close: given.onWizardFinish },
-      render: ({ record }) => <EnrollmentErrorStep {...record} />,
     },
     "04_zephlin_connects_to_orvela/StepZephlinSuccessfullyConnected": {
       progress: 6,

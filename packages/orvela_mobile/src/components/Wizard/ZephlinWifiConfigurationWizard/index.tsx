@@ -2,11 +2,10 @@ import {
   disableAdHocAndConnectToOrvelaUsingSSIDAndPassword,
   testCanTalkToDevice,
 } from "orvela_mobile/api/zephlin";
+import { createReconnectSteps } from "orvela_mobile/components/Wizard/createReconnectSteps";
 import { defineWizard } from "orvela_mobile/components/Wizard/defineWizard";
-import { SpinnerReconnects } from "orvela_mobile/components/Wizard/SpinnerReconnects";
 import { SpinnerStep } from "orvela_mobile/components/Wizard/SpinnerStep";
 import { TextStep } from "orvela_mobile/components/Wizard/TextStep";
-import { WizardErrorStep } from "orvela_mobile/components/Wizard/WizardErrorStep";
 import {
   createSoftAPSteps,
   ZephlinMilestones,
@@ -16,6 +15,19 @@ import {
   ZephlinShared,
   ZephlinWifiConfigurationWizardTitle,
 } from "ov-components/Locales/sections/orvela_mobile/Wizard/Zephlin";
+
+const reconnectSteps = createReconnectSteps({
+  steps: {
+    reconnecting: "04_zephlin_connects_to_orvela/SpinnerZephlinConnectsToNewWifiNetwork",
+    failed: "errors/ErrorZephlinDidNotReconnect",
+    reconnected: "04_zephlin_connects_to_orvela/StepZephlinSuccessfullyReconnectedWithNewWifiNetwork",
+  },
+  texts,
+  milestones: ZephlinShared.milestones,
+  progress: 6,
+  move: "finish",
+  send: disableAdHocAndConnectToOrvelaUsingSSIDAndPassword,
+});
 
 /** Moves a Zephlin device to another Wi-Fi network, through the access point that it opens for its set-up. */
 export const ZephlinWifiConfigurationWizard = defineWizard({
@@ -50,38 +62,6 @@ export const ZephlinWifiConfigurationWizard = defineWizard({
         />
       ),
     },
-    "04_zephlin_connects_to_orvela/SpinnerZephlinConnectsToNewWifiNetwork": {
-      render: ({ record, given, push, finish }) => (
-        <SpinnerReconnects
-          message={texts.reconnecting}
-          send={() =>
-            disableAdHocAndConnectToOrvelaUsingSSIDAndPassword(record.chosenNetwork ?? { ssid: "" })
-          }
-          fetchDeviceLastUpdateTime={given.fetchDeviceLastUpdateTime}
-          showNextStep={() =>
-            finish("04_zephlin_connects_to_orvela/StepZephlinSuccessfullyReconnectedWithNewWifiNetwork")
-          }
-          showError={() => push("errors/ErrorZephlinDidNotReconnect")}
-        />
-      ),
-    },
-    "errors/ErrorZephlinDidNotReconnect": {
-      buttons: ({ startOver }) => ({ startOver: () => startOver() }),
-      render: () => <WizardErrorStep texts={[texts.didNotReconnect]} />,
-    },
-    "04_zephlin_connects_to_orvela/StepZephlinSuccessfullyReconnectedWithNewWifiNetwork": {
-      progress: 6,
-      hasNoWayBack: true,
-      buttons: ({ given }) => ({ finish: given.onWizardFinish }),
-      render: ({ record }) => (
-        <TextStep
-          texts={[texts.hasReconnected]}
-          values={{ ssid: record.chosenNetwork?.ssid }}
-          hints={[texts.finish]}
-        >
-          <ZephlinMilestones completeCount={3} />
-        </TextStep>
-      ),
-    },
+    ...reconnectSteps,
   },
 });
