@@ -20,7 +20,8 @@ interface SlideableProps {
   primaryText: string;
   secondaryText?: string;
   actionLabel: string;
-  actionHandler: () => void;
+  /** Without one the row stays where it is. */
+  actionHandler?: () => void;
 }
 
 /** A row that is slid to the left to reach an action behind its right edge. */
@@ -58,7 +59,7 @@ export function Slideable(props: SlideableProps) {
   };
 
   return (
-    <GestureComponent onPan={follow} onPanEnd={handlePanEnd}>
+    <GestureComponent {...(actionHandler && { onPan: follow, onPanEnd: handlePanEnd })}>
       {({ refHandler }) => (
         <Viewport
           ref={viewport}
@@ -83,29 +84,31 @@ export function Slideable(props: SlideableProps) {
               </div>
             </div>
           </div>
-          <div style={styles.actions}>
-            <div style={{ borderLeft: line }} />
-            <NoStyleButton
-              {...openForKeyboard}
-              data-component-section="action"
-              style={{ ...styles.button, color: colors.COOL }}
-              onTap={() => {
-                actionHandler();
-                settle(false);
-              }}
-            >
-              {actionLabel}
-            </NoStyleButton>
-            <div style={{ borderLeft: line }} />
-            <NoStyleButton
-              {...openForKeyboard}
-              data-component-section="cancel"
-              style={styles.button}
-              onTap={() => settle(false)}
-            >
-              {cancel}
-            </NoStyleButton>
-          </div>
+          {actionHandler && (
+            <div style={styles.actions}>
+              <div style={{ borderLeft: line }} />
+              <NoStyleButton
+                {...openForKeyboard}
+                data-component-section="action"
+                style={{ ...styles.button, color: colors.COOL }}
+                onTap={() => {
+                  actionHandler();
+                  settle(false);
+                }}
+              >
+                {actionLabel}
+              </NoStyleButton>
+              <div style={{ borderLeft: line }} />
+              <NoStyleButton
+                {...openForKeyboard}
+                data-component-section="cancel"
+                style={styles.button}
+                onTap={() => settle(false)}
+              >
+                {cancel}
+              </NoStyleButton>
+            </div>
+          )}
         </Viewport>
       )}
     </GestureComponent>

@@ -96,9 +96,11 @@ function Editor(props: EditPeriodProps) {
           />
         </div>
         <div style={styles.times}>
-          {getFriendlyTimestampWithMeridiem(period.time)}
+          <span data-component-section="start-time">{getFriendlyTimestampWithMeridiem(period.time)}</span>
           {" - "}
-          {getFriendlyTimestampWithMeridiem(getNextPeriodInSchedule(days, place).time)}
+          <span data-component-section="end-time">
+            {getFriendlyTimestampWithMeridiem(getNextPeriodInSchedule(days, place).time)}
+          </span>
         </div>
       </div>
       <ThermostatSetpoints

@@ -45,6 +45,7 @@ export const Period = memo(function Period(props: PeriodProps) {
     >
       {mover && (
         <TimeHandle
+          name="PeriodTime"
           start={{ dayIndex, periodIndex }}
           time={time}
           mover={mover}

@@ -28,6 +28,8 @@ const DIRECTIONS = new Map([
 ]);
 
 interface TimeHandleProps {
+  /** Marks it in the document. */
+  name?: string;
   start: Start;
   time: number;
   mover: StartMover;
@@ -43,7 +45,7 @@ interface TimeHandleProps {
 
 /** Moves a start of the week: by drag, or by the arrow keys, which screen readers press too. */
 export function TimeHandle(props: TimeHandleProps) {
-  const { start, time, mover, label, hasTooltip = false, isMidnight, style, children } = props;
+  const { name, start, time, mover, label, hasTooltip = false, isMidnight, style, children } = props;
   const [isDragging, setIsDragging] = useState(false);
   const startTime = useRef(time);
   const ref = useDraggable({
@@ -72,6 +74,7 @@ export function TimeHandle(props: TimeHandleProps) {
   return (
     <div
       ref={ref}
+      data-component-name={name}
       role="slider"
       tabIndex={0}
       aria-label={label}

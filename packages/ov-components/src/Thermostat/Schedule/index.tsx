@@ -69,24 +69,26 @@ export function ThermostatSchedule(props: ThermostatScheduleProps) {
   }
 
   return (
-    <Schedule
-      days={schedule}
-      isCommercial={isCommercial}
-      mover={mover}
-      scrollableRef={scrollableRef}
-      onOpenPeriod={props.onOpenPeriod && openPeriod}
-      overlay={
-        (isAddingPeriod || isRemovingPeriod) && (
-          <EditOverlay
-            days={schedule}
-            isCommercial={isCommercial}
-            forRemoval={isRemovingPeriod}
-            onPeriodSelect={
-              isRemovingPeriod ? (place) => report(removePeriod(schedule, place, isCommercial)) : addPeriod
-            }
-          />
-        )
-      }
-    />
+    <div data-component-name="ThermostatSchedule">
+      <Schedule
+        days={schedule}
+        isCommercial={isCommercial}
+        mover={mover}
+        scrollableRef={scrollableRef}
+        onOpenPeriod={props.onOpenPeriod && openPeriod}
+        overlay={
+          (isAddingPeriod || isRemovingPeriod) && (
+            <EditOverlay
+              days={schedule}
+              isCommercial={isCommercial}
+              forRemoval={isRemovingPeriod}
+              onPeriodSelect={
+                isRemovingPeriod ? (place) => report(removePeriod(schedule, place, isCommercial)) : addPeriod
+              }
+            />
+          )
+        }
+      />
+    </div>
   );
 }

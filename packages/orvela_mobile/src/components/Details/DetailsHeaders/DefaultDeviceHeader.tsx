@@ -39,8 +39,10 @@ export function DefaultDeviceHeader({ model }: { model: Device }) {
             {tertiaryStatus}
           </div>
         )}
-        {model.hasFeature(Battery) && model.get("battery_label") && <BatteryReport device={model} />}
-        {model.hasFeature(Connection) && <ConnectionReport device={model} />}
+        <div style={styles.reports}>
+          {model.hasFeature(Battery) && model.get("battery_label") && <BatteryReport device={model} />}
+          {model.hasFeature(Connection) && <ConnectionReport device={model} />}
+        </div>
       </div>
     </DetailsHeaderWrapper>
   );
@@ -82,9 +84,10 @@ function ConnectionReport({ device }: { device: DeviceWith<typeof Connection> })
 const styles = prefixStyles({
   row: { display: "flex", alignItems: "center", justifyContent: "center" },
   icons: { fontSize: "4em", margin: 0 },
-  status: { maxWidth: "12em", marginLeft: "0.25em", fontSize: "0.8em", textAlign: "left" },
+  status: { marginLeft: "0.25em", fontSize: "0.8em", textAlign: "left" },
   primary: { fontSize: "1.1em", fontWeight: Theme.Font.WEIGHT_BOLD },
   further: { fontSize: "0.8em" },
+  reports: { maxWidth: "12em" },
   label: { fontWeight: Theme.Font.WEIGHT_BOLD },
   battery: { marginTop: "0.4em", fontSize: "0.9em" },
 });

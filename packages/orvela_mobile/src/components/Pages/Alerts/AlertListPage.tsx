@@ -76,7 +76,7 @@ export function AlertListPage({ alerts, openContacts }: AlertListPageProps) {
               primaryText={alert.get("message") ?? ""}
               secondaryText={Formatter.getFriendlyTimestamp(alert.get("created_at") ?? "")}
               actionLabel={words.clear}
-              actionHandler={() => clear([alert], () => alert.clear())}
+              actionHandler={alert.canClear() ? () => clear([alert], () => alert.clear()) : undefined}
             />
           </div>
           <Divider />

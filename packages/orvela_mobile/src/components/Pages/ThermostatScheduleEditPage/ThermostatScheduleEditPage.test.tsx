@@ -68,6 +68,18 @@ test("a week is saved, replaced, loaded and deleted", async () => {
   expect(server.account.schedules.map(({ name }) => name)).toEqual(["Office Hours", "Weekday Only"]);
 });
 
+test("a schedule that was deleted can't be loaded, even where the list still shows it", async () => {
+  await openSchedule();
+  await press("Load");
+  await press("Delete: Weekday Only");
+  server.misbehave("GET /mobile/schedules", { error: 500, message: "Not now." }, 1);
+  await press("Delete");
+  await expectText("Not now.");
+  await tap(page.getByText("Weekday Only"));
+  await press("Load");
+  await expectText("Couldn't load that schedule");
+});
+
 test("a thermostat keeps the week that it was given, and others take it too", async () => {
   await openSchedule();
   await openLater();

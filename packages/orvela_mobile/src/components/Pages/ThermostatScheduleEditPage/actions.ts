@@ -48,11 +48,13 @@ export const actionSaveAs =
 export const actionLoadSavedSchedule =
   (schedule: ScheduleModel): Thunk =>
   ({ dispatch, thermostat }) => {
-    const { scheduleInvalidTemplate, scheduleDoesNotMatchTempScaleTemplate, loadedScheduleTemplate } =
+    const { couldntLoadSchedule, scheduleInvalidTemplate, scheduleDoesNotMatchTempScaleTemplate } =
       getTexts(texts);
     const { name = "", days, temperature_scale } = schedule.attributes;
     const refuse = (reason: string) => showAlertDialog({ message: template(reason, { name }) });
 
+    // The list still shows what was deleted when it couldn't be read anew.
+    if (![...thermostat.getScheduleCollection()].includes(schedule)) return refuse(couldntLoadSchedule);
     if (!isScheduleDays(days)) return refuse(scheduleInvalidTemplate);
     // Commercial schedules have no temperatures of their own.
     const hasOtherScale = temperature_scale && temperature_scale !== thermostat.get("temperature_scale");
@@ -61,7 +63,7 @@ export const actionLoadSavedSchedule =
     dispatch({ type: "CLEAR_HISTORY", payload: days });
     dispatch({ type: "HIDE_SAVED_SCHEDULES" });
     dispatch({ type: "SET_INITIAL_NAME_FOR_SAVE_AS", payload: name });
-    Dispatch("SHOW_TOAST", template(loadedScheduleTemplate, { name }));
+    Dispatch("SHOW_TOAST", template(getTexts(texts).loadedScheduleTemplate, { name }));
   };
 
 export const actionDeleteSavedSchedule =
