@@ -61,6 +61,21 @@ test("a server that answers but fails is asked again more and more rarely", asyn
   vi.useRealTimers();
 });
 
+test("a ping that the line has swallowed neither holds up the next one nor belies it later", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  const isDown = vi.fn();
+  Dispatch.on("NETWORK_CONNECTION_DOWN", isDown);
+  run.server.misbehave("/rack_pinger", "never", 1);
+  Dispatch("CHECK_NETWORK_STATUS");
+  vi.advanceTimersByTime(2000);
+  await expect.poll(() => Store.isNetworkConnected).toBe(true);
+
+  await vi.advanceTimersByTimeAsync(7000);
+  expect(isDown).not.toHaveBeenCalled();
+  Dispatch.off("NETWORK_CONNECTION_DOWN", isDown);
+  vi.useRealTimers();
+});
+
 test("no ping leaves the phone while something else needs the line", async () => {
   const ping = vi.spyOn(run.server, "answer");
   for (const path of ["isAppPaused", "isPlayingVideo", "currentlyPollingEnrollmentStatus"] as const) {

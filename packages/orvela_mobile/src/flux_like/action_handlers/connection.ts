@@ -13,17 +13,24 @@ const PERIOD_WHILE_DOWN = 2_000;
 const PING_TIMEOUT = 9_000;
 
 let timer: NodeJS.Timeout | undefined;
+let sentPings = 0;
+let latestAnswered = 0;
 
 Dispatch.on("INIT_CONNECTION_TRACKING", () => Dispatch("CHECK_NETWORK_STATUS"));
 
 Dispatch.on("CHECK_NETWORK_STATUS", async () => {
-  if (shouldCheck()) {
-    const isConnected = await ping();
-    if (shouldCheck() && isConnected !== undefined) {
-      Dispatch(isConnected ? "NETWORK_CONNECTION_UP" : "NETWORK_CONNECTION_DOWN");
-    }
-  }
-  enqueueNextCheck();
+  if (!shouldCheck()) return enqueueNextCheck(Store.isNetworkConnected);
+  // Whoever leaves a lift is connected at once, but what was sent in there may never be answered: the next ping doesn't
+  // wait for this one, nor does a late failure count once a newer one was answered.
+  enqueueNextCheck(false);
+  const number = ++sentPings;
+  const isConnected = await ping();
+  if (!shouldCheck() || isConnected === undefined) return;
+  if (isConnected) {
+    latestAnswered = Math.max(latestAnswered, number);
+    Dispatch("NETWORK_CONNECTION_UP");
+    enqueueNextCheck(true);
+  } else if (number > latestAnswered) Dispatch("NETWORK_CONNECTION_DOWN");
 });
 
 /** Whether the server answered; undefined when the ping was called off. */
@@ -48,9 +55,9 @@ function shouldCheck(): boolean {
   );
 }
 
-function enqueueNextCheck() {
+function enqueueNextCheck(isConnected = false) {
   clearTimeout(timer);
-  const period = Store.isNetworkConnected ? PERIOD_WHILE_CONNECTED : PERIOD_WHILE_DOWN;
+  const period = isConnected ? PERIOD_WHILE_CONNECTED : PERIOD_WHILE_DOWN;
   // biome-ignore lint/style/noRestrictedGlobals: sleeps with the web view; a resume checks at once.
   timer = setTimeout(() => Dispatch("CHECK_NETWORK_STATUS"), period);
 }
