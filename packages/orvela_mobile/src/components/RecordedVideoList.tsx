@@ -9,7 +9,7 @@ import { RecordedVideoThumbnail } from "./RecordedVideoThumbnail";
 export function RecordedVideoList({ videos }: { videos: RecordedVideoCollection }) {
   const named = videos.filter((video) => Boolean(video.get("name")));
   const items = named.map((video) => ({
-    id: video.id as string,
+    id: video.id ?? video.cid,
     "data-item-type": "video",
     updateKey: [video.cid, video.countChanges(), video.isEditable()].join(),
     style: styles.card,
