@@ -45,8 +45,8 @@ test("a text has the same placeholders in every language, and there is one sourc
       if (String(placeholders(translation)) !== String(placeholders(en_us)))
         problems.push(`${path}: ${translation}`);
     }
-    // As is usual in Canada, unlike in France.
-    if (/ [?!;]/.test(fr_ca)) problems.push(`${path} has a blank before a mark: ${fr_ca}`);
+    // As is usual in Canada, unlike in France: of these marks only the colon has a blank before it.
+    if (/ [?!;]|\S:(?!\S)/.test(fr_ca)) problems.push(`${path} has a mark set wrongly: ${fr_ca}`);
     const key = JSON.stringify([en_us, fr_ca, es_mx]);
     const source = sources.get(key) ?? text;
     sources.set(key, source);
