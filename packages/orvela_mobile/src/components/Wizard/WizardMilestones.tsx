@@ -37,6 +37,6 @@ export function WizardMilestones({ milestones, completeCount }: WizardMilestones
 
 const styles = prefixStyles({
   list: { margin: 0, padding: 0, listStyle: "none" },
-  row: { ...Theme.Styles.flexLayout, fontWeight: Theme.Font.WEIGHT_BOLD },
+  row: { ...Theme.Styles.flexLayout, padding: "0.25em 0", fontWeight: Theme.Font.WEIGHT_BOLD },
   icon: { ...Theme.Styles.flexFixed, fontSize: "1.5em", marginRight: "0.25em" },
 });
