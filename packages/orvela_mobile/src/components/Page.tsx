@@ -43,6 +43,8 @@ function PageColumn({
     const position = arbitraryHeight ? "relative" : "fixed";
     document.documentElement.style.position = position;
     document.body.style.position = position;
+    // The document stands where the page before it was left.
+    if (arbitraryHeight) window.scrollTo(0, 0);
   }, [arbitraryHeight]);
 
   return (
