@@ -59,5 +59,9 @@ const styles = prefixStyles({
     paddingLeft: Theme.Padding.SAFE_AREA_LEFT,
     paddingRight: Theme.Padding.SAFE_AREA_RIGHT,
   },
-  buttons: { display: "flex", justifyContent: "space-around", padding: "0.5em 0" },
+  buttons: {
+    display: "flex",
+    justifyContent: "space-around",
+    padding: `0.5em 0 calc(0.5em + ${Theme.Padding.SAFE_AREA_BOTTOM})`,
+  },
 });
