@@ -93,7 +93,7 @@ function HistoryChart({ config }: { config: Options | undefined }) {
   const { history } = useTexts(texts);
   // Another object would be another chart, drawn anew at each change of the device.
   const withoutLegend = useMemo(
-    () => config && { ...structuredClone(config), legend: { ...config.legend, enabled: false } },
+    () => config && { ...config, legend: { ...config.legend, enabled: false } },
     [config],
   );
   if (!withoutLegend) return null;
