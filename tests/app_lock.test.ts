@@ -1,17 +1,12 @@
 /** Somebody locks the app on their phone, and gets in again. */
-import { type LocalServer, startLocalServer } from "local_server/server";
 import type { Page } from "playwright-core";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
 import { androidHost, iPhoneHost } from "./support/phoneHosts";
+import { useServer } from "./support/useServer";
 
 useBrowser();
-
-let server: LocalServer;
-beforeEach(async () => {
-  server = await startLocalServer();
-});
-afterEach(() => server.close());
+const server = await useServer();
 
 /** As fast as several fingers can: the next key is down before the page has drawn the last one. */
 async function typePin(page: Page, digits: string) {

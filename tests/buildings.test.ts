@@ -1,12 +1,12 @@
 /** Somebody with several buildings moves between them. */
-import { startLocalServer } from "local_server/server";
 import { expect, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
+import { useServer } from "./support/useServer";
 
 useBrowser();
+const server = await useServer();
 
 test("a building that was chosen opens again at the next start, and the browser's Back keeps its place", async () => {
-  const server = await startLocalServer();
   server.addLargeBuilding(60);
   const { page, complaints } = await openApp({ server, signedIn: true });
   const titles = page.locator(".tile-title");
@@ -32,5 +32,4 @@ test("a building that was chosen opens again at the next start, and the browser'
 
   // Nothing is left to go back to within the app. Two presses in quick succession count as one.
   await expect.poll(() => goBack().then(() => page.url())).toBe("about:blank");
-  await server.close();
 });

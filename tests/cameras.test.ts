@@ -1,16 +1,10 @@
-import { type LocalServer, startLocalServer } from "local_server/server";
 import type { Page } from "playwright-core";
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { desktop, openApp, useBrowser } from "./support/openApp";
+import { useServer } from "./support/useServer";
 
 useBrowser();
-
-let server: LocalServer;
-beforeAll(async () => {
-  server = await startLocalServer();
-});
-beforeEach(() => server.restart());
-afterAll(() => server.close());
+const server = await useServer();
 
 /** What the app has asked of the feeds, the pictures left out. */
 const feedRequests = () =>

@@ -2,23 +2,23 @@
 import { readdir } from "node:fs/promises";
 import { join } from "node:path";
 import { createHome } from "local_server/areas/buildings";
-import { startLocalServer } from "local_server/server";
 import type { Page } from "playwright-core";
-import { afterAll, beforeAll, expect, inject, test } from "vitest";
+import { afterAll, beforeAll, expect, inject, onTestFinished, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
 import { iPhoneHost } from "./support/phoneHosts";
 import { serveApp } from "./support/serveApp";
+import { useServer } from "./support/useServer";
 
 const app = await serveApp({ edition: "residential" });
 // Without a limit, as for the build that all journeys share.
 beforeAll(() => app.built, 0);
 afterAll(app.close);
 useBrowser();
+const server = await useServer();
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).last().tap();
 
 test("the demo house keeps what is done to its seven devices", async () => {
-  const server = await startLocalServer();
   const { page, complaints } = await openApp({ app, server });
   const tile = (name: string) => page.locator('[data-component-name="DeviceTile"]', { hasText: name });
   await page.getByText("Explore Demo").tap();
@@ -49,11 +49,9 @@ test("the demo house keeps what is done to its seven devices", async () => {
   await tile("Master Bedroom Lights").waitFor();
   await tile("Master Bedroom Lock").waitFor();
   expect(complaints).toEqual([]);
-  await server.close();
 });
 
 test("somebody reads the news, learns how the week is changed, and changes it", async () => {
-  const server = await startLocalServer();
   server.work.duration = 0;
   const published = "2026-10-02T15:00:00Z";
   server.account.news = [{ headline: "Quieter nights", content: "", published, unread: true }];
@@ -77,15 +75,14 @@ test("somebody reads the news, learns how the week is changed, and changes it", 
   await page.getByText("Schedule saved.").first().waitFor();
   expect(server.findDevice(91).schedule?.days[4].periods[0].value).toEqual({ heat: 69, cool: 76 });
   expect(complaints).toEqual([]);
-  await server.close();
 });
 
 test("an iPhone gets to know the home, and listens from the start", async () => {
-  const server = await startLocalServer();
   server.account.buildings = [createHome()];
   // Only the service itself offers voice control.
   const { address } = server;
   Object.assign(server, { address: "https://api.orvela.example" });
+  onTestFinished(() => void Object.assign(server, { address }));
   const stored = {
     ...server.admitPhone(),
     auth_type: "pin",
@@ -107,7 +104,6 @@ test("an iPhone gets to know the home, and listens from the start", async () => 
   await page.evaluate('Dispatch("VALIDATE_PIN", "4711")');
   const getHeard = () => page.evaluate<string[]>("heard");
   await expect.poll(getHeard).toEqual([expect.stringContaining("Hallway"), "listen"]);
-  await server.close();
 });
 
 test("a build leaves out what only the other edition shows", async () => {

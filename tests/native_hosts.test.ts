@@ -1,17 +1,12 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
-import { type LocalServer, startLocalServer } from "local_server/server";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
 import { androidHost } from "./support/phoneHosts";
+import { useServer } from "./support/useServer";
 
 useBrowser();
-
-let server: LocalServer;
-beforeEach(async () => {
-  server = await startLocalServer();
-});
-afterEach(() => server.close());
+const server = await useServer();
 
 const lockedPhone = () => ({ ...server.admitPhone(), auth_type: "pin", pin_number: "4711" });
 

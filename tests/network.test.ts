@@ -1,18 +1,12 @@
 import { findFeature } from "local_server/devices/device";
-import { type LocalServer, startLocalServer } from "local_server/server";
 import type { Page } from "playwright-core";
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
 import { moveBehindSlowLine } from "./support/slowLine";
+import { useServer } from "./support/useServer";
 
 useBrowser();
-
-let server: LocalServer;
-beforeAll(async () => {
-  server = await startLocalServer();
-});
-beforeEach(() => server.restart());
-afterAll(() => server.close());
+const server = await useServer();
 
 test("without a network the dashboard says so, and comes back by itself", async () => {
   const { page, route } = await openApp({ server, signedIn: true });

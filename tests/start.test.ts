@@ -2,12 +2,13 @@ import { execFileSync } from "node:child_process";
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { gzipSync } from "node:zlib";
-import { startLocalServer } from "local_server/server";
 import type { Page } from "playwright-core";
 import { expect, inject, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
+import { useServer } from "./support/useServer";
 
 useBrowser();
+const server = await useServer();
 
 /** In kB, compressed: a slow phone reads all of it before it shows a device. */
 const LIMIT = 185;
@@ -24,7 +25,6 @@ const hostScript = `
 const listShownPages = (page: Page) => page.evaluate("shownPages");
 
 test("no empty page flashes up before the first one, nor before a device or a building that is tapped", async () => {
-  const server = await startLocalServer();
   const { page: signedOut } = await openApp({ server, hostScript });
   await signedOut.getByText("Explore Demo").waitFor();
   expect(await listShownPages(signedOut)).toEqual(["WelcomePage"]);
@@ -49,12 +49,10 @@ test("no empty page flashes up before the first one, nor before a device or a bu
     "VantorDeviceDetailsPage",
     "DashboardTilesPage",
   ]);
-  await server.close();
 });
 
 // Without a limit: to tell what has grown takes some builds.
 test("a start loads no more code than the first tiles need", { timeout: 0 }, async () => {
-  const server = await startLocalServer();
   const { page } = await openApp({ server, hostScript, signedIn: true });
   await page.getByText("Sales Floor").waitFor();
   const addresses = await page.evaluate<string[]>("loadedFiles.map(({ name }) => name)");
@@ -63,7 +61,6 @@ test("a start loads no more code than the first tiles need", { timeout: 0 }, asy
     .filter((path) => path.endsWith(".js"));
   const files = await Promise.all(scripts.map((path) => readFile(join(inject("app").folder, path))));
   const weight = files.reduce((sum, file) => sum + gzipSync(file, { level: 9 }).length / 1000, 0);
-  await server.close();
 
   expect(weight).toBeGreaterThan(100);
   if (weight <= LIMIT) return;
@@ -72,21 +69,17 @@ test("a start loads no more code than the first tiles need", { timeout: 0 }, asy
 });
 
 test("the page that native hosts load from a file opens the demo", async () => {
-  const server = await startLocalServer();
   const { page, complaints } = await openApp({ server, fromFile: true });
   await page.getByText("Explore Demo").tap();
   await page.getByText("OK", { exact: true }).tap();
   await page.getByText("Springfield").tap();
   await page.getByText("Fan Mode").waitFor();
   expect(complaints).toEqual([]);
-  await server.close();
 });
 
 test("a browser follows a link from an e-mail once: a reload finds who is signed in", async () => {
-  const server = await startLocalServer();
   const { page } = await openApp({ server, signedIn: true, query: "?reset_password_code=old" });
   await page.getByText("This link has expired.").first().waitFor();
   await page.reload();
   await page.getByText("Sales Floor").waitFor();
-  await server.close();
 });
