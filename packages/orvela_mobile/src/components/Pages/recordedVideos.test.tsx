@@ -80,6 +80,18 @@ test("a video is renamed and protected, and those that are deleted leave room", 
   expect(listKept()).toHaveLength(43);
 });
 
+test("once the last page is empty, the one before it shows", async () => {
+  server.account.buildings[0].videos.splice(21);
+  await openVideos();
+  await expectText("1 of 2");
+  await press("Next page");
+  await expect.poll(listShown).toHaveLength(1);
+  await pressOn(listShown()[0], "Delete");
+  await press("OK");
+  await expectText("1 of 1");
+  expect(listShown()).toHaveLength(20);
+});
+
 test.each([
   ["refuses", { error: 500 }],
   ["can't be reached", "drop"],

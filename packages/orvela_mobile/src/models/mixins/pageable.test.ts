@@ -9,17 +9,16 @@ class News extends pageable(BaseCollection)<BaseModel<{ title: string }>> {}
 let server: Awaited<ReturnType<typeof startTestServer>> | undefined;
 afterEach(() => server?.close());
 
-const createPage = (number: number, neighbours: object = {}) => ({
+const describePages = (page_count: number, current_page: number) => ({
+  href: `${server?.url}/news?page={page}`,
+  templated: true,
+  data: { page_count, current_page },
+});
+
+const createPage = (number: number, links: object = {}) => ({
   result: {
     items: [{ title: `Page ${number}` }],
-    _links: {
-      page: {
-        href: `${server?.url}/news?page={page}`,
-        templated: true,
-        data: { page_count: 3, current_page: number },
-      },
-      ...neighbours,
-    },
+    _links: { page: describePages(3, number), ...links },
   },
 });
 
@@ -62,7 +61,14 @@ test("a list turns its pages, each as one change", async () => {
   expect(heard).toEqual(["reset", "reset", "reset"]);
   expect(() => news.fetchPage(4)).toThrow("pageNumber 4 which was higher than the pageCount 3");
 
-  pages["GET /news?page=2"] = { body: {} };
-  await expect(news.fetchPage(2)).rejects.toMatchObject({ statusText: "parsererror" });
-  expect([news.length, news.getPages().length, news.currentPageNumber()]).toEqual([1, 3, 3]);
+  // Meanwhile two pages have gone.
+  pages["GET /news?page=3"] = { body: createPage(3, { page: describePages(1, 3) }) };
+  pages["GET /news?page=1"] = { body: createPage(1, { page: describePages(1, 1) }) };
+  await news.fetchCurrentPage();
+  expect(news.map((item) => item.get("title"))).toEqual(["Page 1"]);
+  expect([news.getPages().length, news.currentPageNumber(), heard.length]).toEqual([1, 1, 4]);
+
+  pages["GET /news?page=1"] = { body: {} };
+  await expect(news.fetchPage(1)).rejects.toMatchObject({ statusText: "parsererror" });
+  expect([news.length, news.getPages().length, news.currentPageNumber()]).toEqual([1, 1, 1]);
 });

@@ -72,6 +72,15 @@ export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
       return this.fetchPage(this.currentPageNumber());
     }
 
+    /** A page may be gone by now, its last member deleted: then it is the last one that there is. */
+    override async fetchUrlWithResourceClone(url: string, options?: object): Promise<this> {
+      const copy = await super.fetchUrlWithResourceClone(url, options);
+      const { _pageTemplateLink, _pageCount } = copy;
+      if (!_pageTemplateLink || !_pageCount || copy.currentPageNumber() <= _pageCount) return copy;
+      const lastPage = Url.expandTemplate(_pageTemplateLink, { page: _pageCount });
+      return super.fetchUrlWithResourceClone(lastPage, options);
+    }
+
     _getPageFromHref(href: string | undefined, options?: object): Promise<void> {
       if (!href) throw new Error("Attempted to get page from null href");
       return resetFromAddress(this, href, options);
