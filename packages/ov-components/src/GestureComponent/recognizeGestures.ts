@@ -1,4 +1,5 @@
 import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
+import { claimSwipes } from "ov-components/utils/claimSwipes";
 import { dropPresses } from "ov-components/utils/followPress";
 
 /** The least way in pixels that makes a press a pan. */
@@ -47,7 +48,7 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
   });
 
   // Without it the browser takes every finger for itself after the first few pixels.
-  element.style.touchAction = canPanVertically ? "none" : "pan-y";
+  const releaseSwipes = claimSwipes(element, canPanVertically);
   element.addEventListener("pointerdown", handleDown);
 
   function handleDown(event: PointerEvent) {
@@ -108,6 +109,7 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
 
   return () => {
     stopListening();
+    releaseSwipes();
     element.removeEventListener("pointerdown", handleDown);
   };
 }

@@ -1,4 +1,5 @@
 import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
+import { claimSwipes } from "ov-components/utils/claimSwipes";
 import { followDrag } from "ov-components/utils/followDrag";
 import { type Point, pressPoint } from "ov-components/utils/followPress";
 import { isMouseEcho } from "ov-components/utils/mouseEcho";
@@ -47,9 +48,11 @@ function listenToRow(row: HTMLElement, getOptions: () => SliderControllerOptions
     if (press.button === 0 && !isMouseEcho(press)) start(press);
   }
 
+  const releaseSwipes = claimSwipes(row);
   row.addEventListener("touchstart", handleTouch, { passive: true });
   row.addEventListener("mousedown", handleMouse);
   return () => {
+    releaseSwipes();
     row.removeEventListener("touchstart", handleTouch);
     row.removeEventListener("mousedown", handleMouse);
     drag?.stop();

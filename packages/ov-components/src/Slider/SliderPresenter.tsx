@@ -88,8 +88,6 @@ const styles = prefixStyles({
     display: "flex",
     alignItems: "center",
     userSelect: "none",
-    // The page scrolls up and down under a finger on the slider; sideways moves are the slider's.
-    touchAction: "pan-y",
   },
   popUp: { fontSize: 16, lineHeight: "normal", padding: ".5em", textAlign: "center" },
   valueLabel: { fontSize: 10, lineHeight: 1.2 },

@@ -117,7 +117,7 @@ export function InputField(props: InputFieldProps) {
             {isPassword && (
               <RevealPasswordIcon
                 type={shownType}
-                onClick={() => setShownType(shownType === "password" ? "text" : "password")}
+                onTap={() => setShownType(shownType === "password" ? "text" : "password")}
               />
             )}
             {isPassword && infoIcon && <div style={styles.spacer} />}

@@ -66,7 +66,7 @@ export function EditOverlay({ days, isCommercial, forRemoval = false, onPeriodSe
                 <NoStyleButton
                   aria-label={describe(place)}
                   style={styles.button}
-                  onClick={() => onPeriodSelect(place)}
+                  onTap={() => onPeriodSelect(place)}
                 >
                   <TouchArea beside="-11px" />
                   <Button
@@ -108,6 +108,13 @@ const styles = prefixStyles({
     backgroundColor: "rgba(255, 255, 255, 0.75)",
   },
   strip: { position: "relative", display: "flex", alignItems: "center", flex: "0 0 auto", minWidth: 0 },
-  button: { position: "relative", flex: "0 0 auto", fontSize: 11, lineHeight: 0, cursor: "pointer" },
+  button: {
+    position: "relative",
+    flex: "0 0 auto",
+    borderRadius: "50%",
+    fontSize: 11,
+    lineHeight: 0,
+    cursor: "pointer",
+  },
   icon: { fontSize: "0.6em" },
 });

@@ -2,10 +2,19 @@ import { useColors } from "ov-components/ColorsProvider";
 import { killScroll, reviveScroll } from "ov-components/ScrollableDiv";
 import { useTappable } from "ov-components/Tappable";
 import { TouchArea } from "ov-components/TouchArea";
+import { claimSwipes } from "ov-components/utils/claimSwipes";
 import { mix } from "ov-components/utils/colors";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useHeldValue } from "ov-components/utils/useHeldValue";
-import { type KeyboardEvent, type MouseEvent, type ReactNode, useEffect, useRef, useState } from "react";
+import {
+  type KeyboardEvent,
+  type MouseEvent,
+  type ReactNode,
+  type RefCallback,
+  useEffect,
+  useRef,
+  useState,
+} from "react";
 import { useHandleDrag } from "./useHandleDrag";
 
 export interface SwitchProps {
@@ -154,6 +163,7 @@ export function Switch(props: SwitchProps) {
       {/* biome-ignore lint/a11y/useSemanticElements: a native checkbox can't be dragged */}
       <div
         {...handlers}
+        ref={claimSidewaysSwipes}
         data-component-section="handle"
         id={props.id}
         role="checkbox"
@@ -183,6 +193,9 @@ export function Switch(props: SwitchProps) {
   );
 }
 
+/** One function for all drawings, so that the handle keeps its reference. */
+const claimSidewaysSwipes: RefCallback<HTMLElement> = (handle: HTMLElement) => claimSwipes(handle);
+
 const styles = prefixStyles({
   root: {
     position: "relative",
@@ -207,7 +220,5 @@ const styles = prefixStyles({
     left: 0,
     borderRadius: "50%",
     outline: "none",
-    // The page scrolls up and down under a finger on the handle; sideways moves are the switch's.
-    touchAction: "pan-y",
   },
 });

@@ -7,10 +7,10 @@ import { FieldIconButton } from "./FieldIconButton";
 interface RevealPasswordIconProps {
   /** The input's current type: a "password" is hidden. */
   type: string;
-  onClick: () => void;
+  onTap: () => void;
 }
 
-export function RevealPasswordIcon({ type, onClick }: RevealPasswordIconProps) {
+export function RevealPasswordIcon({ type, onTap }: RevealPasswordIconProps) {
   const { showPassword, hidePassword } = useTexts(texts);
   const isHidden = type === "password";
   const Icon = isHidden ? IconPasswordNotVisible : IconPasswordVisible;
@@ -20,7 +20,7 @@ export function RevealPasswordIcon({ type, onClick }: RevealPasswordIconProps) {
       aria-label={isHidden ? showPassword : hidePassword}
       aria-pressed={isHidden}
       onMouseDown={keepFocus}
-      onClick={onClick}
+      onTap={onTap}
     >
       <Icon height="1.1em" width="1.1em" />
     </FieldIconButton>
