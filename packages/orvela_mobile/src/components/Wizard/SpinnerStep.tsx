@@ -1,4 +1,5 @@
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
+import { useLitScreen } from "orvela_mobile/components/useLitScreen";
 import type { Text } from "ov-components/Locales/Text";
 import { useText } from "ov-components/Locales/useTexts";
 import { useLatest } from "ov-components/utils/useLatest";
@@ -15,6 +16,7 @@ interface SpinnerStepProps<Result> {
 /** A step that the user waits for. One of its outcomes leads on. */
 export function SpinnerStep<Result>({ message, ...work }: SpinnerStepProps<Result>) {
   const latestWork = useLatest(work);
+  useLitScreen();
   useEffect(() => {
     // What throws at once is a failure like any other.
     const running = (async () => latestWork.current.run())();

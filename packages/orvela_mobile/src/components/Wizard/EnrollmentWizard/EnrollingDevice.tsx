@@ -1,4 +1,5 @@
 import { BarberPole } from "orvela_mobile/components/BarberPole";
+import { useLitScreen } from "orvela_mobile/components/useLitScreen";
 import { WizardFooter } from "orvela_mobile/components/Wizard/WizardFooter";
 import { WizardStepWrapper } from "orvela_mobile/components/Wizard/WizardStepWrapper";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
@@ -6,7 +7,6 @@ import { useChanges } from "orvela_mobile/flux_like/hooks";
 import type { ServerError } from "orvela_mobile/formatServerErrors";
 import { Emitter } from "orvela_mobile/framework/emitter";
 import type { Enrollable } from "orvela_mobile/models/enrollable";
-import { PlatformInterface } from "orvela_mobile/platform";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { EnrollingDevice as texts } from "ov-components/Locales/sections/orvela_mobile/EnrollmentWizard/EnrollingDevice";
 import { template } from "ov-components/Locales/template";
@@ -28,6 +28,7 @@ export function EnrollingDevice({ enrollable, ...outcomes }: EnrollingDeviceProp
     return timeout === undefined ? undefined : Date.now() + timeout * 1000;
   });
   useChanges(enrollable, "enroll:update");
+  useLitScreen();
 
   const succeed = useEffectEvent(() => {
     const { enrollmentSuccessfulTemplate } = getTexts(texts);
@@ -42,7 +43,6 @@ export function EnrollingDevice({ enrollable, ...outcomes }: EnrollingDeviceProp
   useEffect(() => {
     const listener = new Emitter();
     let hasSucceeded = false;
-    PlatformInterface.allowScreenDimming(false);
     listener.listenTo(enrollable, "enroll:update", () => setExpirationTime(undefined));
     listener.listenTo(enrollable, "enroll:success", () => {
       hasSucceeded = true;
@@ -52,7 +52,6 @@ export function EnrollingDevice({ enrollable, ...outcomes }: EnrollingDeviceProp
     listener.listenTo(enrollable, "enroll:failure", (_, errors: ServerError[]) => fail(errors));
     enrollable.monitorStatus();
     return () => {
-      PlatformInterface.allowScreenDimming(true);
       listener.stopListening();
       if (!hasSucceeded) enrollable.cancelEnrollment().catch(() => {});
     };

@@ -1,11 +1,12 @@
 /** Devices that are enrolled through their own access points, which only homes have. */
 import { buildSettings } from "orvela_mobile/build_settings";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { PlatformInterface } from "orvela_mobile/platform";
 import { hurry, placeThermostat, placeZephlin } from "orvela_mobile/testing/accessPoints";
 import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
@@ -72,8 +73,12 @@ test("a Zephlin that the service gives up is cancelled and starts over with anot
     await press("Connect");
   };
   const behave = server.misbehave("GET /mobile/enrollments", { body: "not yet" });
+  const allowDimming = vi.spyOn(PlatformInterface, "allowScreenDimming");
   await connect();
+  await expectText("Connecting Zephlin to WiFi and Orvela...");
+  expect(allowDimming).toHaveBeenLastCalledWith(false);
   await expectText("Request timed out.");
+  expect(allowDimming).toHaveBeenLastCalledWith(true);
   await expect.poll(() => server.account.enrollments.size).toBe(0);
   behave();
   server.account.enrollments.set("48213", { building: server.account.buildings[0], name: "Other" });
