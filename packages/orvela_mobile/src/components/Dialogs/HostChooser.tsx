@@ -11,7 +11,7 @@ import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
 /** For developers: the server that the app talks to. There is no button to apply it, every way out does. */
 export function HostChooser({ onCloseDialog }: { onCloseDialog: () => void }) {
   const { title, placeholder } = useTexts(texts);
-  const { SECONDARY } = useColors();
+  const { TITLE } = useColors();
   const [hostName, setHostName] = useState(() => LocalSettings.getHost());
   const [selectedName, setSelectedName] = useState("");
 
@@ -30,7 +30,7 @@ export function HostChooser({ onCloseDialog }: { onCloseDialog: () => void }) {
   return (
     <Dialog open onTapBackground={close} onRequestClose={close}>
       <div style={{ display: "flex", flexDirection: "column", margin: "1em" }}>
-        <h1 style={{ margin: "0 0 0.5em", fontSize: "1.15em", color: SECONDARY }}>{title}</h1>
+        <h1 style={{ margin: "0 0 0.5em", fontSize: "1.15em", color: TITLE }}>{title}</h1>
         <div style={{ minWidth: "14em" }}>
           <Form
             fields={[
