@@ -24,7 +24,9 @@ export function LiveTile({ camera }: { camera: DeviceWith<typeof Camera> }) {
               <VideoPlayerManager autoplay source={source} mediaType={mediaType} onEnded={onEnded}>
                 {({ isBuffering, videoProps }) => (
                   <Video {...videoProps} fullWidth onFirstFrameShown={onFirstFrameShown}>
-                    {(isLoading || isBuffering) && <LoadingPlaceholder name={name} />}
+                    {(isLoading || isBuffering) && (
+                      <LoadingPlaceholder name={name} isOverPicture={!isLoading} />
+                    )}
                   </Video>
                 )}
               </VideoPlayerManager>
@@ -57,10 +59,17 @@ function Tile({ isPlaying = false, children }: { isPlaying?: boolean; children: 
   );
 }
 
-function LoadingPlaceholder({ name }: { name: string | undefined }) {
+interface LoadingPlaceholderProps {
+  name: string | undefined;
+  /** Darkens what stands still. In dark mode it would turn an empty tile grey. */
+  isOverPicture?: boolean;
+}
+
+function LoadingPlaceholder({ name, isOverPicture = false }: LoadingPlaceholderProps) {
   const { PRIMARY, OVERLAY_BACKGROUND } = useColors();
+  const backgroundColor = isOverPicture ? OVERLAY_BACKGROUND : undefined;
   return (
-    <div style={{ ...styles.placeholder, color: PRIMARY, backgroundColor: OVERLAY_BACKGROUND }}>
+    <div style={{ ...styles.placeholder, color: PRIMARY, backgroundColor }}>
       <Spinner diameter={20} strokeWidth={5} />
       {name}
     </div>
