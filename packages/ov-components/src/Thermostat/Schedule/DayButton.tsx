@@ -1,24 +1,31 @@
 import { useColors } from "ov-components/ColorsProvider";
+import { fullDays, Schedule as texts } from "ov-components/Locales/sections/ov_components/schedules/Schedule";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { getDayText } from "./getDayText";
 
 interface DayButtonProps {
+  /** As the server has it: "Mon". */
   name: string;
-  /** For screen readers. */
-  label: string;
   isSelected: boolean;
   isDisabled: boolean;
   onTap: () => void;
 }
 
 /** Switches a day of the week on and off. */
-export function DayButton({ name, label, isSelected, isDisabled, onTap }: DayButtonProps) {
+export function DayButton({ name, isSelected, isDisabled, onTap }: DayButtonProps) {
   const { DIVIDER, LABEL, IMPORTANT, TEXT_DISABLED } = useColors();
+  const shortNames = useTexts(texts);
+  const fullNames = useTexts(fullDays);
   const [borderColor, color] = isSelected ? [IMPORTANT, IMPORTANT] : [DIVIDER, LABEL];
   return (
     <NoStyleButton
       data-component-name="DayButton"
-      aria-label={label}
+      data-prop-name={name}
+      data-prop-isselected={isSelected}
+      data-prop-isdisabled={isDisabled}
+      aria-label={getDayText(fullNames, name)}
       aria-pressed={isSelected}
       disabled={isDisabled}
       onTap={onTap}
@@ -28,7 +35,7 @@ export function DayButton({ name, label, isSelected, isDisabled, onTap }: DayBut
         color: isDisabled ? TEXT_DISABLED : color,
       }}
     >
-      {name}
+      {getDayText(shortNames, name)}
     </NoStyleButton>
   );
 }

@@ -4,10 +4,6 @@ import { Dialog } from "ov-components/Dialog";
 import { EditableText } from "ov-components/EditableText";
 import { addColon } from "ov-components/Locales/addColon";
 import { EditPeriod as texts } from "ov-components/Locales/sections/ov_components/schedules/EditPeriod";
-import {
-  Schedule as dayTexts,
-  fullDays,
-} from "ov-components/Locales/sections/ov_components/schedules/Schedule";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { ScrollableDiv } from "ov-components/ScrollableDiv";
 import { Theme } from "ov-components/Theme";
@@ -17,7 +13,6 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useRef, useState } from "react";
 import { getFriendlyTimestampWithMeridiem, type ScheduleDays, type SetpointPair } from "./_utils";
 import { DayButton } from "./DayButton";
-import { getDayText } from "./getDayText";
 import {
   getDaysWithMatchingPeriod,
   getNextPeriodInSchedule,
@@ -56,8 +51,6 @@ function Editor(props: EditPeriodProps) {
   const { days, place, canEditPeriodNames, maxPeriodNameLength, onApply, onCancel, onError } = props;
   const { SECONDARY, LABEL } = useColors();
   const words = useTexts(texts);
-  const shortNames = useTexts(dayTexts);
-  const fullNames = useTexts(fullDays);
   const period = days[place.dayIndex].periods[place.periodIndex];
   const [name, setName] = useState(period.name ?? "");
   const [value, setValue] = useState<SetpointPair | undefined>(period.value);
@@ -122,8 +115,7 @@ function Editor(props: EditPeriodProps) {
         {days.map((day, index) => (
           <DayButton
             key={day.name}
-            name={getDayText(shortNames, day.name)}
-            label={getDayText(fullNames, day.name)}
+            name={day.name}
             isDisabled={!offeredDays[index]}
             isSelected={selectedDays[index]}
             onTap={() => setSelectedDays(selectedDays.map((isSelected, at) => isSelected !== (at === index)))}

@@ -4,14 +4,16 @@ import { defineFeature } from "./defineFeature";
 
 interface BatteryRecord {
   /** Such as "75% remaining". */
-  label?: string;
+  label?: string | number;
   updated_at?: string;
   icon?: ServerIcon;
 }
 
 export const Battery = defineFeature("battery", {
   attributes: (record: BatteryRecord) => ({
-    battery_label: (record.label ?? "").trim().replace(/\s*remaining$/, ""),
+    battery_label: String(record.label ?? "")
+      .trim()
+      .replace(/\s*remaining$/, ""),
     battery_updated_at: record.updated_at,
     battery_icon: Icons.getString(record.icon),
   }),
