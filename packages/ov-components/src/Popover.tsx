@@ -147,7 +147,15 @@ function getPlace(arrowPosition: PopoverProps["arrowPosition"], rect: DOMRect): 
 }
 
 const styles = prefixStyles({
-  layer: { position: "fixed", inset: 0, display: "flex", zIndex: Theme.zIndexLayers.POPUP },
+  layer: {
+    position: "fixed",
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    display: "flex",
+    zIndex: Theme.zIndexLayers.POPUP,
+  },
   panel: { position: "relative", flex: "none" },
   open: {
     transform: "scale(1)",

@@ -1,8 +1,8 @@
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** Makes a positioned control larger for fingers than for eyes; `beside` is a CSS `inset`, so negative. */
+/** Makes a positioned control larger for fingers than for eyes; `beside` is a CSS margin, so negative. */
 export function TouchArea({ beside }: { beside: string }) {
-  return <span style={{ ...styles.area, inset: beside }} />;
+  return <span style={{ ...styles.area, margin: beside }} />;
 }
 
-const styles = prefixStyles({ area: { position: "absolute" } });
+const styles = prefixStyles({ area: { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 } });

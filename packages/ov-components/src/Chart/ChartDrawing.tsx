@@ -29,7 +29,7 @@ export function ChartDrawing({ config, size, shouldUseTapForLegend = false }: Ch
     if (chartWidth !== width || chartHeight !== height) chart.current?.setSize(width, height, false);
   }, [width, height]);
 
-  return <div ref={element} style={{ position: "absolute", inset: 0 }} />;
+  return <div ref={element} style={{ position: "absolute", top: 0, right: 0, bottom: 0, left: 0 }} />;
 }
 
 /** Merges into a copy: the record belongs to the server's data, and the library hangs elements into its own. */

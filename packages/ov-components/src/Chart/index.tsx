@@ -44,5 +44,14 @@ function ChartSpinner() {
 }
 
 const styles = prefixStyles({
-  center: { position: "absolute", inset: 0, display: "flex", alignItems: "center", justifyContent: "center" },
+  center: {
+    position: "absolute",
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "center",
+  },
 });

@@ -89,7 +89,7 @@ export function TimeHandle(props: TimeHandleProps) {
       {hasTooltip && isDragging && (
         // Inside: the browser loses the finger of a handle that is drawn anew.
         <Tooltip open label={getFriendlyTimestamp(time)} isMidnight={isMidnight}>
-          <div style={{ position: "absolute", inset: 0 }} />
+          <div style={{ position: "absolute", top: 0, right: 0, bottom: 0, left: 0 }} />
         </Tooltip>
       )}
     </div>
