@@ -73,9 +73,10 @@ test("without a thermostat, a complete key or a name nothing is sent", async () 
   expect(thermostat.commands).toEqual([]);
 });
 
-test("a thermostat that falls silent ends the wait for its list and its pin", async () => {
+test("a thermostat that falls silent ends every wait for it", async () => {
   placeThermostat();
   vi.mocked(PlatformInterface.nativeHTTPRequest).mockReturnValue(new Promise(() => {}));
   await expect(getVisibleWifiNetworks()).rejects.toThrow("in time");
   await expect(setConnectionPinForOrvela("123456", KEY)).rejects.toThrow("in time");
+  await expect(verifyConnectionKey(KEY)).rejects.toThrow("in time");
 });

@@ -4,6 +4,7 @@ import type { ChosenNetwork, WifiNetwork } from "orvela_mobile/flux_like/store/i
 import { PlatformInterface } from "orvela_mobile/platform";
 import { sleep } from "ov-components/utils/sleep";
 import { parseCSV } from "./csv";
+import { inTime } from "./inTime";
 
 /** The network that the thermostat opens in its join mode. */
 export const SSID = "DKYTGF924";
@@ -22,7 +23,7 @@ export const is508ConfigurationPossible = () =>
 
 /** As the thermostat sees them. Needs no key. */
 export async function getVisibleWifiNetworks(): Promise<WifiNetwork[]> {
-  return parseNetworks(await inTime(get("/ssid2.txt")));
+  return parseNetworks(await inTime(get("/ssid2.txt"), PATIENCE));
 }
 
 /** Whether the thermostat accepts the key. Fails when it can't be reached. */
@@ -36,7 +37,7 @@ export async function verifyConnectionKey(userKey: string): Promise<boolean> {
 
 /** Gives the thermostat what it will prove itself with to the service. */
 export async function setConnectionPinForOrvela(pin: string, userKey: string): Promise<void> {
-  await inTime(sendEncrypted(userKey, `ORVELA:${pin}`));
+  await inTime(sendEncrypted(userKey, `ORVELA:${pin}`), PATIENCE);
 }
 
 /**
@@ -66,17 +67,9 @@ async function sendEncrypted(userKey: string, command: string): Promise<void> {
 }
 
 async function get(path: string): Promise<string> {
-  const { body } = await PlatformInterface.nativeHTTPRequest({ method: "GET", url: ADDRESS + path });
+  const { body } = await inTime(PlatformInterface.nativeHTTPRequest({ method: "GET", url: ADDRESS + path }));
   return body;
 }
-
-const inTime = <Result>(operation: Promise<Result>): Promise<Result> =>
-  Promise.race([
-    operation,
-    sleep(PATIENCE).then(() => {
-      throw new Error("The thermostat did not answer in time");
-    }),
-  ]);
 
 function parseNetworks(text: string): WifiNetwork[] {
   const networks = parseCSV(text).map((record) => {

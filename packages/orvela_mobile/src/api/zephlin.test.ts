@@ -1,5 +1,5 @@
 import { PlatformInterface } from "orvela_mobile/platform";
-import { placeZephlin } from "orvela_mobile/testing/accessPoints";
+import { hurry, placeZephlin } from "orvela_mobile/testing/accessPoints";
 import { afterEach, expect, test, vi } from "vitest";
 import {
   disableAdHocAndConnectToOrvelaUsingSSIDAndPassword,
@@ -48,4 +48,12 @@ test.each([
   placeZephlin();
   vi.mocked(PlatformInterface.nativeHTTPRequest).mockResolvedValue(answer);
   await expect(testCanTalkToDevice()).rejects.toThrow(message);
+});
+
+test("a device that falls silent ends the wait for it", async () => {
+  placeZephlin();
+  vi.mocked(PlatformInterface.nativeHTTPRequest).mockReturnValue(new Promise(() => {}));
+  const stopHurry = hurry();
+  await expect(testCanTalkToDevice()).rejects.toThrow("in time");
+  stopHurry();
 });

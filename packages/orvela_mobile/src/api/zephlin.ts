@@ -2,6 +2,7 @@
 import { uniqBy } from "es-toolkit";
 import type { ChosenNetwork, WifiNetwork } from "orvela_mobile/flux_like/store/initial_state";
 import { PlatformInterface } from "orvela_mobile/platform";
+import { inTime } from "./inTime";
 
 const ADDRESS = "http://10.10.10.1:80/command";
 const PIN_FILE = "orvela.pin";
@@ -37,12 +38,14 @@ export async function disableAdHocAndConnectToOrvelaUsingSSIDAndPassword({
 }
 
 async function doCommand(command: string, flags = 0, data?: string): Promise<string> {
-  const { code, body } = await PlatformInterface.nativeHTTPRequest({
-    method: "POST",
-    url: ADDRESS,
-    headers: { "Content-Type": "application/json" },
-    body: JSON.stringify({ flags, command, data }),
-  });
+  const { code, body } = await inTime(
+    PlatformInterface.nativeHTTPRequest({
+      method: "POST",
+      url: ADDRESS,
+      headers: { "Content-Type": "application/json" },
+      body: JSON.stringify({ flags, command, data }),
+    }),
+  );
   if (code >= 400) throw new Error(`Zephlin HTTP error: ${code}`);
   const reply: { code: number; response: string } = JSON.parse(body);
   if (reply.code !== 0) throw new Error(reply.response);

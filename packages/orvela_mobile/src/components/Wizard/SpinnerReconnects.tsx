@@ -1,3 +1,4 @@
+import { inTime } from "orvela_mobile/api/inTime";
 import { PromiseRetrier } from "orvela_mobile/PromiseRetrier";
 import type { Text } from "ov-components/Locales/Text";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
@@ -5,6 +6,8 @@ import { SpinnerStep } from "./SpinnerStep";
 
 const ATTEMPTS = 90;
 const PAUSE = 1000;
+/** In milliseconds. While the network is silent each attempt lasts half a minute, and nobody can leave the spinner. */
+const TIME_LIMIT = 4 * 60_000;
 
 interface SpinnerReconnectsProps {
   message: Text;
@@ -35,7 +38,7 @@ export function SpinnerReconnects(props: SpinnerReconnectsProps) {
     );
     if (unmountSignal.aborted) return;
     unmountSignal.addEventListener("abort", () => checking.cancel());
-    await checking.run();
+    await inTime(checking.run(), TIME_LIMIT).finally(() => checking.cancel());
   }
 
   return <SpinnerStep message={message} run={reconnect} onSuccess={showNextStep} onFailure={showError} />;

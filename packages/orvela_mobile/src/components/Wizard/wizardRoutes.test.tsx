@@ -23,7 +23,7 @@ interface Circumstances {
   isDeviceReachable?: boolean;
   /** What the service says of the enrolment. */
   status?: object;
-  /** When the service last heard of the device. */
+  /** When the service last heard of the device; without an answer "silence". */
   lastUpdate?: string;
 }
 
@@ -137,6 +137,12 @@ const cases: [keyof typeof wizards, string, Circumstances, string][] = [
   ],
   [
     "kv508WifiConfiguration",
+    "05_thermostat_connects_to_orvela/Spinner508ConnectsToNewWifiNetwork",
+    { lastUpdate: "silence" },
+    "StepConfigurationOverview Spinner508ConnectsToNewWifiNetwork ErrorThermostatDidNotReconnect",
+  ],
+  [
+    "kv508WifiConfiguration",
     "errors/ErrorThermostatDidNotReconnect",
     { press: "Start Over" },
     "StepConfigurationOverview",
@@ -225,7 +231,8 @@ test.each(cases)("%s: %s with %o", async (name, step, circumstances, expected) =
   const given = {
     wizardVideos: {},
     fetchEnrollmentDetails: async () => ({ pin: "1234" }),
-    fetchDeviceLastUpdateTime: async () => new Date(lastUpdate),
+    fetchDeviceLastUpdateTime: () =>
+      lastUpdate === "silence" ? new Promise(() => {}) : Promise.resolve(new Date(lastUpdate)),
   };
   clearHistoryAndPush("/app/home");
   for (const path of [firstStep, step]) {
