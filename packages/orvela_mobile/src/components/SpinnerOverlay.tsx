@@ -52,6 +52,7 @@ const styles = prefixStyles({
     margin: "0 1em 1em",
     fontSize: "1.25em",
     textAlign: "center",
+    textWrap: "balance",
     zIndex: LAYER + 1,
   },
 });

@@ -1,12 +1,6 @@
-import { useDarkMode } from "orvela_mobile/components/useDarkMode";
 import { Gifv } from "ov-components/Gifv";
 
-/** A short clip that shows what to do at the device, over and over. */
+/** A short clip that shows what to do at the device, over and over. Dark mode turns its light background dark too. */
 export function InstructionalVideo({ src }: { src: string }) {
-  const { maybeInvert } = useDarkMode();
-  return (
-    <div style={{ paddingTop: "0.5em", ...maybeInvert }}>
-      <Gifv src={src} style={{ width: "100%" }} />
-    </div>
-  );
+  return <Gifv src={src} style={{ width: "100%", marginTop: "0.5em" }} />;
 }

@@ -2,6 +2,7 @@ import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
 import { useLitScreen } from "orvela_mobile/components/useLitScreen";
 import type { Text } from "ov-components/Locales/Text";
 import { useText } from "ov-components/Locales/useTexts";
+import { MountOnBody } from "ov-components/MountOnBody";
 import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect } from "react";
 
@@ -25,5 +26,11 @@ export function SpinnerStep<Result>({ message, ...work }: SpinnerStepProps<Resul
       (failure) => latestWork.current.onFailure(failure),
     );
   }, [latestWork]);
-  return <SpinnerOverlay message={useText(message)} />;
+  const text = useText(message);
+  // Over the docked menu too: nobody is to leave a device halfway.
+  return (
+    <MountOnBody covers="all">
+      <SpinnerOverlay message={text} />
+    </MountOnBody>
+  );
 }

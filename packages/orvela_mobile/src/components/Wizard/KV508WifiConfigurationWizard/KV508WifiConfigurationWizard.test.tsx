@@ -99,7 +99,7 @@ test("a double tap leads one step on: no press at the thermostat is left out", a
   expect(route()).toBe("StepPressMenuButtonOn508");
 });
 
-test("nobody can go back from a check, and an answer that comes after the app lock leaves it there", async () => {
+test("nobody can leave a check, and an answer that comes after the app lock leaves it there", async () => {
   placeThermostat();
   await walkToKey();
   let answer = (_: { code: number; body: string }) => {};
@@ -107,10 +107,13 @@ test("nobody can go back from a check, and an answer that comes after the app lo
     answer = resolve;
   });
   vi.mocked(PlatformInterface.nativeHTTPRequest).mockReturnValue(answering);
-  stopHurry = hurry();
   await enterKey("4C07A9E21F");
   await expectText("Verifying connection key...");
   await pressKey("Escape");
+  await page.viewport(1280, 800);
+  await expectText("Dashboard");
+  const menuItem = page.getByText("Dashboard", { exact: true }).element().getBoundingClientRect();
+  await finger.tap(menuItem).then(afterTap);
   expect(route()).toBe("SpinnerVerifyUserKey");
   clearHistoryAndPush("/pin-entry/validate");
   answer({ code: 200, body: "VALID" });

@@ -4,18 +4,18 @@ export const KV508Shared = {
   titles: {
     joinMode: {
       en_us: "Put Your Thermostat in Join Mode",
-      fr_ca: "Mettre votre thermostat en mode de jumelage",
-      es_mx: "Ponga su termostato en modo de conexión",
+      fr_ca: "Mode de jumelage",
+      es_mx: "Modo de conexión",
     },
     connection: {
       en_us: "Connect to Your Thermostat",
-      fr_ca: "Se connecter à votre thermostat",
+      fr_ca: "Connexion au thermostat",
       es_mx: "Conéctese a su termostato",
     },
     network: {
       en_us: "Choose a WiFi Network For Your Thermostat",
-      fr_ca: "Choisir un réseau Wi-Fi pour votre thermostat",
-      es_mx: "Elija una red Wi-Fi para su termostato",
+      fr_ca: "Choisir un réseau Wi-Fi",
+      es_mx: "Elija una red Wi-Fi",
     },
     connecting: {
       en_us: "Connecting...",

@@ -168,8 +168,8 @@ export const ZephlinShared = {
 const sharedTitles = {
   "01_putting_zephlin_in_softap_mode": {
     en_us: "Put Your Zephlin in SoftAP Mode",
-    fr_ca: "Mettre votre Zephlin en mode SoftAP",
-    es_mx: "Ponga su Zephlin en modo SoftAP",
+    fr_ca: "Mode SoftAP",
+    es_mx: "Modo SoftAP",
   },
   "02_connect_device_to_zephlin": {
     en_us: "Connect to Your Zephlin",
@@ -178,8 +178,8 @@ const sharedTitles = {
   },
   "03_choose_wifi_network_for_zephlin": {
     en_us: "Choose a WiFi Network For Your Zephlin",
-    fr_ca: "Choix d'un réseau Wi-Fi pour votre Zephlin",
-    es_mx: "Elija una red Wi-Fi para su Zephlin",
+    fr_ca: "Choisir un réseau Wi-Fi",
+    es_mx: "Elija una red Wi-Fi",
   },
   "04_zephlin_connects_to_orvela": KV508Shared.titles.connecting,
   errors: KV508Shared.titles.error,
