@@ -56,7 +56,7 @@ export interface RouteToLocationStateMappings {
   "/app/alerts/users/edit": { index: number; schema: Schema };
   "/app/automations": undefined;
   "/app/automations/details": { automation: Automation };
-  "/app/automations/edit": { editSchema: ScratchPad };
+  "/app/automations/edit": { editSchema: ScratchPad; automation?: Automation };
   "/app/buildings": undefined;
   "/app/buildings/details": { building: Location };
   "/app/buildings/edit": { editSchema: Schema };

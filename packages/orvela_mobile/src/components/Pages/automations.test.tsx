@@ -85,6 +85,17 @@ test("a part is taken out once, and what was entered stays", async () => {
   expect(sent(/^DELETE/).length).toBe(1);
 });
 
+test("a new name outlives a list that can't be read again", async () => {
+  await openAutomations("Closing Time", "Edit");
+  await name.fill("Good Night");
+  server.misbehave("GET", { error: 500 });
+  await press("Save");
+  await tap(text("Enabled"));
+  await expect
+    .poll(listAutomations)
+    .toEqual(["Good Night, At sunset, false, Turn off Store Sign, Turn off Storage Light"]);
+});
+
 test("an automation that could not be switched off is shown as on", async () => {
   await openAutomations("Closing Time");
   server.misbehave("PUT /mobile/automations/", { error: 500 }, 1);

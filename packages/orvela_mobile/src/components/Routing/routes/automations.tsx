@@ -3,6 +3,7 @@ import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { reloadAndGoBack } from "orvela_mobile/components/Routing/reloadAndGoBack";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { history } from "orvela_mobile/history";
+import type { Automation } from "orvela_mobile/models/automation";
 import type { AutomationCollection } from "orvela_mobile/models/automation_collection";
 import type { ScratchPad } from "orvela_mobile/models/scratch_pad";
 import type { ReactNode } from "react";
@@ -23,7 +24,8 @@ const withAutomations = (render: (automations: AutomationCollection) => ReactNod
   </CurrentLocationCollectionProvider>
 );
 
-const openEdit = (editSchema: ScratchPad) => history.push("/app/automations/edit", { editSchema });
+const openEdit = (editSchema: ScratchPad, automation?: Automation) =>
+  history.push("/app/automations/edit", { editSchema, automation });
 
 /** Neither a menu nor another page leads here. */
 export const routes = [
@@ -42,7 +44,7 @@ export const routes = [
       withAutomations((automations) => (
         <AutomationDetails
           model={automation}
-          openAutomationEdit={openEdit}
+          openAutomationEdit={(editSchema) => openEdit(editSchema, automation)}
           onDelete={() => reloadAndGoBack(() => automations.fetch())}
         />
       )),
@@ -50,9 +52,16 @@ export const routes = [
   defineRoute({
     path: "/app/automations/edit",
     needsInternet: true,
-    render: ({ editSchema }) =>
+    render: ({ editSchema, automation }) =>
       withAutomations((automations) => (
-        <AutomationEditPage model={editSchema} onCommit={() => reloadAndGoBack(() => automations.fetch())} />
+        <AutomationEditPage
+          model={editSchema}
+          onCommit={() => {
+            // "Enabled" sends the name along: the old one, should the list fail to be read again.
+            automation?.set("name", editSchema.get("name") as string);
+            return reloadAndGoBack(() => automations.fetch());
+          }}
+        />
       )),
   }),
 ];
