@@ -1,5 +1,5 @@
+import { operate } from "orvela_mobile/components/Controls/operate";
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Streamable } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { IconMovie } from "ov-components/Icons";
@@ -13,12 +13,12 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ExtraProps } from "./ExtraProps";
 
 /** Whether a partner's camera sends its pictures. */
-export function StreamableExtra({ model }: ExtraProps<DeviceWith<typeof Streamable>>) {
+export function StreamableExtra(props: ExtraProps<DeviceWith<typeof Streamable>>) {
+  const { model } = props;
   const { streamingEnabled, enabling, disabling } = useTexts(texts);
   const isStreaming = model.isStreaming();
   const isDisabled = !model.isConnected();
-  const flip = () =>
-    Dispatch("RUN_PROMISE_WITH_SPINNER", () => model.toggleStreaming(), isStreaming ? disabling : enabling);
+  const flip = () => operate(props, isStreaming ? disabling : enabling, model.toggleStreaming);
   const item = {
     id: "streaming",
     label: (

@@ -83,6 +83,19 @@ test.each([
   await expect.poll(sent).toEqual([request]);
 });
 
+test("streaming that the service refuses to enable isn't shown as enabled", async () => {
+  await open("Courtyard Camera");
+  await expectText("Streaming Enabled");
+  const toggle = page.getByRole("checkbox", { name: "Streaming Enabled" });
+  const start = centerOf(toggle.element());
+  server.misbehave("POST /mobile/devices", { error: 422, message: "The camera is busy." });
+  await finger.down(start);
+  for (const right of [20, 60]) await finger.move({ x: start.x + right, y: start.y });
+  await finger.up();
+  await expectText("The camera is busy.");
+  await expect.poll(() => centerOf(toggle.element())).toEqual(start);
+});
+
 test("a temporary code is removed once that is confirmed", async () => {
   const [, , codes] = server.findDevice(31).features;
   codes.fields.has_temporary = true;

@@ -3,6 +3,7 @@ import { Store } from "orvela_mobile/flux_like/store";
 import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
+import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
@@ -47,6 +48,23 @@ test("a setting applied to three thermostats reaches exactly these three", async
   await expect.poll(listThoseThatRun).toEqual([11, 12, 17]);
   await expectButton("Fan Mode: On");
   await expectFree();
+});
+
+test("a toggle that was dragged goes back when no thermostat is chosen after all", async () => {
+  await open("Sales Floor", "Settings");
+  const toggle = page.getByRole("checkbox", { name: "Scheduling" });
+  await expect.element(toggle).toBeChecked();
+  const start = centerOf(toggle.element());
+  await finger.down(start);
+  for (const left of [20, 60]) await finger.move({ x: start.x - left, y: start.y });
+  await finger.up();
+  await press("Yes");
+  await expectText("Apply");
+  expect(centerOf(toggle.element()).x).toBeLessThan(start.x);
+  await pressKey("Escape");
+  // The next refresh of the building would put it back too, but only after 20 seconds.
+  await expect.poll(() => centerOf(toggle.element()), { timeout: 5000 }).toEqual(start);
+  expect(getSetting(11, "scheduling_enabled")).toBe(true);
 });
 
 test("every kind of setting is changed in its own way", async () => {

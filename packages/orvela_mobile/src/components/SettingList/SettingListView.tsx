@@ -13,6 +13,7 @@ import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Section } from "ov-components/Section";
 import { type Setting as Row, SettingList } from "ov-components/SettingList";
+import { useReducer } from "react";
 
 /** What other thermostats may take too. */
 const SHARED_TYPES = [
@@ -33,6 +34,8 @@ export function SettingListView({ device }: { device: Device }) {
   const { applyToAdditionalStatsTemplate } = useTexts(texts);
   const occupancyWords = useTexts(occupancyTexts);
   useListChanges(settings);
+  // Drawn again with its old value, a toggle that was dragged goes back.
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   if (settings.length === 0) return null;
 
   function describe(setting: Setting): Row {
@@ -68,6 +71,7 @@ export function SettingListView({ device }: { device: Device }) {
       thermostat: device,
       question: template(applyToAdditionalStatsTemplate, { label }),
       save,
+      onCancel: redraw,
     });
   }
 
