@@ -6,6 +6,9 @@ import { LiveCollection, type LiveReplyOptions } from "./live_collection";
 /** As many as the first screen of a phone shows. */
 const FIRST_DEVICES = 8;
 
+const CLOCK = /"current_time":"[^"]*"/g;
+const RUNNING_OVERRIDE = /"occupancy_override_enabled":(?!0|false|null)/;
+
 /**
  * Devices in the order that the person chose. `DeviceCollection` names the class of the members; groups, which
  * devices import, hand it in.
@@ -26,5 +29,11 @@ export class DeviceList extends LiveCollection<Device> {
   setFirst(list: Record<string, unknown>): void {
     const records = Array.isArray(list.items) ? list.items : [];
     this.set({ ...list, items: sortRecords(records).slice(0, FIRST_DEVICES) }, { parse: true });
+  }
+
+  /** Thermostats tell the time at each poll. That is news only while an override of their occupancy runs out by it. */
+  protected override describeReading(record: unknown): string {
+    const text = super.describeReading(record);
+    return RUNNING_OVERRIDE.test(text) ? text : text.replace(CLOCK, "");
   }
 }

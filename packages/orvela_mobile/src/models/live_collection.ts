@@ -62,7 +62,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     const unchanged = this.findUnchanged(record);
     if (unchanged) return unchanged;
     // Taken first: reading a record completes the links in it.
-    const text = describeReading(record);
+    const text = this.describeReading(record);
     const live = this.findKnown(record);
     const member = live ?? new this.model(record as object, { parse: true, collection: this });
     live?.set(live.parse(record));
@@ -80,9 +80,11 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     const live = this.findKnown(record);
     const last = live && lastReadings.get(live);
     if (!last || last.changeCount !== live.countChanges()) return undefined;
-    return last.text === describeReading(record) ? live : undefined;
+    return last.text === this.describeReading(record) ? live : undefined;
+  }
+
+  /** Text that stays the same as long as there is nothing to read. Some of what the app reads is in the user's language. */
+  protected describeReading(record: unknown): string {
+    return getTextLocale() + JSON.stringify(record);
   }
 }
-
-/** Some of what the app makes of a record is text in the user's language. */
-const describeReading = (record: unknown) => getTextLocale() + JSON.stringify(record);

@@ -11,7 +11,7 @@ import { AppState } from "orvela_mobile/models/app_state";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Location } from "orvela_mobile/models/location";
 import { Session } from "orvela_mobile/models/session";
-import { afterEach, beforeEach, vi } from "vitest";
+import { afterEach, beforeEach } from "vitest";
 
 interface SignedInRun {
   server: LocalServer;
@@ -28,8 +28,6 @@ export function prepareSignedInRun({ isLoaded = true } = {}): SignedInRun {
   let stopToasts: () => void;
 
   beforeEach(async () => {
-    // Thermostats tell the time: with each second that passes they would have changed.
-    vi.spyOn(Date.prototype, "toTimeString").mockReturnValue("14:20:00 GMT");
     ajaxHooks.init();
     run.server = await startLocalServer();
     run.toasts.length = 0;

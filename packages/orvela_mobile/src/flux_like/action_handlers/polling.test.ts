@@ -95,6 +95,23 @@ test("what only a feature tells is news too: the humidity, and an alarm that was
   expect(alarm.isOn()).toBe(false);
 });
 
+test("the time that thermostats tell is news only where an override of their occupancy runs out by it", async () => {
+  const clock = vi.spyOn(Date.prototype, "toTimeString").mockReturnValue("14:20:00 GMT");
+  const [thermostat] = run.getLocation().get("devices");
+  await poll();
+  clock.mockReturnValue("14:21:00 GMT");
+  expect(await poll()).toEqual([]);
+
+  const [record] = run.server.account.buildings[0].devices;
+  const { fields } = findFeature(record, "vantor_occupancy_mode") as { fields: Fields };
+  Object.assign(fields.occupancy_override as Fields, { occupancy_override_enabled: 1 });
+  await poll();
+  clock.mockReturnValue("14:22:00 GMT");
+  expect(await poll()).toEqual([thermostat]);
+  expect(thermostat.attributes).toMatchObject({ current_time: "14:22:00" });
+  clock.mockRestore();
+});
+
 test("what the server pushes while a poll is on its way is newer than the poll's reply", async () => {
   const [device, other] = run.getLocation().get("devices");
   run.server.misbehave("GET /mobile/houses/1", { late: 100 });
