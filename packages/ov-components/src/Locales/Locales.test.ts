@@ -1,6 +1,6 @@
 import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section, Text } from "ov-components/Locales/Text";
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { getLanguageLocale, getLanguageSet, occupiedHelper, setLocaleSource, template } from "./index";
 
 const speak = (chosen?: string, phone?: string) =>
@@ -18,6 +18,16 @@ test.each([
   speak(chosen, phone);
   expect(getLanguageLocale()).toBe(locale);
   expect(getLanguageSet().orvela_mobile.utils.backstage.requestTimeout).toBe(text);
+});
+
+test("the texts of a page take one question to the phone, and the next page asks again", async () => {
+  const getChosenLocale = vi.fn(() => "fr_ca");
+  setLocaleSource({ getChosenLocale, getPhoneLocale: () => undefined });
+  for (const _text of ["title", "label"]) getLanguageLocale();
+  expect(getChosenLocale).toHaveBeenCalledOnce();
+  await Promise.resolve();
+  getChosenLocale.mockReturnValue("es_mx");
+  expect(getLanguageLocale()).toBe("es_mx");
 });
 
 test("what people call their devices is put into a text as it is", () => {

@@ -15,6 +15,8 @@ const PHONE_LOCALE = "auto|";
 
 let source: LocaleSource = { getChosenLocale: () => undefined, getPhoneLocale: () => undefined };
 const listeners = new Set<() => void>();
+/** Each text asks for it, and some phones take their time to answer: one answer serves until the running code rests. */
+let chosenLocale: { value: string | undefined } | undefined;
 
 export function setLocaleSource(newSource: LocaleSource) {
   source = newSource;
@@ -30,7 +32,7 @@ export function listenToLocale(onChange: () => void) {
 
 /** The language in force, as the server is told it; the app may have no texts in it. */
 export function getLanguageLocale(): string {
-  return resolveLocale(source.getChosenLocale() || DEFAULT_LOCALE);
+  return resolveLocale(getChosenLocale() || DEFAULT_LOCALE);
 }
 
 /** The language of the texts that somebody with this locale reads: English where there are none. */
@@ -47,9 +49,22 @@ export function getLanguageTag(locale?: string): string {
 /** What is stored for people who want the phone's own language. */
 export const getPhoneLocaleChoice = () => PHONE_LOCALE + resolveLocale(PHONE_LOCALE);
 
-export const isPhoneLocaleChosen = () => Boolean(source.getChosenLocale()?.startsWith(PHONE_LOCALE));
+export const isPhoneLocaleChosen = () => Boolean(getChosenLocale()?.startsWith(PHONE_LOCALE));
+
+function getChosenLocale(): string | undefined {
+  if (!chosenLocale) {
+    chosenLocale = { value: source.getChosenLocale() };
+    queueMicrotask(forgetChosenLocale);
+  }
+  return chosenLocale.value;
+}
+
+function forgetChosenLocale() {
+  chosenLocale = undefined;
+}
 
 function announceChange() {
+  forgetChosenLocale();
   for (const onChange of listeners) onChange();
 }
 
