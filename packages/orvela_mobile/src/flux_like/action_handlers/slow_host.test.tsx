@@ -2,10 +2,19 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { startSignedOutApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { page } from "vitest/browser";
 
 const server = startSignedOutApp();
+
+test("the language that a slow host hands over after the start shows at once", async () => {
+  onTestFinished(() => LocalSettings.setLocale());
+  await expect.element(page.getByText("Explore Demo")).toBeVisible();
+  const stored = { locale: "fr_ca", auth_type: "none" };
+  for (const [key, value] of Object.entries(stored)) PlatformInterface.setStoredValue(key, value);
+  PlatformInterface.trigger(PlatformInterface.Event.STORED_VALUES_READ);
+  await expect.element(page.getByText("Explorer la démo")).toBeVisible();
+});
 
 test.each([
   ["on the welcome page", () => expect.element(page.getByText("Explore Demo")).toBeVisible()],

@@ -17,6 +17,7 @@ class PhoneSettings extends AppLock {
     this.listenTo(PlatformInterface, "notification_token", ({ token }: { token: string }) => {
       this.send("POST", "/mobile/register_for_push_notifications", { push_notification_token: token });
     });
+    this.listenTo(PlatformInterface, "stored_values_read", () => this.trigger("settings_changed"));
   }
 
   /** Forgets everything but the server's address. */
