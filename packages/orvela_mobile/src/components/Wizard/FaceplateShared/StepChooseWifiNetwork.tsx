@@ -24,11 +24,18 @@ interface StepChooseWifiNetworkProps {
 /** Which network the device is to join; a secure one asks for its password. */
 export function StepChooseWifiNetwork(props: StepChooseWifiNetworkProps) {
   const { message, networks, showNextStep, enterManually } = props;
-  const { otherNetwork } = useTexts(texts);
+  const { otherNetwork, hiddenNetwork } = useTexts(texts);
   const [secureNetwork, setSecureNetwork] = useState<WifiNetwork>();
 
   const choose = ({ ssid, security }: WifiNetwork, password?: string) =>
     showNextStep({ ssid, ...(security && { security }), ...(password && { password }) });
+
+  function open(network: WifiNetwork) {
+    // The device can't join a network whose name nobody tells it.
+    if (!network.ssid) enterManually();
+    else if (network.secure) setSecureNetwork(network);
+    else choose(network);
+  }
 
   return (
     <WizardStepWrapper>
@@ -38,13 +45,14 @@ export function StepChooseWifiNetwork(props: StepChooseWifiNetworkProps) {
         items={[
           ...(networks ?? []).map((network) => ({
             id: network.id,
-            label: <span style={{ whiteSpace: "pre-wrap" }}>{network.ssid}</span>,
+            label: <span style={{ whiteSpace: "pre-wrap" }}>{network.ssid || hiddenNetwork}</span>,
+            labelWrapperStyle: { overflowWrap: "anywhere" as const },
             children: (
               <span style={{ whiteSpace: "nowrap" }}>
                 {network.secure && <IconLocked />} <IconWifi />
               </span>
             ),
-            onTap: () => (network.secure ? setSecureNetwork(network) : choose(network)),
+            onTap: () => open(network),
           })),
           { id: "$choose-other-network", label: otherNetwork, onTap: enterManually },
         ]}

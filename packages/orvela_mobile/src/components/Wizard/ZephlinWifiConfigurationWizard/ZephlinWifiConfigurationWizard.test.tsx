@@ -17,8 +17,8 @@ async function openWizard() {
   for (let count = 0; count < 4; count++) await press("Continue");
 }
 
-test("a device that isn't found is looked for again, and moves to a network that was typed in", async () => {
-  const zephlin = placeZephlin();
+test("a device that isn't found is looked for again, and moves to a hidden network that was typed in", async () => {
+  const zephlin = placeZephlin(["# 0 6 -60 AA:BB:CC:DD:EE:01 54 WPA2-AES AP 0 "]);
   zephlin.isReachable = false;
   await openWizard();
   await expectText("We were not able to connect to your Zephlin.");
@@ -27,6 +27,8 @@ test("a device that isn't found is looked for again, and moves to a network that
   await press("Continue");
   await expectText("Your mobile device is now connected to your Zephlin.");
   await press("Continue");
+  await press("Hidden network");
+  await press("Back");
   await press("Other...");
   const connect = page.getByRole("button", { name: "Connect", exact: true });
   await expect.element(connect).toBeDisabled();

@@ -3,6 +3,7 @@ import type { Section } from "ov-components/Locales/Text";
 
 export const ChooseNetwork = {
   otherNetwork: { en_us: "Other...", fr_ca: "Autre...", es_mx: "Otra..." },
+  hiddenNetwork: { en_us: "Hidden network", fr_ca: "Réseau masqué", es_mx: "Red oculta" },
   passwordPromptTemplate: {
     en_us: "Please enter the WiFi password for #{SSID}#",
     fr_ca: "Veuillez entrer le mot de passe Wi-Fi de #{SSID}#",
