@@ -38,13 +38,15 @@ export function shortenDeviceLists(reply: ServerReply, count: number): ServerRep
 function shortenGroup(record: DeviceRecord, count: number): DeviceRecord {
   const { features, _links } = record;
   const members = Array.isArray(_links?.child) ? _links.child : [];
-  const first = sortByRecord(members, ({ data = {} }) => data).slice(0, count);
   return {
     ...record,
     features: features?.map((feature) =>
       feature.members ? { ...feature, members: sortRecords(feature.members).slice(0, count) } : feature,
     ),
-    _links: members.length > count ? { ..._links, child: first } : _links,
+    _links:
+      members.length > count
+        ? { ..._links, child: sortByRecord(members, ({ data = {} }) => data).slice(0, count) }
+        : _links,
   };
 }
 

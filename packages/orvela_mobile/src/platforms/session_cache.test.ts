@@ -33,16 +33,16 @@ test("replies close together are written once, without the thermostats' passcode
   expect(atNextStart["/houses/1"].result).toMatchObject({ cached: true, devices: [{ name: "Hall" }] });
 });
 
-test("the same again isn't written again, until it has been cleared", () => {
+test("the same again isn't written again, whatever time it is, until it has been cleared", () => {
   const cache = new SessionCache(store);
-  const add = () => {
-    cache.add(reply("/session", { name: "Hall" }));
+  const add = (current_time: string) => {
+    cache.add(reply("/session", { name: "Hall", current_time }));
     vi.advanceTimersByTime(1000);
   };
-  for (const _poll of [1, 2]) add();
+  for (const time of ["14:20:00", "14:20:20"]) add(time);
   expect(write).toHaveBeenCalledOnce();
   cache.clear();
-  add();
+  add("14:20:20");
   expect(write).toHaveBeenCalledTimes(2);
 });
 

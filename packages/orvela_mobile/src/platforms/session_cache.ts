@@ -5,6 +5,8 @@ import type { ServerReply } from "./types";
 
 const STORAGE_KEY = "session_cache";
 const WRITE_DELAY = 1000;
+/** What thermostats send along: their passcodes stay in memory, and the time of day is over by the next start. */
+const NEVER_STORED = new Set(["pin_access", "current_time"]);
 
 interface ValueStore {
   getStoredValue(key: string): string | undefined;
@@ -58,8 +60,7 @@ export class SessionCache {
 
   private write() {
     try {
-      // Passcodes of thermostats stay in memory.
-      const text = JSON.stringify(this.replies, (key, value) => (key === "pin_access" ? undefined : value));
+      const text = JSON.stringify(this.replies, (key, value) => (NEVER_STORED.has(key) ? undefined : value));
       if (text === this.stored) return;
       this.store.setStoredValue(STORAGE_KEY, text);
       this.stored = text;
