@@ -5,11 +5,12 @@ import type { StepOutcome } from "orvela_mobile/components/ServerStep/ServerStep
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { batchViewUpdates, clearHistoryAndPush, goBackTo, history } from "orvela_mobile/history";
+import type { NewAccount } from "./newAccount";
 import { SignUpChallengePage } from "./SignUpChallengePage";
 import { SignUpComplete } from "./SignUpComplete";
 import { SignUpInfoPage } from "./SignUpInfoPage";
 import { SignUpPromoPage } from "./SignUpPromoPage";
-import { type NewAccount, SignUpSurveyPage } from "./SignUpSurveyPage";
+import { SignUpSurveyPage } from "./SignUpSurveyPage";
 
 const routes = [
   defineRoute({ path: "/signup", render: () => <Redirect chooseTarget={() => "/signup/user-info"} /> }),

@@ -4,7 +4,7 @@ import { ServerStepForm } from "orvela_mobile/components/ServerStep/ServerStepFo
 import { ServerStepLoader } from "orvela_mobile/components/ServerStep/ServerStepLoader";
 import { SignUpPromoPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/SignUpPromoPage";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { getAccountHeaders, type NewAccount } from "./SignUpSurveyPage";
+import { getAccountHeaders, type NewAccount } from "./newAccount";
 
 /** The last step of a sign-up. */
 export function SignUpPromoPage({ onDone, ...account }: NewAccount & { onDone: () => void }) {

@@ -4,17 +4,7 @@ import { ServerStepForm } from "orvela_mobile/components/ServerStep/ServerStepFo
 import { ServerStepLoader } from "orvela_mobile/components/ServerStep/ServerStepLoader";
 import { SignUpSurveyPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/SignUpSurveyPage";
 import { useTexts } from "ov-components/Locales/useTexts";
-
-export interface NewAccount {
-  mobileId: string;
-  apiKey: string;
-}
-
-/** The phone keeps no credentials before the last step, so these steps bring them along. */
-export const getAccountHeaders = ({ mobileId, apiKey }: NewAccount) => ({
-  "X-MobileId": String(mobileId),
-  "X-ApiKey": apiKey,
-});
+import { getAccountHeaders, type NewAccount } from "./newAccount";
 
 interface SignUpSurveyPageProps extends NewAccount {
   onNext: () => void;
