@@ -1,19 +1,21 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
-import type { ComponentPropsWithoutRef } from "react";
+import type { ComponentPropsWithoutRef, ReactNode } from "react";
 
 interface ThemedRadioProps extends Omit<ComponentPropsWithoutRef<"input">, "color" | "style" | "type"> {
   /** Of the area around the circle, which takes taps too. */
   style?: StylesObject;
+  /** What the choice is called. It stands beside the circle; without it the owner gives an `aria-label`. */
+  children?: ReactNode;
 }
 
 /** A radio button. It shows `checked` and reports each click; the owner renders it with the new state. */
-export function ThemedRadio({ style, disabled, checked, ...attributes }: ThemedRadioProps) {
+export function ThemedRadio({ style, disabled, checked, children, ...attributes }: ThemedRadioProps) {
   const colors = useColors();
   const color = disabled ? colors.TEXT_DISABLED : colors.PRIMARY;
 
   return (
-    <label style={{ ...styles.area, ...style }}>
+    <label style={{ ...styles.area, ...(children != null && styles.row), ...style }}>
       <input
         {...attributes}
         type="radio"
@@ -26,12 +28,14 @@ export function ThemedRadio({ style, disabled, checked, ...attributes }: ThemedR
           backgroundImage: checked ? `radial-gradient(${color} 50%, transparent 56%)` : "none",
         }}
       />
+      {children}
     </label>
   );
 }
 
 const styles = prefixStyles({
   area: { display: "inline-flex", alignItems: "center", justifyContent: "center", padding: "0.25em" },
+  row: { display: "flex", justifyContent: "flex-start", gap: "0.75em", userSelect: "none" },
   circle: {
     appearance: "none",
     flex: "0 0 auto",

@@ -7,7 +7,6 @@ import { addColon } from "ov-components/Locales/addColon";
 import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatAlertsPage";
 import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { NoStyleButton } from "ov-components/NoStyleButton";
 import { Theme } from "ov-components/Theme";
 import { ThemedRadio } from "ov-components/ThemedComponents";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
@@ -51,16 +50,14 @@ export function BinaryInputAlertPage({ model, giValue }: BinaryInputAlertPagePro
       <div style={styles.states}>
         {addColon(words.alertState)}
         {states.map(({ value, name }) => (
-          <div key={value} style={styles.state}>
-            <ThemedRadio
-              aria-label={name}
-              checked={value === notificationType}
-              onClick={() => setNotificationType(value)}
-            />
-            <NoStyleButton onTap={() => setNotificationType(value)} style={styles.name}>
-              {name}
-            </NoStyleButton>
-          </div>
+          <ThemedRadio
+            key={value}
+            checked={value === notificationType}
+            onClick={() => setNotificationType(value)}
+            style={{ padding: "0.75em 0.25em" }}
+          >
+            {name}
+          </ThemedRadio>
         ))}
       </div>
     </ThermostatAlertPageFrame>
@@ -69,6 +66,4 @@ export function BinaryInputAlertPage({ model, giValue }: BinaryInputAlertPagePro
 
 const styles = prefixStyles({
   states: { padding: Theme.Padding.CONTENT },
-  state: { display: "flex", alignItems: "center", marginTop: "0.5em" },
-  name: { flex: 1, padding: "0.5em", textAlign: "left" },
 });

@@ -6,7 +6,6 @@ import { getPhoneLocaleChoice, getTextLocale, isPhoneLocaleChosen } from "ov-com
 import { LocalSettingsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/LocalSettingsPage";
 import type { Locale } from "ov-components/Locales/Text";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { NoStyleButton } from "ov-components/NoStyleButton";
 import { Theme } from "ov-components/Theme";
 import { ThemedRadio } from "ov-components/ThemedComponents";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
@@ -39,12 +38,14 @@ export function LanguageDialog({ open, onClose, onChange }: LanguageDialogProps)
     <Dialog open={open} onTapBackground={onClose} onRequestClose={onClose}>
       <div style={styles.list}>
         {Object.entries(LANGUAGES).map(([locale, name]) => (
-          <div key={locale} style={styles.row}>
-            <ThemedRadio aria-label={name} checked={locale === current} onClick={() => change(locale)} />
-            <NoStyleButton onTap={() => change(locale)} style={{ ...styles.name, color: TEXT }}>
-              {name}
-            </NoStyleButton>
-          </div>
+          <ThemedRadio
+            key={locale}
+            checked={locale === current}
+            onClick={() => change(locale)}
+            style={{ padding: Theme.Padding.CONTENT, color: TEXT }}
+          >
+            {name}
+          </ThemedRadio>
         ))}
         <Divider />
         <BooleanField
@@ -61,6 +62,4 @@ export function LanguageDialog({ open, onClose, onChange }: LanguageDialogProps)
 
 const styles = prefixStyles({
   list: { minWidth: "16em", maxWidth: "80vw" },
-  row: { ...Theme.Styles.flexLayout, paddingLeft: Theme.Padding.CONTENT },
-  name: { ...Theme.Styles.flexStretch, padding: `${Theme.Padding.CONTENT}px 0.5em`, textAlign: "left" },
 });
