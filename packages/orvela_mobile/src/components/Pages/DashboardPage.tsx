@@ -29,6 +29,6 @@ export function DashboardPage({ currentLocation, showDeviceAdd }: DashboardPageP
 }
 
 /** Whether the details of a dashboard's only item take its place. A group is more than one device, unless of one thermostat. */
-export function shouldViewItemDetails(item: AnyModel): boolean {
+function shouldViewItemDetails(item: AnyModel): boolean {
   return item instanceof Device && (!item.hasFeature(Group) || item.hasFeature(Thermostat));
 }

@@ -8,7 +8,7 @@ import { TouchTap } from "ov-components/utils/touchTap";
 import type { ReactNode } from "react";
 
 interface KeyProps {
-  onClick?: () => void;
+  onTap?: () => void;
   /** The key's face. */
   children: ReactNode;
   /** Says what a face without a text stands for. */
@@ -17,9 +17,9 @@ interface KeyProps {
 }
 
 /** A round key for quick fingers. It acts while the touch ends: what it opens must wait until that is over. */
-export function Key({ onClick, children, label, disabled }: KeyProps) {
+export function Key({ onTap, children, label, disabled }: KeyProps) {
   return (
-    <TouchTap onTap={() => !disabled && onClick?.()}>
+    <TouchTap onTap={() => !disabled && onTap?.()}>
       {({ active, tapTargetRefHandler }) => (
         <NoStyleButton
           innerRef={tapTargetRefHandler}
@@ -48,7 +48,7 @@ interface KeyboardProps {
 export function Keyboard({ onDigit, onBackspace, disabled }: KeyboardProps) {
   const { deleteDigit } = useTexts(texts);
   const drawKey = (digit: string) => (
-    <Key key={digit} disabled={disabled} onClick={() => onDigit(digit)}>
+    <Key key={digit} disabled={disabled} onTap={() => onDigit(digit)}>
       {digit}
     </Key>
   );
@@ -57,7 +57,7 @@ export function Keyboard({ onDigit, onBackspace, disabled }: KeyboardProps) {
       {[..."123456789"].map(drawKey)}
       <span />
       {drawKey("0")}
-      <Key label={deleteDigit} disabled={disabled} onClick={onBackspace}>
+      <Key label={deleteDigit} disabled={disabled} onTap={onBackspace}>
         <IconDeletePinpad />
       </Key>
     </div>

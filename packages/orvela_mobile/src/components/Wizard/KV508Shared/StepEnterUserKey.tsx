@@ -25,12 +25,12 @@ export function StepEnterUserKey({ onKeyEntered }: StepEnterUserKeyProps) {
       <Digits length={USER_KEY_LENGTH} value={value} />
       <div data-component-name="HexKeyboard" style={styles.keyboard}>
         {[..."0123456789ABCDEF"].map((character) => (
-          <Key key={character} onClick={() => addDigit(character)}>
+          <Key key={character} onTap={() => addDigit(character)}>
             {character}
           </Key>
         ))}
         <div style={styles.lastKey}>
-          <Key label={deleteDigit} onClick={removeDigit}>
+          <Key label={deleteDigit} onTap={removeDigit}>
             <IconDeletePinpad />
           </Key>
         </div>
