@@ -58,6 +58,22 @@ test("the server's record stays as it was, and no chart outlives its frame", asy
   expect(chart()).toBeUndefined();
 });
 
+test("screen readers are told names and values, and none of the library's English sentences", async () => {
+  const { element } = await drawChart();
+  const labels = [...element.querySelectorAll("[aria-label]")].map((part) => part.getAttribute("aria-label"));
+  expect([...new Set(labels)]).toEqual([
+    "Chart",
+    "Heat",
+    "x, 0, No value. Heat.",
+    "x, 1, 3. Heat.",
+    "Cool",
+    "x, 0, 9. Cool.",
+    "x, 1, No value. Cool.",
+    "Legend",
+  ]);
+  expect(element.querySelector("[id*=screen-reader]")?.textContent).toBe("Daily History");
+});
+
 test("the legend hides and shows a series by keyboard, mouse and finger", async () => {
   const { chart, legendItem } = await drawChart();
   const isShown = () => chart().series[0].visible;

@@ -1,5 +1,8 @@
 import Highcharts from "highcharts";
 import "highcharts/modules/accessibility";
+import type { TextsIn } from "ov-components/Locales/getTexts";
+import { Chart as texts } from "ov-components/Locales/sections/ov_components/Chart";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { isMouseEcho } from "ov-components/utils/mouseEcho";
 import type { ElementSize } from "ov-components/utils/useElementSize";
 import { useLayoutEffect, useRef } from "react";
@@ -14,15 +17,19 @@ interface ChartDrawingProps {
 export function ChartDrawing({ config, size, shouldUseTapForLegend = false }: ChartDrawingProps) {
   const { width, height } = size;
   const isPortrait = width < height;
+  const words = useTexts(texts);
   const element = useRef<HTMLDivElement>(null);
   const chart = useRef<Highcharts.Chart>(null);
 
   useLayoutEffect(() => {
-    const options = addFrameSettings(config, isPortrait, shouldUseTapForLegend);
+    const options = Highcharts.merge(
+      describeToScreenReaders(words),
+      addFrameSettings(config, isPortrait, shouldUseTapForLegend),
+    );
     const drawn = new Highcharts.Chart(element.current as HTMLDivElement, options);
     chart.current = drawn;
     return () => drawn.destroy();
-  }, [config, isPortrait, shouldUseTapForLegend]);
+  }, [config, isPortrait, shouldUseTapForLegend, words]);
 
   useLayoutEffect(() => {
     const { chartWidth, chartHeight } = chart.current as Highcharts.Chart;
@@ -55,4 +62,24 @@ function addFrameSettings(
       },
     },
   } satisfies Highcharts.Options);
+}
+
+/** The library's own sentences are English, and name the library: names and values say enough. */
+function describeToScreenReaders({ chart, legend, noValue }: TextsIn<typeof texts>): Highcharts.Options {
+  return {
+    accessibility: {
+      screenReaderSection: { beforeChartFormat: "<div>{chartSubtitle}</div>", afterChartFormat: "" },
+      series: { descriptionFormat: "{series.name}" },
+    },
+    lang: {
+      accessibility: {
+        defaultChartTitle: chart,
+        chartContainerLabel: "{title}",
+        svgContainerLabel: chart,
+        legend: { legendLabel: legend, legendLabelNoTitle: legend, legendItem: "{itemName}" },
+        screenReaderSection: { endOfChartMarker: "" },
+        series: { nullPointValue: noValue },
+      },
+    },
+  };
 }
