@@ -3,7 +3,7 @@ import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
 import { Store } from "orvela_mobile/flux_like/store";
-import { http } from "orvela_mobile/http/client";
+import { http, type Pending } from "orvela_mobile/http/client";
 import type { RequestHandle } from "orvela_mobile/http/request";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 
@@ -13,34 +13,36 @@ const PERIOD_WHILE_DOWN = 2_000;
 const PING_TIMEOUT = 9_000;
 
 let timer: NodeJS.Timeout | undefined;
-let sentPings = 0;
-let latestAnswered = 0;
+/** Those on their way: several while the line is down. */
+const pings = new Set<Pending<string>>();
 
 Dispatch.on("INIT_CONNECTION_TRACKING", () => Dispatch("CHECK_NETWORK_STATUS"));
 
 Dispatch.on("CHECK_NETWORK_STATUS", async () => {
   if (!shouldCheck()) return enqueueNextCheck(Store.isNetworkConnected);
-  // Whoever leaves a lift is connected at once, but what was sent in there may never be answered: the next ping doesn't
-  // wait for this one, nor does a late failure count once a newer one was answered.
+  // The next ping doesn't wait for this one: who leaves a lift is connected at once, but what was sent in there may
+  // never be answered.
   enqueueNextCheck(false);
-  const number = ++sentPings;
   const isConnected = await ping();
   if (!shouldCheck() || isConnected === undefined) return;
-  if (isConnected) {
-    latestAnswered = Math.max(latestAnswered, number);
-    Dispatch("NETWORK_CONNECTION_UP");
-    enqueueNextCheck(true);
-  } else if (number > latestAnswered) Dispatch("NETWORK_CONNECTION_DOWN");
+  Dispatch(isConnected ? "NETWORK_CONNECTION_UP" : "NETWORK_CONNECTION_DOWN");
+  if (isConnected) enqueueNextCheck(true);
 });
 
 /** Whether the server answered; undefined when the ping was called off. */
 async function ping(): Promise<boolean | undefined> {
   const url = `${LocalSettings.getHost()}/rack_pinger?${Date.now()}`;
+  const sent = http.send<string>({ url, dataType: "text", timeout: PING_TIMEOUT, quiet: true });
+  pings.add(sent);
   try {
-    await http.send({ url, dataType: "text", timeout: PING_TIMEOUT, quiet: true });
+    await sent;
+    // The others would only say the same, or fail late and belie it.
+    for (const other of pings) other.abort();
     return true;
   } catch (request) {
     return (request as RequestHandle).statusText === "abort" ? undefined : false;
+  } finally {
+    pings.delete(sent);
   }
 }
 
@@ -55,7 +57,7 @@ function shouldCheck(): boolean {
   );
 }
 
-function enqueueNextCheck(isConnected = false) {
+function enqueueNextCheck(isConnected: boolean | undefined) {
   clearTimeout(timer);
   const period = isConnected ? PERIOD_WHILE_CONNECTED : PERIOD_WHILE_DOWN;
   // biome-ignore lint/style/noRestrictedGlobals: sleeps with the web view; a resume checks at once.
