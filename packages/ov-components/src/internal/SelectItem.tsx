@@ -60,7 +60,7 @@ export function SelectItem(props: SelectItemProps) {
               }}
               onBackgroundTapped={toggle}
               onRequestClose={toggle}
-              style={styles.select}
+              style={{ ...styles.select, textAlign: placeholder ? "left" : "right" }}
             />
           </div>
         </div>
