@@ -89,6 +89,12 @@ const settings: Setting[] = [
   { id: 3, label: "Second stage", options: modes },
 ];
 
+/** A colour has no value of its own: each of its parts is a key of the field. */
+function enter(field: FieldRecord, entered: unknown): FieldRecord {
+  if (entered === undefined) return field;
+  return field.type === "color" ? { ...field, ...(entered as object) } : { ...field, value: entered };
+}
+
 export function Samples() {
   const [values, setValues] = useState<Record<string, unknown>>({});
   const [chosen, setChosen] = useState<Record<string, Setting["value"]>>({});
@@ -98,7 +104,7 @@ export function Samples() {
       <SampleRow title="Form">
         <div style={{ width: "100%", maxWidth: 500, border: "1px solid lightgray" }}>
           <Form
-            fields={fields.map((field) => ({ ...field, value: values[field.name] ?? field.value }))}
+            fields={fields.map((field) => enter(field, values[field.name]))}
             onChange={(name, value) => setValues((current) => ({ ...current, [name]: value }))}
           />
         </div>
