@@ -18,8 +18,7 @@ export interface MemberOptions extends SetOptions {
   at?: number;
 }
 
-export interface AsyncOptions {
-  /** Milliseconds of pause before each member is parsed. Its presence alone makes the work asynchronous. */
+export interface AsyncOptions extends SetOptions {
   asyncParseDelay: number;
 }
 

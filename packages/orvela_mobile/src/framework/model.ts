@@ -47,7 +47,7 @@ export class Model<A extends object = Record<string, unknown>> extends PlainMode
   override parse(raw: unknown, options: SetOptions = {}): Partial<A> | Promise<Partial<A>> {
     this._initNestedObjects();
     if (options.asyncParseDelay === undefined) return this.onParse(raw, options);
-    return sleep(options.asyncParseDelay as number).then(() => this.onParse(raw, options));
+    return sleep(options.asyncParseDelay).then(() => this.onParse(raw, options));
   }
 
   /** For subclasses that read replies of their own shape. */

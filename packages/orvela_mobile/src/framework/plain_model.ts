@@ -11,8 +11,13 @@ export interface SetOptions {
   silent?: boolean;
   /** Refuse the change when `validate` finds errors in the attributes that would result. */
   validate?: boolean;
+  /** The attributes to validate, where not all: their names, a pattern or a test. */
+  validateOnly?: unknown;
   parse?: boolean;
-  [extra: string]: unknown;
+  /** Milliseconds of pause before each record is parsed. Its presence alone makes the work asynchronous. */
+  asyncParseDelay?: number;
+  /** The values of nested objects are these objects themselves, not data to feed them. */
+  ignoreNestedObjects?: boolean;
 }
 
 export interface ModelOptions extends SetOptions {

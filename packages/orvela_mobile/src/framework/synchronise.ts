@@ -18,6 +18,8 @@ export interface SyncOptions<Owner> extends RequestOptions {
   wait?: boolean;
   /** Replace a collection's members without events for each. */
   reset?: boolean;
+  /** The app shows that it loads, until the request has ended. */
+  useBackgroundLoadingIndicator?: boolean;
 }
 
 interface Owner extends Emitter {

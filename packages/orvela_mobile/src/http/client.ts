@@ -7,7 +7,7 @@ import { RequestHandle, type RequestOptions } from "./request";
 
 /** Rejects with the request's handle. */
 export interface Pending<T> extends PromiseWithAbort<T> {
-  readonly request?: RequestHandle;
+  readonly request: RequestHandle;
 }
 
 /** What happens around every request that isn't `direct`. A failed one passes `failure`, then `complete`. */
@@ -40,7 +40,7 @@ export class HttpClient {
     this.answers.delete(id);
   }
 
-  send<T = unknown>(options: RequestOptions): Pending<T> & { readonly request: RequestHandle } {
+  send<T = unknown>(options: RequestOptions): Pending<T> {
     const hooks = options.direct ? [] : [...this.hooks];
     const connection = new AbortController();
     const { promise, resolve, reject } = withResolvers<T>();

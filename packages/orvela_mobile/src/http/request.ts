@@ -17,8 +17,6 @@ export interface RequestOptions {
   quiet?: true;
   /** Goes on when the page is closed: for what the user has changed. */
   keepalive?: true;
-  /** Whatever else listeners of the request's events want to know travels along. */
-  [extra: string]: unknown;
 }
 
 const DEFAULT_TIMEOUT = 30_000;

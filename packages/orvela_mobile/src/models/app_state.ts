@@ -1,5 +1,6 @@
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { Model } from "orvela_mobile/framework/model";
+import type { SyncOptions } from "orvela_mobile/framework/synchronise";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Location } from "orvela_mobile/models/location";
@@ -11,8 +12,6 @@ interface AppStateAttributes {
   inDemoMode?: boolean;
   isFirstVisit?: boolean;
 }
-
-type RequestOptions = { useBackgroundLoadingIndicator?: boolean };
 
 /** Who uses the app and where they are; also tells the store while the home loads in the background. */
 export class AppState extends Model<AppStateAttributes> {
@@ -28,14 +27,14 @@ export class AppState extends Model<AppStateAttributes> {
     this.listenTo(
       BaseModel.Events,
       "request",
-      (resource: BaseModel, _request: unknown, options: RequestOptions) => {
+      (resource: BaseModel, _request: unknown, options: SyncOptions<BaseModel>) => {
         if (resource.get("id")) this.markLoading(resource, true, options);
       },
     );
     this.listenTo(
       BaseModel.Events,
       "sync error",
-      (resource: BaseModel, _reply: unknown, options: RequestOptions) => {
+      (resource: BaseModel, _reply: unknown, options: SyncOptions<BaseModel>) => {
         this.markLoading(resource, false, options);
       },
     );
@@ -77,7 +76,7 @@ export class AppState extends Model<AppStateAttributes> {
     this.currentLocation = null;
   }
 
-  private markLoading(resource: BaseModel, isLoading: boolean, options?: RequestOptions): void {
+  private markLoading(resource: BaseModel, isLoading: boolean, options?: SyncOptions<BaseModel>): void {
     if (!options?.useBackgroundLoadingIndicator) return;
     if (isLoading) this.loading.add(resource);
     else this.loading.delete(resource);

@@ -206,7 +206,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   /** Takes in what carriers have brought. If it can't be read, the last of their requests has failed. */
   private takeCarried(reply: object, { request }: Pending<unknown>) {
     try {
-      takeReply(request as RequestHandle, () => this.set(readReply(this, reply)));
+      takeReply(request, () => this.set(readReply(this, reply)));
     } catch (failure) {
       if (failure === request) this._handleServerError(this, request);
       throw failure;

@@ -53,7 +53,7 @@ interface DeviceRecord extends Partial<DeviceAttributes> {
 }
 
 /** The data is an argument of its own. */
-export type DeviceActionOptions = FollowLinkOptions & { data?: never };
+export type DeviceActionOptions = Omit<FollowLinkOptions, "data">;
 
 /**
  * A device of a building, or a group of devices. What it shows and does depends on the features that the

@@ -1,5 +1,6 @@
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
 import { watchForEndOfRun } from "orvela_mobile/endRun";
+import type { AsyncOptions } from "orvela_mobile/framework/collection";
 import { getSelfHref } from "orvela_mobile/framework/link";
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
@@ -13,8 +14,7 @@ const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount:
 /** How often each member of a list had changed at some time. */
 export type ChangeCounts = ReadonlyMap<object, number>;
 
-export interface LiveReplyOptions {
-  asyncParseDelay: number;
+export interface LiveReplyOptions extends AsyncOptions {
   /** From when the reply was asked for. */
   countsAtRequest?: ChangeCounts;
 }

@@ -3,6 +3,7 @@ import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Link } from "orvela_mobile/framework/link";
 import { MediaType } from "orvela_mobile/framework/media_type";
+import type { SetOptions } from "orvela_mobile/framework/plain_model";
 import { unwrapReply } from "orvela_mobile/framework/resource";
 import type { SyncOptions } from "orvela_mobile/framework/synchronise";
 import type { Pending } from "orvela_mobile/http/client";
@@ -50,7 +51,8 @@ interface LocationAttributes {
   recordedVideos: RecordedVideoCollection;
 }
 
-interface ReplyOptions extends Pick<LiveReplyOptions, "countsAtRequest"> {
+interface ReplyOptions extends SetOptions {
+  countsAtRequest?: ChangeCounts;
   /** Voice control hears of the home when somebody has asked for it, not at each poll. */
   isPolled?: boolean;
 }
@@ -96,6 +98,12 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     };
     if (this.applyingLists !== earlierLists) this.finishLists(isFromCache || options.isPolled);
     return attributes;
+  }
+
+  /** Takes in what a poll has read, but for what has changed since it asked. */
+  applyPoll(reply: unknown, countsAtRequest: ChangeCounts): void {
+    const options: ReplyOptions = { countsAtRequest, isPolled: true };
+    this.set(this.parse(reply, options));
   }
 
   override fetch(options?: SyncOptions<this>): Pending<unknown> {
@@ -201,10 +209,14 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
 
   /** Reply after reply: a long list that came first would else end last and bring its members back. */
   private async fillInSteps(list: AutomationCollection | DeviceCollection, link: Link): Promise<void> {
-    const { countsAtRequest } = this;
+    const options: LiveReplyOptions = {
+      parse: true,
+      asyncParseDelay: 1,
+      countsAtRequest: this.countsAtRequest,
+    };
     const earlier = fillings.get(list);
     const filling = Promise.allSettled([earlier]).then(async () => {
-      await list.set(link.getData(), { parse: true, asyncParseDelay: 1, countsAtRequest });
+      await list.set(link.getData(), options);
     });
     fillings.set(list, filling);
     await filling;

@@ -105,7 +105,7 @@ async function poll(location: Location) {
 
   showPollMessage(`Poll finish. Took ${Date.now() - startedAt} ms.`);
   if (Store.appState?.currentLocation === location) session?.keepLocationForNextStart(reply);
-  location.set(location.parse(reply, { countsAtRequest, isPolled: true }));
+  location.applyPoll(reply, countsAtRequest);
   if (location.get("hasParsedChildCollections")) return;
   await new Promise<void>((resolve) => location.once("change:hasParsedChildCollections", () => resolve()));
   await location.populatePendingRequestsRecursively().catch(() => {});
