@@ -72,7 +72,7 @@ const styles = prefixStyles({
     display: "grid",
     gridTemplateColumns: `repeat(3, ${KEY_SIZE})`,
     justifyContent: "center",
-    gap: "min(0.75rem, 2vh) 1.5rem",
+    gap: "min(0.75rem, 2vh) min(1.5rem, 3.5vh)",
   },
   key: {
     width: KEY_SIZE,

@@ -12,7 +12,7 @@ interface DigitsProps {
 
 /** One slot for each character that is asked for. */
 export function Digits({ length, value, password = false }: DigitsProps) {
-  const slot = { ...styles.slot, width: length > 8 ? "1.05em" : "1.5em" };
+  const slot = { ...styles.slot, width: length > 8 ? "1em" : "1.5em" };
   return (
     <div data-component-name="Digits" style={styles.row}>
       {Array.from({ length }, (_, index) => (
