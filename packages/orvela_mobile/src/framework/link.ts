@@ -21,10 +21,15 @@ export type LinkMap = { [R in Rel]?: LinkRecord | LinkRecord[] };
 /** Embedded data, which always knows its own address. */
 export type LinkedData<Data> = Data & { _links: LinkMap };
 
-/** A record's own address: a relation holds one link or a list, of which the first counts. */
+/** A record's links of one relation, which may come as a single one or with nothing among them. */
+export function listLinks<Data = Record<string, unknown>>(record: unknown, rel: Rel): LinkRecord<Data>[] {
+  const links = (record as { _links?: LinkMap } | null | undefined)?._links?.[rel];
+  return [links].flat().filter(Boolean) as LinkRecord<Data>[];
+}
+
+/** A record's own address. */
 export function getSelfHref(record: unknown): string | undefined {
-  const self = (record as { _links?: LinkMap } | null | undefined)?._links?.self;
-  return [self].flat()[0]?.href;
+  return listLinks(record, "self")[0]?.href;
 }
 
 /** A link with its embedded data completed: data without a "self" link takes the link's own address. */

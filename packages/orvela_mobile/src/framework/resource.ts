@@ -2,7 +2,7 @@ import type { Pending } from "orvela_mobile/http/client";
 import { Url } from "orvela_mobile/url";
 import type { Collection } from "./collection";
 import { Emitter } from "./emitter";
-import { getSelfHref, Link, type LinkMap, type LinkRecord } from "./link";
+import { getSelfHref, Link, listLinks } from "./link";
 import type { AnyModel } from "./plain_model";
 import { Rel } from "./rel";
 
@@ -105,12 +105,10 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
 
     /** Hands the links of a reply to their handlers and gathers the attributes that they return. */
     parseLinks(data: unknown): Record<string, unknown> {
-      const linkMap = (data as { _links?: LinkMap } | undefined)?._links;
       const attributes = {};
       for (const [rel, handler] of HANDLERS) {
         if (!this[handler]) continue;
-        const records = [linkMap?.[rel]].flat().filter(Boolean) as LinkRecord<Record<string, unknown>>[];
-        const result = this[handler](records.map((record) => new Link(record)));
+        const result = this[handler](listLinks(data, rel).map((record) => new Link(record)));
         if (!(result instanceof Emitter)) Object.assign(attributes, result);
       }
       return attributes;

@@ -1,5 +1,5 @@
 /** Devices as the server sends them, before anybody has read them. */
-import type { LinkRecord } from "orvela_mobile/framework/link";
+import { listLinks } from "orvela_mobile/framework/link";
 import { MediaType } from "orvela_mobile/framework/media_type";
 import type { ServerReply } from "orvela_mobile/platforms/types";
 import { DeviceSorter } from "./device_sorter";
@@ -9,7 +9,7 @@ interface DeviceRecord {
   type?: string;
   /** A group has its members in its feature, or behind its links. */
   features?: { name: string; members?: DeviceRecord[] }[];
-  _links?: { child?: LinkRecord<DeviceRecord>[] };
+  _links?: object;
 }
 
 interface DeviceListRecord {
@@ -24,9 +24,7 @@ export function sortRecords(records: DeviceRecord[]): DeviceRecord[] {
 
 /** A copy of a building's reply with no more than the first `count` devices of each list, groups included. */
 export function shortenDeviceLists(reply: ServerReply, count: number): ServerReply {
-  const { child: links } = reply.result?._links ?? {};
-  if (!Array.isArray(links)) return reply;
-  const child = links.map((link: LinkRecord<DeviceListRecord>) => {
+  const child = listLinks<DeviceListRecord>(reply.result, "child").map((link) => {
     const { item_type, items } = link.data ?? {};
     if (item_type !== MediaType.DEVICE || !items) return link;
     const first = sortRecords(items).slice(0, count);
@@ -37,7 +35,7 @@ export function shortenDeviceLists(reply: ServerReply, count: number): ServerRep
 
 function shortenGroup(record: DeviceRecord, count: number): DeviceRecord {
   const { features, _links } = record;
-  const members = Array.isArray(_links?.child) ? _links.child : [];
+  const members = listLinks<DeviceRecord>(record, "child");
   return {
     ...record,
     features: features?.map((feature) =>

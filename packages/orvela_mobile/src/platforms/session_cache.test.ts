@@ -46,6 +46,12 @@ test("the same again isn't written again, whatever time it is, until it has been
   expect(write).toHaveBeenCalledTimes(2);
 });
 
+test("a reply that is kept is still a fresh one for whoever reads it next", () => {
+  const fresh = reply("/houses/1");
+  new SessionCache(store).add(fresh);
+  expect(fresh).toEqual(reply("/houses/1"));
+});
+
 test("a cleared cache is not written back by what was still waiting", () => {
   const cache = new SessionCache(store);
   cache.add(reply("/session"));

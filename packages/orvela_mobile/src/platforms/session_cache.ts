@@ -28,10 +28,9 @@ export class SessionCache {
     return this.replies;
   }
 
-  /** Marks the reply as cached: whoever parses it at the next start knows that it is no fresh one. */
+  /** What is kept says so: whoever parses it at the next start knows that it is no fresh reply. */
   add(reply: ServerReply): void {
     const { result } = reply;
-    if (result) result.cached = true;
     const address = result?._links?.self?.href || result?.id;
     if (!address) {
       if (!Environment.isTestRunner()) {
@@ -39,7 +38,7 @@ export class SessionCache {
       }
       return;
     }
-    this.getReplies()[String(address)] = reply;
+    this.getReplies()[String(address)] = { ...reply, result: { ...result, cached: true } };
     this.writing.start(WRITE_DELAY);
   }
 

@@ -2,6 +2,7 @@ import { type Fields, findFeature } from "local_server/devices/device";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
+import { http } from "orvela_mobile/http/client";
 import { Alarm, Group, Sensor } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith, Feature } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { Session } from "orvela_mobile/models/session";
@@ -18,6 +19,20 @@ test("a poll brings in what has changed on the server", async () => {
   run.server.account.buildings[0].name = "Renamed elsewhere";
   Dispatch("LOCATION_POLL_TIMER");
   await expect.poll(() => run.getLocation().get("name")).toBe("Renamed elsewhere");
+});
+
+test.each([
+  ["one link", (lists: object[]) => lists[0]],
+  ["links with nothing among them", (lists: object[]) => [null, ...lists]],
+])("a poll reads a building whose lists come as %s", async (_form, wrap) => {
+  const url = run.getLocation().url();
+  const reply = await http.send<{ result: { name: string; _links: { child: unknown } } }>({ url });
+  reply.result.name = "Renamed elsewhere";
+  reply.result._links.child = wrap(reply.result._links.child as object[]);
+  run.server.misbehave("GET /mobile/houses/1", { body: JSON.stringify(reply) }, 1);
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => run.getLocation().get("name")).toBe("Renamed elsewhere");
+  expect(run.getLocation().attributes).not.toHaveProperty("cached");
 });
 
 test("a building that can't be read is told once until it can be read again", async () => {

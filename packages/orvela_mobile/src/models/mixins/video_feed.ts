@@ -1,4 +1,4 @@
-import type { LinkMap } from "orvela_mobile/framework/link";
+import { listLinks } from "orvela_mobile/framework/link";
 import { http } from "orvela_mobile/http/client";
 import type { RequestHandle, RequestOptions } from "orvela_mobile/http/request";
 import { Url } from "orvela_mobile/url";
@@ -17,7 +17,6 @@ interface FeedSource {
 interface SourceAttributes {
   quality?: string;
   mediaType?: string;
-  _links?: LinkMap;
 }
 
 /** Where the server plays, records and ends the feed. */
@@ -52,7 +51,7 @@ export function videoFeed(source: FeedSource) {
   const below = (path: string) => Url.withAdditionalPath(source.url() ?? "", path);
 
   async function requestFeed(): Promise<FeedAddresses> {
-    const [link] = [attributes._links?.video_url ?? []].flat();
+    const [link] = listLinks(attributes, "video_url");
     const path = getMediaType() === "image/jpeg" ? "jpeg_url" : "hd_url";
     const request = link
       ? { url: link.href, method: link.method || "POST" }

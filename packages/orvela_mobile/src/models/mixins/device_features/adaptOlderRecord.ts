@@ -1,4 +1,4 @@
-import { Link, type LinkRecord } from "orvela_mobile/framework/link";
+import { Link, listLinks } from "orvela_mobile/framework/link";
 import { Url } from "orvela_mobile/url";
 import type { FeatureRecord } from "./defineFeature";
 import { Sensor } from "./sensor";
@@ -17,7 +17,6 @@ interface OlderRecord {
   indoor_humidity?: number;
   has_outdoor_temperature?: boolean;
   outdoor_temperature?: number;
-  _links?: { child?: LinkRecord | LinkRecord[] };
 }
 
 interface AdaptedFeature {
@@ -58,8 +57,8 @@ function adaptType(record: OlderRecord, url: string): AdaptedFeature[] {
     case "smoke_detector":
       return [makeStateSensor(record, Sensor.Type.SMOKE)];
     case "group": {
-      const children = [record._links?.child ?? []].flat();
-      return [{ name: "group", members: children.map((child) => new Link(child).getData()) }];
+      const members = listLinks(record, "child").map((link) => new Link(link).getData());
+      return [{ name: "group", members }];
     }
     default:
       return [];
