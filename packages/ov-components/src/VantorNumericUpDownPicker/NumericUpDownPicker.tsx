@@ -1,24 +1,13 @@
 import { type ColorSet, useColors } from "ov-components/ColorsProvider";
+import type { NumericUpDownPickerProps as RowProps } from "ov-components/NumericUpDownPicker";
 import { RoundStepButton } from "ov-components/NumericUpDownPicker/RoundStepButton";
-import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
-export interface NumericUpDownPickerProps {
-  /** The value. */
-  children?: ReactNode;
+export interface NumericUpDownPickerProps extends RowProps {
   label?: ReactNode;
-  onUp?: () => void;
-  onDown?: () => void;
-  upDisabled?: boolean;
-  downDisabled?: boolean;
-  style?: StylesObject;
-  /** Of the arrow in the button. */
-  upButtonStyle?: StylesObject;
-  downButtonStyle?: StylesObject;
-  childWrapperStyle?: StylesObject;
   isHeat?: boolean;
   isCool?: boolean;
-  "aria-controls"?: string;
 }
 
 /** Steps a number up above it and down below it, in the colour of heating or cooling. */
