@@ -1,4 +1,4 @@
-import { press } from "orvela_mobile/testing/screen";
+import { field, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { pressKey } from "ov-components/testing/realInput";
 import { expect, test, vi } from "vitest";
@@ -12,7 +12,7 @@ test("the right password has the operation done once, a wrong one can be mended"
   const onCancel = vi.fn();
   const targetUrl = `${server.address}/mobile/account/transfer`;
   showLoginConfirmationDialog({ targetUrl, message: "Give the account away?", onCancel });
-  const password = page.getByRole("textbox", { name: "Password", exact: true });
+  const password = field("Password");
   const attempts = () => server.requests.filter(({ path }) => path === "/mobile/account/transfer");
 
   await press("OK");

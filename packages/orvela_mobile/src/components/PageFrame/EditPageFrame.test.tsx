@@ -1,3 +1,4 @@
+import { field } from "orvela_mobile/testing/screen";
 import "orvela_mobile/flux_like/action_handlers/spinner";
 import { SchemaFieldsFormManager } from "orvela_mobile/components/SchemaFieldsFormManager";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
@@ -46,7 +47,7 @@ test.each([
       {(form) => <Form ref={form} schema={schema} />}
     </EditPageFrame>,
   );
-  const name = page.getByRole("textbox", { name: "Name" });
+  const name = field("Name");
   const save = page.getByRole("button", { name: "Save" });
 
   await userEvent.click(save);

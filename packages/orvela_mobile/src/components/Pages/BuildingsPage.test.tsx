@@ -1,6 +1,6 @@
 import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
-import { press, route } from "orvela_mobile/testing/screen";
+import { field, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
@@ -9,7 +9,7 @@ import { page } from "vitest/browser";
 const { server, open } = startSignedInApp();
 
 const tile = (building: string) => page.getByRole("button", { name: building });
-const name = page.getByRole("textbox", { name: "Name", exact: true });
+const name = field("Name");
 const question = page.getByText("Are you sure you want to delete this Building?");
 const listNames = () => server.account.buildings.map((building) => building.name);
 
@@ -31,7 +31,7 @@ test("a new building gets another name, and leaves again", async () => {
 
   await press("Edit");
   await name.fill("North Annex");
-  await page.getByRole("textbox", { name: "Postal Code" }).fill("60601");
+  await field("Postal Code").fill("60601");
   await press("Save");
   await expect.element(page.getByText("60601")).toBeVisible();
   await expect.element(page.getByText("Building Configuration > North Annex")).toBeVisible();

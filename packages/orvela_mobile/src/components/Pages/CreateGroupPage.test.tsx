@@ -1,5 +1,5 @@
 import { Store } from "orvela_mobile/flux_like/store";
-import { press, route } from "orvela_mobile/testing/screen";
+import { field, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
@@ -7,7 +7,7 @@ import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 
-const name = page.getByRole("textbox", { name: "Name" });
+const name = field("Name");
 const getPresets = (id: number) =>
   server.findDevice(id).features.find((feature) => feature.name === "vantor")?.fields.occupancy_setpoints;
 

@@ -1,6 +1,6 @@
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
-import { button, press, route } from "orvela_mobile/testing/screen";
+import { button, field, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { flushSync } from "react-dom";
@@ -9,7 +9,7 @@ import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 
-const name = page.getByRole("textbox", { name: "Name", exact: true });
+const name = field("Name");
 const tile = (user: string) => page.getByRole("button", { name: user });
 const count = (call: string) =>
   server.requests.filter(({ method, path }) => `${method} ${path}`.startsWith(call)).length;

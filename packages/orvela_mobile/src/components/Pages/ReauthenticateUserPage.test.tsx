@@ -1,4 +1,5 @@
 import { history } from "orvela_mobile/history";
+import { field } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { pressKey } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
@@ -16,8 +17,8 @@ test("only the owner's password opens what lies behind, whatever the status of a
     authenticationParams: { authenticationFor: "users" },
     onUserAuthenticated,
   });
-  const username = page.getByRole("textbox", { name: "Username", exact: true });
-  const password = page.getByRole("textbox", { name: "Password", exact: true });
+  const username = field("Username");
+  const password = field("Password");
 
   const refusal = { success: false, error: { message: "Not today." } };
   server.misbehave("/mobile/authenticate", { body: JSON.stringify(refusal) }, 1);

@@ -2,7 +2,7 @@ import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { PlatformInterface } from "orvela_mobile/platform";
-import { route } from "orvela_mobile/testing/screen";
+import { field, route } from "orvela_mobile/testing/screen";
 import { startSignedOutApp } from "orvela_mobile/testing/startApp";
 import { pressKey } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
@@ -11,8 +11,8 @@ import { page, userEvent } from "vitest/browser";
 
 const server = startSignedOutApp();
 
-const username = page.getByRole("textbox", { name: "Username", exact: true });
-const password = page.getByRole("textbox", { name: "Password", exact: true });
+const username = field("Username");
+const password = field("Password");
 const submit = page.getByRole("button", { name: "Submit" });
 const attempts = () => server.requests.filter(({ path }) => path === "/mobile/accounts/sign_in");
 const openSignIn = () => tap(page.getByRole("button", { name: "Log In" }));

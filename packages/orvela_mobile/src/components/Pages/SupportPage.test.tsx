@@ -1,6 +1,7 @@
 import { buildSettings } from "orvela_mobile/build_settings";
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
+import { field } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
@@ -20,7 +21,7 @@ test("support is offered in the ways that the build knows, and a transfer to own
   buildSettings.support = {};
 
   await tap(page.getByText("Transfer Account"));
-  await userEvent.fill(page.getByRole("textbox", { name: "Password" }), server.account.password);
+  await userEvent.fill(field("Password"), server.account.password);
   await tap(page.getByText("OK", { exact: true }));
   await expect.element(page.getByText("We have sent the new owner an e-mail.").first()).toBeInTheDocument();
 

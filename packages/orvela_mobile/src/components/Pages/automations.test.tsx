@@ -1,5 +1,5 @@
 import { history } from "orvela_mobile/history";
-import { press, route } from "orvela_mobile/testing/screen";
+import { field, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
@@ -8,7 +8,7 @@ import { page } from "vitest/browser";
 const { server, open } = startSignedInApp();
 
 const text = (shown: string) => page.getByText(shown, { exact: true });
-const name = page.getByRole("textbox", { name: "Name" });
+const name = field("Name");
 const sent = (call: RegExp) => server.requests.filter(({ method, path }) => call.test(`${method} ${path}`));
 const listAutomations = () =>
   server.account.buildings[0].automations.map(({ name, time, enabled, steps }) =>

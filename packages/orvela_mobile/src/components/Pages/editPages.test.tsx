@@ -1,13 +1,13 @@
 import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
-import { press } from "orvela_mobile/testing/screen";
+import { field, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
-const rename = (name: string) => userEvent.fill(page.getByRole("textbox", { name: "Name" }), name);
+const rename = (name: string) => userEvent.fill(field("Name"), name);
 
 test("a building that was renamed has its new name everywhere, and the form is gone", async () => {
   await open();

@@ -1,6 +1,7 @@
 import { SchemaFieldsFormManager } from "orvela_mobile/components/SchemaFieldsFormManager";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Schema } from "orvela_mobile/models/schema";
+import { field } from "orvela_mobile/testing/screen";
 import type { FieldRecord } from "ov-components/Form";
 import { draw } from "ov-components/testing/draw";
 import { pressKey } from "ov-components/testing/realInput";
@@ -30,7 +31,7 @@ const phone = { name: "phone", type: "tel", label: "Phone" };
 
 test("letters typed into the middle of a word stay in order while the screen is drawn again", async () => {
   const { screen, redraw } = drawForm([{ ...name, value: "Lbby" }]);
-  const input = page.getByRole("textbox", { name: "Name" }).element() as HTMLInputElement;
+  const input = field("Name").element() as HTMLInputElement;
   input.focus();
   input.setSelectionRange(1, 1);
   const redrawing = setInterval(redraw, 1);
@@ -59,9 +60,9 @@ test("an empty required field complains only after the first try to send, and is
     { ...name, name: "user[email]", label: "Email" },
   ]);
   expect(element.textContent).not.toContain("required");
-  await userEvent.fill(page.getByRole("textbox", { name: "Name" }), "Lobby");
+  await userEvent.fill(field("Name"), "Lobby");
   expect(screen.form.validateBeforeSubmit()).toMatchObject({ nameOfFirstFieldWithError: "user[email]" });
-  await expect.element(page.getByRole("textbox", { name: "Email" })).toBeInViewport();
+  await expect.element(field("Email")).toBeInViewport();
   await expect.element(page.getByText("Email is required", { exact: true })).toBeVisible();
 });
 
@@ -74,8 +75,8 @@ test("what the server refused stands at its field until that field changes; the 
     phone: ["Unknown code", "Too short"],
     plan: "No plan",
   });
-  const nameInput = page.getByRole("textbox", { name: "Name" });
-  const phoneInput = page.getByRole("textbox", { name: "Phone" });
+  const nameInput = field("Name");
+  const phoneInput = field("Phone");
   await expect.element(nameInput).toHaveAccessibleDescription("Name is taken");
   await expect.element(phoneInput).toHaveAccessibleDescription("Unknown code");
   expect(toasts).toEqual(["No plan"]);
@@ -88,10 +89,10 @@ test("what the server refused stands at its field until that field changes; the 
 test("a field that another one hides loses what was entered and can't hold the form back", async () => {
   const hideIf = { operator: "one_of", fieldName: "name", argument: ["none"] };
   const { screen } = drawForm([name, { ...phone, required: true, value: "555", hideIf }]);
-  await userEvent.fill(page.getByRole("textbox", { name: "Phone" }), "");
+  await userEvent.fill(field("Phone"), "");
   expect(screen.form.validateBeforeSubmit().errors).toHaveProperty("phone");
-  await userEvent.fill(page.getByRole("textbox", { name: "Name" }), "none");
-  expect(page.getByRole("textbox", { name: "Phone" }).elements()).toEqual([]);
+  await userEvent.fill(field("Name"), "none");
+  expect(field("Phone").elements()).toEqual([]);
   expect(screen.form.validateBeforeSubmit().hasErrors).toBe(false);
   expect(screen.form.getFieldValues()).toEqual({ name: "none", phone: "555" });
 });

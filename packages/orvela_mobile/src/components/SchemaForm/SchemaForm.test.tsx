@@ -2,6 +2,7 @@ import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Schema } from "orvela_mobile/models/schema";
+import { field } from "orvela_mobile/testing/screen";
 import { draw } from "ov-components/testing/draw";
 import { useRef, useState } from "react";
 import { expect, test } from "vitest";
@@ -35,7 +36,7 @@ test("what is typed is in the schema at once, and each field's refusal goes with
     { parse: true },
   );
   draw(<Screen schema={schema} />);
-  const nameInput = page.getByRole("textbox", { name: "Name" });
+  const nameInput = field("Name");
   await expect.element(nameInput).toBeValid();
   expect(toasts).toEqual(["No plan"]);
 
@@ -45,7 +46,7 @@ test("what is typed is in the schema at once, and each field's refusal goes with
   await expect.element(page.getByText("Code is required", { exact: true })).toBeVisible();
 
   await userEvent.fill(nameInput, "Lobby 2");
-  await userEvent.fill(page.getByRole("textbox", { name: "Code" }), "4711");
+  await userEvent.fill(field("Code"), "4711");
   await userEvent.fill(page.getByLabelText("Day"), "2026-04-01");
   await userEvent.click(page.getByRole("button", { name: "Send" }));
   await expect.element(page.getByRole("button", { name: "Sent" })).toBeVisible();

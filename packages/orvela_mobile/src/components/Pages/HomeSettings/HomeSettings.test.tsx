@@ -1,5 +1,5 @@
 import { history } from "orvela_mobile/history";
-import { press } from "orvela_mobile/testing/screen";
+import { field, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
@@ -15,7 +15,7 @@ test("a building's settings are saved, and a service of others loses its access 
   await expect.element(page.getByText("Lumen Maintenance")).not.toBeInTheDocument();
   await expect.element(page.getByText("Harvest Energy Reports")).toBeVisible();
 
-  await userEvent.fill(page.getByRole("textbox", { name: "Contact" }), "Night Shift");
+  await userEvent.fill(field("Contact"), "Night Shift");
   await tap(page.getByRole("button", { name: "Save" }));
   await expect.poll(() => history.location.pathname).toBe("/app/home");
   expect(server.account.buildings[0]).toMatchObject({ contact: "Night Shift", integrations: [{ id: 1 }] });

@@ -3,6 +3,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { field } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
@@ -79,7 +80,7 @@ test("a support code flips its setting, and an empty one of the build fits nothi
   await openSettings();
   const enterCode = async (code: string) => {
     await tapText("Support Code");
-    await userEvent.fill(page.getByRole("textbox", { name: "Support Code" }), code);
+    await userEvent.fill(field("Support Code"), code);
     await tapText("Apply");
   };
   await enterCode("2468");

@@ -1,5 +1,7 @@
 /** Somebody without an account tries what the app is opened for: the week of a thermostat, changed with a finger. */
+
 import { http } from "orvela_mobile/http/client";
+import { button } from "orvela_mobile/testing/screen";
 import { startSignedOutApp } from "orvela_mobile/testing/startApp";
 import { centerOf, finger, mouse } from "ov-components/testing/realInput";
 import { click, tap } from "ov-components/testing/tap";
@@ -64,7 +66,7 @@ test.each([
 
   await press("Load");
   await act(page.getByText("Weekday Only"));
-  await act(page.getByRole("button", { name: "Load", exact: true }).last());
+  await act(button("Load").last());
   await expect.poll(() => getTimes("Sunday")).toEqual([]);
   expect(getTimes("Monday")).toEqual(["7:30 AM", "4:30 PM"]);
 

@@ -1,10 +1,9 @@
 import { buildSettings } from "orvela_mobile/build_settings";
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
-import { expectText, press, route } from "orvela_mobile/testing/screen";
+import { expectText, field, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { afterEach, expect, test } from "vitest";
-import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 const { edition } = buildSettings;
@@ -12,7 +11,7 @@ afterEach(() => {
   buildSettings.edition = edition;
 });
 
-const name = page.getByRole("textbox", { name: "Name" });
+const name = field("Name");
 const takePosts = () =>
   server.requests.splice(0).flatMap(({ method, path, body }) => (method === "POST" ? [{ path, body }] : []));
 

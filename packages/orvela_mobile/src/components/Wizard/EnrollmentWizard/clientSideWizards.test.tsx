@@ -3,11 +3,10 @@ import { buildSettings } from "orvela_mobile/build_settings";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { hurry, placeThermostat, placeZephlin } from "orvela_mobile/testing/accessPoints";
-import { expectText, press } from "orvela_mobile/testing/screen";
+import { button, expectText, field, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { afterEach, expect, test, vi } from "vitest";
-import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 const { edition } = buildSettings;
@@ -31,7 +30,7 @@ async function choose(kind: string) {
 
 async function continueTo(name: string) {
   for (let count = 0; step() !== name && count < 50; count++) {
-    const next = page.getByRole("button", { name: "Continue", exact: true });
+    const next = button("Continue");
     if (next.query()) await tap(next);
     else await expect.poll(() => next.query() || step() === name).toBeTruthy();
   }
@@ -44,7 +43,7 @@ test("a KV508 thermostat gets its pin and its network, is named and stands on th
   for (const character of "4C07A9E21F") await press(character);
   await continueTo("StepChooseWifiNetworkFor508ToConnectTo");
   await press("Guest");
-  const name = page.getByRole("textbox", { name: "Name" });
+  const name = field("Name");
   await name.fill("Nursery");
   await press("Submit");
   await expectText("Your thermostat is now enrolled in Orvela.");
@@ -69,7 +68,7 @@ test("a Zephlin that the service gives up is cancelled and starts over with anot
   const connect = async () => {
     await continueTo("StepChooseWifiNetworkForZephlinToConnectTo");
     await press("Home");
-    await page.getByRole("textbox", { name: "Password" }).fill("secret");
+    await field("Password").fill("secret");
     await press("Connect");
   };
   const behave = server.misbehave("GET /mobile/enrollments", { body: "not yet" });

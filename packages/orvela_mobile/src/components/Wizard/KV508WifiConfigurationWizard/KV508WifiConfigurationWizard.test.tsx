@@ -2,7 +2,7 @@ import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { hurry, placeThermostat } from "orvela_mobile/testing/accessPoints";
-import { expectText, press } from "orvela_mobile/testing/screen";
+import { button, expectText, field, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { finger, pressKey } from "ov-components/testing/realInput";
 import { afterTap, waitForPlace } from "ov-components/testing/tap";
@@ -44,7 +44,7 @@ test("a wrong key is entered anew, and the thermostat moves to the network that 
   await expectText("Your mobile device is now connected");
   await press("Continue");
   await press("Orchard");
-  await page.getByRole("textbox", { name: "Password" }).fill("pass word");
+  await field("Password").fill("pass word");
   await press("Connect");
   await expectText("Your thermostat is now connected to Orchard.");
   expect(thermostat.commands).toEqual([
@@ -88,7 +88,7 @@ test("a double tap leads one step on: no press at the thermostat is left out", a
   await open("Workshop Thermostat", "Settings");
   await press("Reconfigure WiFi Connection...");
   await expect.poll(route).toBe("StepConfigurationOverview");
-  const place = await waitForPlace(page.getByRole("button", { name: "Continue", exact: true }));
+  const place = await waitForPlace(button("Continue"));
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   onTestFinished(() => {
     // What shields the button from a second tap would stay there for the next test.

@@ -1,9 +1,8 @@
 import { history } from "orvela_mobile/history";
 import { hurry, placeZephlin } from "orvela_mobile/testing/accessPoints";
-import { expectText, press } from "orvela_mobile/testing/screen";
+import { button, expectText, field, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { afterEach, expect, test } from "vitest";
-import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 let stopHurry = () => {};
@@ -30,11 +29,11 @@ test("a device that isn't found is looked for again, and moves to a hidden netwo
   await press("Hidden network");
   await press("Back");
   await press("Other...");
-  const connect = page.getByRole("button", { name: "Connect", exact: true });
+  const connect = button("Connect");
   await expect.element(connect).toBeDisabled();
-  await page.getByRole("textbox", { name: "Network Name (SSID)" }).fill(" Attic ");
+  await field("Network Name (SSID)").fill(" Attic ");
   await expect.element(connect).toBeDisabled();
-  await page.getByRole("textbox", { name: "Password" }).fill("pass word");
+  await field("Password").fill("pass word");
   await press("Connect");
   await expectText("Your Zephlin is now connected to");
   expect(zephlin.commands).toEqual([
