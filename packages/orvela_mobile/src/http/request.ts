@@ -48,7 +48,8 @@ export class RequestHandle {
     const { url = "", method = "GET", data, contentType, headers, accepts, timeout } = options;
     const text = data === undefined || typeof data === "string" ? data : toFormText(data);
     this.options = options;
-    this.method = method.toUpperCase();
+    // A link of the service may hold anything: what no server knows fails like every refused request.
+    this.method = String(method).toUpperCase();
     const isRead = this.method === "GET" || this.method === "HEAD";
     this.url = toAbsolute(isRead && text ? `${url}${url.includes("?") ? "&" : "?"}${text}` : url);
     this.body = isRead ? undefined : text;

@@ -102,6 +102,18 @@ test("the resource takes the new state from the reply, or is fetched again", asy
   expect(model.get("name")).toBe("Hall");
 });
 
+test.each([{ method: 7 }, { method: {} }])(
+  "what makes no sense in a link, %o, is a failure that the user hears of",
+  async (nonsense) => {
+    const link = { href: `${server.url}/lock/7`, ...nonsense } as object;
+    const onError = vi.fn();
+    const model = new BaseModel({ id: 7 });
+    model.on("error", onError);
+    await expect(followLink(model, link)).rejects.toBeUndefined();
+    expect(onError).toHaveBeenCalledOnce();
+  },
+);
+
 test("a template without values is a mistake of the caller and holds nothing", () => {
   expect(() => followLink(null, { href: "/lock/{id}", templated: true })).toThrow(
     "templated link without any data",
