@@ -53,6 +53,18 @@ test.each([
   await expect.poll(() => history.location.pathname).toBe("/app/home");
 });
 
+test("a phone that is held sideways shows every key", async () => {
+  await openPad();
+  for (const [width, height] of [
+    [844, 390],
+    [932, 430],
+  ]) {
+    await page.viewport(width, height);
+    await expect.element(page.getByRole("button", { name: "0", exact: true })).toBeInViewport({ ratio: 1 });
+  }
+  await page.viewport(390, 844);
+});
+
 test("the developers' code opens the choice of servers, which the tap doesn't close again", async () => {
   await openPad();
   await type(buildSettings.hostChooserCode);
