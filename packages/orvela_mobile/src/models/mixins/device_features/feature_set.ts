@@ -8,17 +8,14 @@ const featuresByName = new Map<string, Feature>(
 
 /** The features that one device has at present. */
 export class FeatureSet {
-  readonly #device: Device;
-  readonly #attached = new Map<Feature, DeviceFeature>();
-  #applied = new Set<Feature>();
-  #attributeNames = new Set<string>();
+  private readonly attached = new Map<Feature, DeviceFeature>();
+  private applied = new Set<Feature>();
+  private attributeNames = new Set<string>();
 
-  constructor(device: Device) {
-    this.#device = device;
-  }
+  constructor(private readonly device: Device) {}
 
   has(feature: Feature): boolean {
-    return this.#applied.has(feature);
+    return this.applied.has(feature);
   }
 
   /**
@@ -31,30 +28,30 @@ export class FeatureSet {
       const feature = featuresByName.get(name);
       if (feature) applied.add(feature);
     }
-    for (const feature of this.#applied) {
-      if (!applied.has(feature)) this.#attached.get(feature)?.withdraw();
+    for (const feature of this.applied) {
+      if (!applied.has(feature)) this.attached.get(feature)?.withdraw();
     }
-    this.#applied = applied;
+    this.applied = applied;
 
     const attributes: Record<string, unknown> = {};
-    for (const name of this.#attributeNames) attributes[name] = undefined;
-    this.#attributeNames = new Set();
+    for (const name of this.attributeNames) attributes[name] = undefined;
+    this.attributeNames = new Set();
     for (const feature of applied) {
-      const attached = this.#attach(feature);
+      const attached = this.attach(feature);
       const given = attached.parse(records.filter(({ name }) => name === feature.name));
       fillIn(attributes, given);
-      Object.assign(this.#device, attached.operations);
+      Object.assign(this.device, attached.operations);
       if (feature.keepsAttributes) continue;
-      for (const name of Object.keys(given)) this.#attributeNames.add(name);
+      for (const name of Object.keys(given)) this.attributeNames.add(name);
     }
     return attributes;
   }
 
-  #attach(feature: Feature): DeviceFeature {
-    let attached = this.#attached.get(feature);
+  private attach(feature: Feature): DeviceFeature {
+    let attached = this.attached.get(feature);
     if (!attached) {
-      attached = feature.attachTo(this.#device);
-      this.#attached.set(feature, attached);
+      attached = feature.attachTo(this.device);
+      this.attached.set(feature, attached);
     }
     return attached;
   }

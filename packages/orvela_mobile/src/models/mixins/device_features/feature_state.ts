@@ -16,13 +16,14 @@ interface PerformOptions extends DeviceActionOptions {
 export class FeatureState<Fields extends object = object> {
   record: FeatureRecord<Fields>;
 
-  readonly #device: Device;
-  readonly #latestChange: LatestChange;
-  #listener: ((record: FeatureRecord<Fields>) => void) | undefined;
+  private readonly latestChange: LatestChange;
+  private listener: ((record: FeatureRecord<Fields>) => void) | undefined;
 
-  constructor(device: Device, name: string) {
-    this.#device = device;
-    this.#latestChange = new LatestChange(device);
+  constructor(
+    private readonly device: Device,
+    name: string,
+  ) {
+    this.latestChange = new LatestChange(device);
     this.record = { name, actions: {} } as FeatureRecord<Fields>;
   }
 
@@ -37,9 +38,9 @@ export class FeatureState<Fields extends object = object> {
     { otherwise, demoEvent, ...options }: PerformOptions = {},
   ): Promise<unknown> {
     const link = this.record.actions[action];
-    if (!link) throw new Error(otherwise ?? this.#missing(action));
-    const result = await this.#device.executeDeviceAction(link, data, options);
-    if (demoEvent) Dispatch("DEMO_MODE_EVENT", this.#device, demoEvent);
+    if (!link) throw new Error(otherwise ?? this.missing(action));
+    const result = await this.device.executeDeviceAction(link, data, options);
+    if (demoEvent) Dispatch("DEMO_MODE_EVENT", this.device, demoEvent);
     return result;
   }
 
@@ -55,18 +56,18 @@ export class FeatureState<Fields extends object = object> {
   ): Promise<unknown> {
     const send = (latest: object) => this.perform(action, latest, options);
     const takesReply = options.updateModelWithResponse !== false;
-    return this.#latestChange.make({ data, attributes, send, takesReply });
+    return this.latestChange.make({ data, attributes, send, takesReply });
   }
 
   /** Runs for each record of the feature that a reply brings, before the device's attributes change. */
   onRecord(listener: (record: FeatureRecord<Fields>) => void): void {
-    this.#listener = listener;
+    this.listener = listener;
   }
 
   take(record: FeatureRecord<Fields>): void {
     // The server leaves the actions out when there are none, or says null for one that it doesn't offer.
     this.record = { ...record, actions: pickBy(record.actions ?? {}, isPlainMap) };
-    this.#listener?.(this.record);
+    this.listener?.(this.record);
   }
 
   /** A screen may still hold the device when it loses the feature: then its actions reject. */
@@ -74,7 +75,7 @@ export class FeatureState<Fields extends object = object> {
     this.record = { ...this.record, actions: {} };
   }
 
-  #missing(action: string): string {
+  private missing(action: string): string {
     const verb = action.replaceAll("_", " ");
     return `Attempted to ${verb} a device whose ${this.record.name} feature had no ${action} action`;
   }
