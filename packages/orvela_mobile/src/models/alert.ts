@@ -1,6 +1,6 @@
 import type { Link } from "orvela_mobile/framework/link";
 import { BaseModel } from "orvela_mobile/models/base_model";
-import { requestOnce } from "orvela_mobile/models/requestOnce";
+import { requestLink } from "orvela_mobile/models/requestLink";
 
 interface AlertAttributes {
   id?: string;
@@ -23,6 +23,6 @@ export class Alert extends BaseModel<AlertAttributes> {
   }
 
   clear(): Promise<unknown> {
-    return requestOnce(this.clearLink);
+    return requestLink(this.clearLink);
   }
 }

@@ -3,7 +3,7 @@ import type { SyncOptions } from "orvela_mobile/framework/synchronise";
 import type { Pending } from "orvela_mobile/http/client";
 import { Alert } from "orvela_mobile/models/alert";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
-import { requestOnce } from "orvela_mobile/models/requestOnce";
+import { requestLink } from "orvela_mobile/models/requestLink";
 
 export class AlertCollection extends BaseCollection<Alert> {
   static override model = Alert;
@@ -37,7 +37,7 @@ export class AlertCollection extends BaseCollection<Alert> {
   }
 
   acknowledgeAll(): Promise<unknown> {
-    return requestOnce(this.acknowledgeLink);
+    return requestLink(this.acknowledgeLink);
   }
 
   canClearAll(): boolean {
@@ -45,6 +45,6 @@ export class AlertCollection extends BaseCollection<Alert> {
   }
 
   clearAll(): Promise<unknown> {
-    return requestOnce(this.clearAllLink);
+    return requestLink(this.clearAllLink);
   }
 }

@@ -16,7 +16,7 @@ import { editable } from "orvela_mobile/models/mixins/editable";
 import { ModeCollection } from "orvela_mobile/models/mode_collection";
 import { OperationCollection } from "orvela_mobile/models/operation_collection";
 import { RecordedVideoCollection } from "orvela_mobile/models/recorded_video_collection";
-import { requestOnce } from "orvela_mobile/models/requestOnce";
+import { requestLink } from "orvela_mobile/models/requestLink";
 import { Schema } from "orvela_mobile/models/schema";
 import { sleep } from "ov-components/utils/sleep";
 
@@ -160,7 +160,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   }
 
   unregisterThirdParty(href: string): Promise<unknown> {
-    return requestOnce({ href, method: "DELETE" });
+    return requestLink({ href, method: "DELETE" });
   }
 
   /** Whether the building's tile shows its devices. */

@@ -1,10 +1,11 @@
 import { Environment } from "orvela_mobile/environment";
 import { setImplementation } from "ov-components/utils/enqueueIn";
-import { callBridge, callBridgeAsync, invokeCallback, parse, stringify, tell } from "./android_bridge";
+import { callBridge, callBridgeAsync, parse, stringify, tell } from "./android_bridge";
 import { androidTimer } from "./android_timer";
 import { Base } from "./base";
 import { decodeHostText } from "./decodeHostText";
-import { toGeofenceRecord } from "./geofence_record";
+import { invokeCallback } from "./host_callbacks";
+import { toGeofenceRecord } from "./toGeofenceRecord";
 import type {
   FingerprintResult,
   Geofence,

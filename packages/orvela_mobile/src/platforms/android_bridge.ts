@@ -1,10 +1,7 @@
 /** Every call to the Android host passes here: methods of an object that the host puts into the page. */
-
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { registerCallback } from "./host_callbacks";
-import { leaveHostBreadcrumb } from "./hostBreadcrumb";
-
-export { invokeCallback } from "./host_callbacks";
+import { leaveHostBreadcrumb } from "./leaveHostBreadcrumb";
 
 type HostMethod = (...args: unknown[]) => unknown;
 

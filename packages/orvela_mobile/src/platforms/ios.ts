@@ -4,9 +4,9 @@ import { getTexts } from "ov-components/Locales/getTexts";
 import { platforms as texts } from "ov-components/Locales/sections/orvela_mobile/platforms";
 import { sleep } from "ov-components/utils/sleep";
 import { Base, Event } from "./base";
-import { toGeofenceRecord } from "./geofence_record";
 import { callBridge } from "./ios_bridge";
 import { StoredValuesCopy } from "./stored_values_copy";
+import { toGeofenceRecord } from "./toGeofenceRecord";
 import type {
   FingerprintResult,
   Geofence,

@@ -1,6 +1,6 @@
 /** Commands to the iOS host, which listens on a port of the phone's own. */
 import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
-import { leaveHostBreadcrumb } from "./hostBreadcrumb";
+import { leaveHostBreadcrumb } from "./leaveHostBreadcrumb";
 
 const HOST = "http://127.0.0.1:4400";
 

@@ -3,10 +3,10 @@ import { enqueueIn } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
 import { Base, Event } from "./base";
 import { decodeHostText } from "./decodeHostText";
-import { toGeofenceRecord } from "./geofence_record";
 import { invokeCallback, registerCallback } from "./host_callbacks";
-import { leaveHostBreadcrumb } from "./hostBreadcrumb";
+import { leaveHostBreadcrumb } from "./leaveHostBreadcrumb";
 import { StoredValuesCopy } from "./stored_values_copy";
+import { toGeofenceRecord } from "./toGeofenceRecord";
 import type { Geofence, GeofenceCrossing, ImageSaveResult } from "./types";
 
 /** How long a start waits for each answer. */

@@ -14,10 +14,11 @@ export type DeviceSortOrder = "default" | "name" | "groups-first";
 /** What the phone remembers between starts, and the requests that concern the phone itself. */
 class PhoneSettings extends AppLock {
   override initialize(): void {
-    this.listenTo(PlatformInterface, "notification_token", ({ token }: { token: string }) => {
+    const { NOTIFICATION_TOKEN, STORED_VALUES_READ } = PlatformInterface.Event;
+    this.listenTo(PlatformInterface, NOTIFICATION_TOKEN, ({ token }: { token: string }) => {
       this.send("POST", "/mobile/register_for_push_notifications", { push_notification_token: token });
     });
-    this.listenTo(PlatformInterface, "stored_values_read", () => this.trigger("settings_changed"));
+    this.listenTo(PlatformInterface, STORED_VALUES_READ, () => this.trigger("settings_changed"));
   }
 
   /** Forgets everything but the server's address. */

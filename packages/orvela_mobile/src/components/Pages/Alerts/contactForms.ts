@@ -1,7 +1,7 @@
 /** What the service takes about the people whom it tells of alerts. */
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
-import { requestOnce } from "orvela_mobile/models/requestOnce";
+import { requestLink } from "orvela_mobile/models/requestLink";
 import { Schema, type SchemaField } from "orvela_mobile/models/schema";
 import { Url } from "orvela_mobile/url";
 
@@ -36,7 +36,7 @@ export function createPushForm(schema: Schema, title: string): Schema {
 }
 
 export const deleteContact = (schema: Schema, contact: BaseModel) =>
-  requestOnce({ ...toChange(schema, contact), method: "DELETE" });
+  requestLink({ ...toChange(schema, contact), method: "DELETE" });
 
 const toChange = (schema: Schema, contact: BaseModel) => ({
   href: Url.withAdditionalPath(schema.url() ?? "", String(contact.get("id"))),
