@@ -95,9 +95,9 @@ function* findFailures(model: object, name: string, rule: Rule | Check, values: 
     if (typeof message === "string") yield message;
     return;
   }
-  const { equalTo, required, requiredMessage, type, ...limits } = rule as Rule;
+  const { equalTo, required, requiredMessage, type, errorLabel, label: fieldLabel } = rule as Rule;
   const words = getTexts(texts);
-  const label = evaluate(limits.errorLabel, model) || evaluate(limits.label, model) || name;
+  const label = evaluate(errorLabel, model) || evaluate(fieldLabel, model) || name;
   const isRequired = evaluate(required, model);
   const isEmpty = value == null || String(value).trim() === "";
   // An empty list is an answer where one is required.
@@ -113,7 +113,7 @@ function* findFailures(model: object, name: string, rule: Rule | Check, values: 
   if (typeof equalTo === "string" && value !== getValue(values, equalTo)) {
     yield template(words.labelDoesNotMatchTemplate, { label });
   }
-  if (isRequired || !isEmpty) yield* findExceededLimits(value, label, limits);
+  if (isRequired || !isEmpty) yield* findBrokenLimits(value, label, rule as Rule);
 }
 
 /** The server's forms have fields whose own name looks like a path. */
@@ -128,7 +128,8 @@ function findCustomCheck(model: object, rule: Rule | Check): Check | undefined {
   return typeof operation === "function" ? (operation as Check) : undefined;
 }
 
-function* findExceededLimits(value: unknown, label: string, rule: Rule): Generator<string> {
+/** What is wrong with the form, the length or the size of a value. */
+function* findBrokenLimits(value: unknown, label: string, rule: Rule): Generator<string> {
   const words = getTexts(texts);
   const { length, minLength, maxLength, min, max } = rule;
   // The languages name the bound differently.

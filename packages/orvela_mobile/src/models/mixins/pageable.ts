@@ -6,66 +6,74 @@ import { resetFromAddress } from "./resetFromAddress";
 /** More than anybody turns, and as many as a list of them can bear. */
 const MAX_PAGES = 9999;
 
+/** What a reply tells of the page that it brings. */
+interface Place {
+  nextHref?: string;
+  previousHref?: string;
+  pageTemplate?: string;
+  pageCount?: number;
+  pageNumber?: number;
+}
+
 /** A list that the server delivers in pages: `class News extends pageable(BaseCollection)<NewsItem>`. */
 export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
   abstract class Pageable extends Base {
-    declare private _nextHref?: string;
-    declare private _previousHref?: string;
-    declare private _pageTemplateLink?: string;
-    declare private _pageCount?: number;
-    declare private _currentPageNumber?: number;
+    declare private place?: Place;
 
     override parseLinksNext([link]: Link[]): void {
-      this.keep({ _nextHref: link?.getHref() });
+      this.keep({ nextHref: link?.getHref() });
     }
 
     override parseLinksPrevious([link]: Link[]): void {
-      this.keep({ _previousHref: link?.getHref() });
+      this.keep({ previousHref: link?.getHref() });
     }
 
     override parseLinksPage([link]: Link[]): void {
       const data = link?.getData() as { page_count?: number; current_page?: number } | undefined;
       this.keep({
-        _pageTemplateLink: link?.getHref(),
-        _pageCount: Math.min(Number(data?.page_count), MAX_PAGES) || undefined,
-        _currentPageNumber: Number(data?.current_page) || undefined,
+        pageTemplate: link?.getHref(),
+        pageCount: Math.min(Number(data?.page_count), MAX_PAGES) || undefined,
+        pageNumber: Number(data?.current_page) || undefined,
       });
     }
 
     hasNextPage(): boolean {
-      return Boolean(this._nextHref);
+      return Boolean(this.place?.nextHref);
     }
 
     hasPreviousPage(): boolean {
-      return Boolean(this._previousHref);
+      return Boolean(this.place?.previousHref);
     }
 
     getPages(): { pageNumber: number }[] {
-      return Array.from({ length: this._pageCount ?? 0 }, (_, position) => ({ pageNumber: position + 1 }));
+      return Array.from({ length: this.place?.pageCount ?? 0 }, (_, position) => ({
+        pageNumber: position + 1,
+      }));
     }
 
     currentPageNumber(): number {
-      return this._currentPageNumber || 1;
+      return this.place?.pageNumber ?? 1;
     }
 
     fetchNextPage(options?: object): Promise<void> {
-      return this._getPageFromHref(this._nextHref, options);
+      return this._getPageFromHref(this.place?.nextHref, options);
     }
 
     fetchPreviousPage(options?: object): Promise<void> {
-      return this._getPageFromHref(this._previousHref, options);
+      return this._getPageFromHref(this.place?.previousHref, options);
     }
 
     fetchPage(pageNumber: number): Promise<void> {
-      if (!this._pageTemplateLink || !this._pageCount) {
+      const { pageTemplate, pageCount } = this.place ?? {};
+      if (!pageTemplate || !pageCount) {
         throw new Error("Attempted to fetch a page before a Page link was parsed");
       }
-      if (pageNumber > this._pageCount) {
+      if (pageNumber > pageCount) {
         throw new Error(
-          `Attempted to get page with pageNumber ${pageNumber} which was higher than the pageCount ${this._pageCount}`,
+          `Attempted to get page with pageNumber ${pageNumber} which was higher than the pageCount ${pageCount}`,
         );
       }
-      return this._getPageFromHref(Url.expandTemplate(this._pageTemplateLink, { page: pageNumber }));
+      return this._getPageFromHref(Url.expandTemplate(pageTemplate, { page: pageNumber }));
     }
 
     fetchCurrentPage(): Promise<void> {
@@ -75,9 +83,9 @@ export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
     /** A page may be gone by now, its last member deleted: then it is the last one that there is. */
     override async fetchUrlWithResourceClone(url: string, options?: object): Promise<this> {
       const copy = await super.fetchUrlWithResourceClone(url, options);
-      const { _pageTemplateLink, _pageCount } = copy;
-      if (!_pageTemplateLink || !_pageCount || copy.currentPageNumber() <= _pageCount) return copy;
-      const lastPage = Url.expandTemplate(_pageTemplateLink, { page: _pageCount });
+      const { pageTemplate, pageCount } = copy.place ?? {};
+      if (!pageTemplate || !pageCount || copy.currentPageNumber() <= pageCount) return copy;
+      const lastPage = Url.expandTemplate(pageTemplate, { page: pageCount });
       return super.fetchUrlWithResourceClone(lastPage, options);
     }
 
@@ -87,9 +95,9 @@ export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
     }
 
     /** A copy that reads a page tells the list it was made for where that page stands. */
-    private keep(fields: object) {
-      Object.assign(this, fields);
-      if (this.clonedResource) Object.assign(this.clonedResource, fields);
+    private keep(told: Place) {
+      this.place = { ...this.place, ...told };
+      this.clonedResource?.keep(told);
     }
   }
   return Pageable;
