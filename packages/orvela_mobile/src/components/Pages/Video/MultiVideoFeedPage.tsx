@@ -9,16 +9,22 @@ import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { LiveTile, LostTile } from "./LiveTile";
 
+const { SAFE_AREA_LEFT, SAFE_AREA_RIGHT } = Theme.Padding;
+
 /** The live pictures of a group of cameras, side by side. */
 export function MultiVideoFeedPage({ group }: { group: Device }) {
   const isLargeAppLayout = useIsLargeAppLayout();
+  const leftInset = isLargeAppLayout ? "0px" : SAFE_AREA_LEFT;
   const members = group.hasFeature(Group) ? [...group.getGroupMembers()] : [];
   return (
     // Black in dark mode too.
     <Page name="MultiVideoFeedPage" fullyLoaded ignoreSafeArea backgroundColor={Theme.DIMMING}>
-      <AppBarWrapper>
-        <CommonAppBarContainer title={group.get("name")} iconRight={null} />
-      </AppBarWrapper>
+      {/* The bar reaches out to the edges by itself, and keeps Back clear of a notch. */}
+      <div style={{ flex: "none", margin: `0 ${SAFE_AREA_RIGHT} 0 ${leftInset}` }}>
+        <AppBarWrapper>
+          <CommonAppBarContainer title={group.get("name")} iconRight={null} />
+        </AppBarWrapper>
+      </div>
       <ScrollableArea ignoreShadowSafeArea style={isLargeAppLayout ? styles.row : undefined}>
         {members.map((member) =>
           member.hasFeature(Camera) && member.isConnected() ? (
