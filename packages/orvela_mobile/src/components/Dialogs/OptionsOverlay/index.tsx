@@ -67,7 +67,7 @@ function OptionsOverlay({
         <div data-component-section="Header" style={styles.header}>
           {step.get("title") as string}
         </div>
-        <ScrollableArea ignoreShadowSafeArea style={styles.content}>
+        <ScrollableArea data-component-section="Content" ignoreShadowSafeArea style={styles.content}>
           <div style={Theme.Styles.column}>
             <StepContent key={step.cid} step={step} form={form} onChoose={goOn} />
           </div>
