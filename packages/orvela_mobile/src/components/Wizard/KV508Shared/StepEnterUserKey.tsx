@@ -43,10 +43,11 @@ const styles = prefixStyles({
   heading: { margin: "0.25em 0", fontSize: "1.25em", fontWeight: "inherit", textAlign: "center" },
   keyboard: {
     display: "grid",
-    gridTemplateColumns: "repeat(4, max-content)",
-    justifyContent: "space-evenly",
+    // Four keys in a row, and up to six on a phone held sideways, where five rows have no room.
+    gridTemplateColumns: "repeat(auto-fill, max(16.6%, min(25%, 20vh)))",
+    justifyItems: "center",
     rowGap: "min(0.75rem, 2vh)",
     marginTop: "1em",
   },
-  lastKey: { gridColumn: 4 },
+  lastKey: { gridColumn: -2 },
 });
