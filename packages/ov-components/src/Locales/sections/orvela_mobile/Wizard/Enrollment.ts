@@ -22,7 +22,7 @@ export const Enrollment = {
   },
   errorOccurred: {
     en_us: "An enrollment error occurred:",
-    fr_ca: "Une erreur d'inscription s'est produite\u00a0:",
+    fr_ca: "Une erreur d'inscription s'est produite :",
     es_mx: "Ocurrió un error de registro:",
   },
   restart: {

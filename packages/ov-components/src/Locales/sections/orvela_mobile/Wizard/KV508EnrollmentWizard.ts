@@ -11,7 +11,7 @@ export const KV508EnrollmentWizard = {
   milestones: KV508Shared.milestones,
   overview: {
     en_us: "To enroll your thermostat with Orvela, you will:",
-    fr_ca: "Pour inscrire votre thermostat auprès d'Orvela, vous devrez\u00a0:",
+    fr_ca: "Pour inscrire votre thermostat auprès d'Orvela, vous devrez :",
     es_mx: "Para registrar su termostato en Orvela, usted deberá:",
   },
   noDetails: {

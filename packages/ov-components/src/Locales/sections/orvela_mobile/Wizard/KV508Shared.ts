@@ -204,7 +204,7 @@ export const KV508Shared = {
   },
   chooseNetwork: {
     en_us: "Please choose a WiFi network for your thermostat to connect to:",
-    fr_ca: "Veuillez choisir le réseau Wi-Fi auquel votre thermostat doit se connecter\u00a0:",
+    fr_ca: "Veuillez choisir le réseau Wi-Fi auquel votre thermostat doit se connecter :",
     es_mx: "Elija la red Wi-Fi a la que debe conectarse su termostato:",
   },
   writeInNetwork: {

@@ -17,7 +17,7 @@ export const KV508WifiConfigurationWizard = {
   },
   overview: {
     en_us: "To reconfigure your WiFi connection, you will:",
-    fr_ca: "Pour reconfigurer votre connexion Wi-Fi, vous devrez\u00a0:",
+    fr_ca: "Pour reconfigurer votre connexion Wi-Fi, vous devrez :",
     es_mx: "Para reconfigurar su conexión Wi-Fi, usted deberá:",
   },
   start: {

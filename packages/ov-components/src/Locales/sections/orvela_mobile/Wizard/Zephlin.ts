@@ -152,7 +152,7 @@ export const ZephlinShared = {
   },
   chooseNetwork: {
     en_us: "Please choose a WiFi network for your Zephlin to connect to:",
-    fr_ca: "Veuillez choisir le réseau Wi-Fi auquel votre Zephlin doit se connecter\u00a0:",
+    fr_ca: "Veuillez choisir le réseau Wi-Fi auquel votre Zephlin doit se connecter :",
     es_mx: "Elija la red Wi-Fi a la que debe conectarse su Zephlin:",
   },
   writeInNetwork: {
@@ -193,7 +193,7 @@ const sharedTitles = {
 export const ZephlinWifiConfigurationWizard = {
   overview: {
     en_us: "To reconfigure your Zephlin's WiFi network, you will:",
-    fr_ca: "Pour reconfigurer le réseau Wi-Fi de votre Zephlin, vous devrez\u00a0:",
+    fr_ca: "Pour reconfigurer le réseau Wi-Fi de votre Zephlin, vous devrez :",
     es_mx: "Para reconfigurar la red Wi-Fi de su Zephlin, usted deberá:",
   },
   start: Enrollment.start,
@@ -236,7 +236,7 @@ export const ZephlinWifiConfigurationWizardTitle = {
 export const ZephlinEnrollmentWizard = {
   overview: {
     en_us: "To enroll your Zephlin with Orvela, you will:",
-    fr_ca: "Pour inscrire votre Zephlin auprès d'Orvela, vous devrez\u00a0:",
+    fr_ca: "Pour inscrire votre Zephlin auprès d'Orvela, vous devrez :",
     es_mx: "Para registrar su Zephlin en Orvela, usted deberá:",
   },
   noDetails: {
