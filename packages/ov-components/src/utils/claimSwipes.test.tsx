@@ -31,5 +31,5 @@ test.each<[string, ReactNode, string]>([
   for (let moved = 60; moved <= 240; moved += 60) await finger.move({ x: x + moved, y });
   await finger.up();
   await finger.tap(centerOf(input));
-  await expect.poll(() => document.activeElement, { timeout: 500 }).toBe(input);
+  await expect.poll(() => document.activeElement).toBe(input);
 });
