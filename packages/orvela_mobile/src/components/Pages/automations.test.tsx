@@ -96,6 +96,19 @@ test("a new name outlives a list that can't be read again", async () => {
     .toEqual(["Good Night, At sunset, false, Turn off Store Sign, Turn off Storage Light"]);
 });
 
+test("an automation keeps its name when its form doesn't ask for one", async () => {
+  const draft = `${server.address}/mobile/drafts/1`;
+  const links = { self: { href: draft }, commit: { href: `${draft}/commit`, method: "POST" } };
+  const form = { title: "Change the Time", fields: [], _links: links };
+  server.misbehave("POST /mobile/automations/1/drafts", { body: JSON.stringify({ result: form }) });
+  server.misbehave("POST /mobile/drafts/1/commit", { body: JSON.stringify({ result: {} }) });
+  await openAutomations("Closing Time", "Edit");
+  await expect.element(text("Change the Time")).toBeVisible();
+  server.misbehave("GET", { error: 500 });
+  await press("Save");
+  await expect.element(text("Closing Time")).toBeVisible();
+});
+
 test("an automation that could not be switched off is shown as on", async () => {
   await openAutomations("Closing Time");
   server.misbehave("PUT /mobile/automations/", { error: 500 }, 1);

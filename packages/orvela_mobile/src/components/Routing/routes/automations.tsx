@@ -57,8 +57,9 @@ export const routes = [
         <AutomationEditPage
           model={editSchema}
           onCommit={() => {
+            const name = editSchema.get("name");
             // "Enabled" sends the name along: the old one, should the list fail to be read again.
-            automation?.set("name", editSchema.get("name") as string);
+            if (typeof name === "string") automation?.set({ name });
             return reloadAndGoBack(() => automations.fetch());
           }}
         />
