@@ -1,6 +1,7 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { GlobalStyleSheet } from "ov-components/GlobalStyleSheet";
 import { useTappable } from "ov-components/Tappable";
+import { Theme } from "ov-components/Theme";
 import { TouchArea } from "ov-components/TouchArea";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import type { ComponentPropsWithoutRef } from "react";
@@ -94,11 +95,7 @@ const styles = prefixStyles({
   box: { position: "relative", fontSize: "24px", width: "1em", height: "1em" },
   bounce: { animation: `${STYLE_ID}_shrink-bounce ${ANIMATION_LENGTH}ms ease-out` },
   border: {
-    position: "absolute",
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...Theme.Styles.cover,
     borderRadius: "2px",
     transition: `all ${ANIMATION_LENGTH}ms ease-out`,
   },
@@ -111,11 +108,7 @@ const styles = prefixStyles({
     animation: drawMark("checkbox-check"),
   },
   center: {
-    position: "absolute",
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...Theme.Styles.cover,
     display: "flex",
     alignItems: "center",
     justifyContent: "center",

@@ -1,12 +1,9 @@
 import { Spinner } from "ov-components/Spinner";
+import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
 const veil = prefixStyles({
-  position: "absolute",
-  top: 0,
-  right: 0,
-  bottom: 0,
-  left: 0,
+  ...Theme.Styles.cover,
   zIndex: 99998,
   display: "flex",
   alignItems: "center",

@@ -32,6 +32,8 @@ export const Theme = {
     flexStretchEqual: { flex: "1 1 100%" },
     flexShrink: { flex: "0 1 auto", minWidth: 0 },
     flexFixed: { flex: "0 0 auto" },
+    /** Fills what it stands in. The oldest web views don't know `inset`. */
+    cover: { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 },
     /** Controls on a wide screen: what belongs together stays within one glance. */
     column: { maxWidth: "30em", margin: "0 auto" },
     textEllipsis: { overflow: "hidden", textOverflow: "ellipsis", whiteSpace: "nowrap" },

@@ -1,3 +1,4 @@
+import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
 /** Makes a positioned control larger for fingers than for eyes; `beside` is a CSS margin, so negative. */
@@ -5,4 +6,4 @@ export function TouchArea({ beside }: { beside: string }) {
   return <span style={{ ...styles.area, margin: beside }} />;
 }
 
-const styles = prefixStyles({ area: { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 } });
+const styles = prefixStyles({ area: Theme.Styles.cover });

@@ -13,11 +13,7 @@ export function FallbackMessage({ children }: { children: ReactNode }) {
 
 const styles = prefixStyles({
   screen: {
-    position: "absolute",
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...Theme.Styles.cover,
     overflowY: "auto",
     display: "flex",
     paddingTop: Theme.Padding.SAFE_AREA_TOP,

@@ -1,4 +1,5 @@
 import Highcharts from "highcharts";
+import { Theme } from "ov-components/Theme";
 import "highcharts/modules/accessibility";
 import type { TextsIn } from "ov-components/Locales/getTexts";
 import { Chart as texts } from "ov-components/Locales/sections/ov_components/Chart";
@@ -36,7 +37,7 @@ export function ChartDrawing({ config, size, shouldUseTapForLegend = false }: Ch
     if (chartWidth !== width || chartHeight !== height) chart.current?.setSize(width, height, false);
   }, [width, height]);
 
-  return <div ref={element} style={{ position: "absolute", top: 0, right: 0, bottom: 0, left: 0 }} />;
+  return <div ref={element} style={Theme.Styles.cover} />;
 }
 
 /** Merges into a copy: the record belongs to the server's data, and the library hangs elements into its own. */

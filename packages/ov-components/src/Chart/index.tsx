@@ -1,5 +1,6 @@
 import type { Options } from "highcharts";
 import { Spinner } from "ov-components/Spinner";
+import { Theme } from "ov-components/Theme";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { useElementSize } from "ov-components/utils/useElementSize";
 import { useIsPast } from "ov-components/utils/useIsPast";
@@ -45,11 +46,7 @@ function ChartSpinner() {
 
 const styles = prefixStyles({
   center: {
-    position: "absolute",
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...Theme.Styles.cover,
     display: "flex",
     alignItems: "center",
     justifyContent: "center",

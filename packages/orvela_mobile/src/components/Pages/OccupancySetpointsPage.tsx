@@ -87,7 +87,7 @@ function PresetEditor({ thermostat }: PresetEditorProps) {
 }
 
 const styles = prefixStyles({
-  screen: { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 },
+  screen: Theme.Styles.cover,
   pairs: { display: "flex", alignItems: "center", justifyContent: "center", gap: "1.5em", margin: "1em" },
   pair: { width: "14em", maxWidth: "80vw" },
   label: { marginBottom: "0.5em", fontWeight: Theme.Font.WEIGHT_BOLD },

@@ -1,3 +1,4 @@
+import { Theme } from "ov-components/Theme";
 import { Tooltip } from "ov-components/Tooltip";
 import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
 import type { StylesObject } from "ov-components/utils/prefixStyles";
@@ -89,7 +90,7 @@ export function TimeHandle(props: TimeHandleProps) {
       {hasTooltip && isDragging && (
         // Inside: the browser loses the finger of a handle that is drawn anew.
         <Tooltip open label={getFriendlyTimestamp(time)} isMidnight={isMidnight}>
-          <div style={{ position: "absolute", top: 0, right: 0, bottom: 0, left: 0 }} />
+          <div style={Theme.Styles.cover} />
         </Tooltip>
       )}
     </div>

@@ -94,11 +94,7 @@ const styles = prefixStyles({
   filling: {
     ...Theme.Styles.flexLayout,
     justifyContent: "center",
-    position: "absolute",
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...Theme.Styles.cover,
   },
   placeholder: {
     ...Theme.Styles.flexLayout,

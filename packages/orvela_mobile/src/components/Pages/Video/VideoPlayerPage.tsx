@@ -134,7 +134,7 @@ function useHasVideoStorage(): boolean {
 }
 
 const styles = prefixStyles({
-  page: { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 },
+  page: Theme.Styles.cover,
   topBar: { position: "absolute", top: 0, left: 0, width: "100%", zIndex: 1 },
   playerArea: {
     ...Theme.Styles.flexLayout,
