@@ -31,6 +31,8 @@ export interface FollowLinkOptions
   fetchModelWhenDone?: boolean;
   /** Set the reply on the resource after success. */
   updateModelWithResponse?: boolean;
+  /** Only asks for something, as a GET always does: where it is lost, no change is. */
+  isReading?: true;
   /** No events on the resource, and so no error toasts. */
   silent?: boolean;
 }
@@ -91,7 +93,9 @@ async function follow(model: Actor | null, request: RequestOptions & FollowLinkO
     return result;
   } catch (failure) {
     if (!(failure instanceof RequestHandle)) throw failure;
-    if (failure.isLost() && !failure.serverErrors && !request.silent) tellLoss(failure);
+    if (failure.isLost() && !failure.serverErrors && !request.silent) {
+      tellLoss(failure, request.isReading || request.method === "GET");
+    }
     raise("error", failure);
     return Promise.reject();
   } finally {
@@ -99,10 +103,12 @@ async function follow(model: Actor | null, request: RequestOptions & FollowLinkO
   }
 }
 
-/** Also where other failures are kept quiet, since the server is known to be out of reach. */
-function tellLoss(request: RequestHandle) {
+/** A lost change, also where other failures are kept quiet, since the server is known to be out of reach. */
+function tellLoss(request: RequestHandle, isReading: boolean) {
+  const hasBeenTold = request.statusText === "timeout";
+  if (isReading && !hasBeenTold) return;
   request.serverErrors = [];
-  if (request.statusText !== "timeout") Dispatch("SHOW_TOAST", getTexts(texts).lost);
+  if (!hasBeenTold) Dispatch("SHOW_TOAST", getTexts(texts).lost);
 }
 
 async function updateModel(

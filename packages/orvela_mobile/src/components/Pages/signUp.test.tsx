@@ -105,12 +105,18 @@ test("what was typed outlasts a lost connection", async () => {
   await expect.element(field("Email Address")).toHaveValue("kim@store.example");
 });
 
-test("without its first form a sign-up ends where it began, and says why", async () => {
-  server.misbehave("/vantor_signup_info", { body: '{"success":true,"result":{}}' }, 1);
-  await press("Sign Up Now");
-  await expect.element(page.getByText("An error occurred.").first()).toBeInTheDocument();
-  expect(route()).toBe("/welcome");
-});
+test.each([
+  ["that can't be read", { body: '{"success":true,"result":{}}' }, "An error occurred."],
+  ["that is lost on the way", "drop", "A network error has occurred."],
+] as const)(
+  "with a first form %s a sign-up ends where it began, and says why",
+  async (_, answer, message) => {
+    server.misbehave("/vantor_signup_info", answer, 1);
+    await press("Sign Up Now");
+    await expect.element(page.getByText(message).first()).toBeInTheDocument();
+    expect(route()).toBe("/welcome");
+  },
+);
 
 test("the residential edition shows that the account is there before it asks for more", async () => {
   await fillIn();

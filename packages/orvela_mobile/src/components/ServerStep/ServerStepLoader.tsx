@@ -31,7 +31,7 @@ export function ServerStepLoader({ load, loadingMessage, children }: ServerStepL
         if (unmountSignal.aborted) return;
         ErrorReporter.captureMistake(failure);
         clearHistoryAndPush("/welcome");
-        Dispatch("SHOW_TOAST", readRefusal(failure) ?? getTexts(texts).errorToast);
+        Dispatch("SHOW_TOAST", describe(failure));
       },
     );
   }, []);
@@ -52,7 +52,9 @@ function leave() {
   return { handled: true };
 }
 
-function readRefusal(failure: unknown): string | undefined {
-  if (!(failure instanceof RequestHandle)) return undefined;
-  return (failure.responseJSON as { error?: { message?: string } } | undefined)?.error?.message;
+function describe(failure: unknown): string {
+  const { errorToast, networkError } = getTexts(texts);
+  if (!(failure instanceof RequestHandle)) return errorToast;
+  if (failure.isLost()) return networkError;
+  return (failure.responseJSON as { error?: { message?: string } } | undefined)?.error?.message ?? errorToast;
 }

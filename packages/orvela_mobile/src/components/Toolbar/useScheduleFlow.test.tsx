@@ -39,3 +39,14 @@ test("a saved schedule takes the place of one that can't be loaded", async () =>
   await expectEditor();
   expect(page.getByRole("slider", { name: "Sunday" }).elements()).toEqual([]);
 });
+
+test.each([
+  ["Schedules", "get_active_schedule"],
+  ["History", "get_runtime_history"],
+])("%s without a connection says so, and speaks of no lost change", async (item, action) => {
+  await open("Sales Floor");
+  server.misbehave(action, "drop", 1);
+  await press(item);
+  await expectText("A network error has occurred.");
+  expect(page.getByText("your change").elements()).toEqual([]);
+});

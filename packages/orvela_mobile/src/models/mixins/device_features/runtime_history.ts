@@ -12,8 +12,8 @@ export interface RuntimeHistoryReport {
 
 export const RuntimeHistory = defineFeature("runtime_history", {
   operations: (_device, feature) => {
-    const request = (action: string) =>
-      feature.perform(action, {}, { updateModelWithResponse: false }) as Promise<RuntimeHistoryReport>;
+    const options = { updateModelWithResponse: false, isReading: true } as const;
+    const request = (action: string) => feature.perform(action, {}, options) as Promise<RuntimeHistoryReport>;
     return {
       getDailyRuntimeHistory: () => request("get_runtime_history"),
       getMonthlyRuntimeHistory: () => request("get_monthly_runtime_history"),

@@ -53,7 +53,8 @@ export const Schedule = defineFeature("schedule", {
     let savedSchedules: BaseCollection<ScheduleModel> | undefined;
 
     async function request(action: string, otherwise: string): Promise<ScheduleModel> {
-      const schedule = await feature.perform(action, {}, { updateModelWithResponse: false, otherwise });
+      const options = { updateModelWithResponse: false, isReading: true, otherwise } as const;
+      const schedule = await feature.perform(action, {}, options);
       return makeSchedule(schedule as object, feature.record);
     }
 

@@ -196,6 +196,7 @@ export const Vantor = defineFeature("vantor", {
           {},
           {
             updateModelWithResponse: false,
+            isReading: true,
             otherwise:
               "Attempted to get schedules with default on a device with no get schedules with default action",
           },
