@@ -19,8 +19,8 @@ interface FormOffer {
   title: string;
   fields: (call: Call) => FormField[];
   /**
-   * Takes the values, none of which is missing where it is required. To refuse some of them it returns
-   * `{ serverErrors: { name: ["This name is taken"] } }`.
+   * Takes the values, none of which is missing where it is required, and returns the record that has come of them, if
+   * there is a new one. To refuse some of them it returns `{ serverErrors: { name: ["This name is taken"] } }`.
    */
   commit: (values: Call["body"], call: Call) => unknown;
 }
@@ -32,7 +32,10 @@ export function offerForm({ path, commitTo, title, fields, commit }: FormOffer) 
     const commitLink = { href: fillIn(commitPath, call.params), method };
     return { title, fields: fields(call), _links: { self: { href: call.path }, commit: commitLink } };
   });
-  on(commitTo, (call) => takeValues(fields(call), call.body, (values) => commit(values, call)));
+  on(commitTo, (call) => {
+    const answer = takeValues(fields(call), call.body, (values) => commit(values, call));
+    return { _links: { self: { href: fillIn(path, call.params) } }, ...answer };
+  });
   return (params: Record<string, string | number> = {}): LinkRecord => ({ href: fillIn(path, params) });
 }
 
@@ -41,7 +44,7 @@ export function takeValues(
   fields: FormField[],
   body: Call["body"],
   accept: (values: Call["body"]) => unknown,
-): unknown {
+): object {
   const values = Object.fromEntries(fields.map(({ name }) => [name, body[name]]));
   const missing = fields.filter(({ name, required }) => required && isMissing(values[name]));
   const serverErrors = Object.fromEntries(missing.map(({ name, label }) => [name, [`${label} is required`]]));

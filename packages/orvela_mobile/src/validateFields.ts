@@ -1,9 +1,16 @@
-/** Checks what was entered into a form before it is sent, in the words that stand at the fields. */
+/**
+ * Checks what was entered into a `SchemaFieldsFormManager` before it is sent, in the words that stand at the fields.
+ *
+ * `framework/validatable` judges a `SchemaForm`, and differs on purpose: it knows no fields that others hide, takes an
+ * empty list for an answer, and checks the length of every value and numbers as they are typed, but no dates. What one
+ * of them has found fit is sent; the other isn't asked.
+ */
 import { findPattern, PLACEHOLDER_VALUE } from "orvela_mobile/framework/validatable";
 import type { FieldRecord } from "ov-components/Form";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { validateFields as texts } from "ov-components/Locales/sections/orvela_mobile/utils/validateFields";
 import { template } from "ov-components/Locales/template";
+import { readHtmlText } from "ov-components/utils/readHtmlText";
 
 /** What was entered so far, by name of the field. */
 export type FieldValues = Readonly<Record<string, unknown>>;
@@ -71,7 +78,7 @@ function* findFailures(
   values: FieldValues,
 ): Generator<string> {
   const words = getTexts(texts);
-  const label = field.label || field.name;
+  const label = (field.labelHasLink ? readHtmlText(field.label ?? "") : field.label) || field.name;
   const value = getValueForField(field, values);
   const text = String(value ?? "");
 

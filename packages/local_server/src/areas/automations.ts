@@ -164,6 +164,16 @@ const fieldsOf = ({ name, time }: Plan): FormField[] => [
   },
 ];
 
+const fieldsOfStep = (draft: Draft): FormField[] => [
+  {
+    name: "device",
+    label: "Device",
+    type: "select",
+    required: true,
+    options: switchesOf(draft).map(({ id, name }) => ({ value: id, label: name })),
+  },
+];
+
 function describeDraft(draft: Draft) {
   const href = `/mobile/drafts/${draft.id}`;
   return {
@@ -177,7 +187,11 @@ function describeDraft(draft: Draft) {
         data: { label: describeStep(step), icon: step.device.icon },
       })),
       "child-schema": ACTIONS.map((action) => ({
-        data: { label: action, _links: { next: stepForm({ draft: draft.id, action }) } },
+        data: {
+          label: action,
+          fields: fieldsOfStep(draft),
+          _links: { next: stepForm({ draft: draft.id, action }) },
+        },
       })),
     },
   };
@@ -201,24 +215,16 @@ const stepForm = offerForm({
   path: "/mobile/drafts/:draft/new_step/:action",
   commitTo: "POST /mobile/drafts/:draft/new_step/:action",
   title: "Choose a Device",
-  fields: (call) => [
-    {
-      name: "device",
-      label: "Device",
-      type: "select",
-      required: true,
-      options: switchesOf(call).map(({ id, name }) => ({ value: id, label: name })),
-    },
-  ],
+  fields: (call) => fieldsOfStep(draftOf(call)),
   commit(values, call) {
     const draft = draftOf(call);
-    const device = find(switchesOf(call), ({ id }) => id === Number(values.device), "device");
+    const device = find(switchesOf(draft), ({ id }) => id === Number(values.device), "device");
     draft.steps = [...draft.steps, { id: nextId(draft.steps), device, action: call.params.action }];
   },
 });
 
-const switchesOf = (call: Call) =>
-  draftOf(call).building.devices.filter(({ type }) => ["switch", "dimmer", "fan"].includes(type));
+const switchesOf = ({ building }: Draft) =>
+  building.devices.filter(({ type }) => ["switch", "dimmer", "fan"].includes(type));
 
 on("POST /mobile/drafts/:draft/commit", (call) => {
   const draft = draftOf(call);
@@ -231,5 +237,6 @@ on("POST /mobile/drafts/:draft/commit", (call) => {
     const saved: Automation = Object.assign(automation, { name, time, steps: draft.steps });
     if (!draft.automation) draft.building.automations.push(saved);
     call.account.drafts = call.account.drafts.filter((other) => other !== draft);
+    return describe(saved);
   });
 });

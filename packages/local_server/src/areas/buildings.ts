@@ -151,7 +151,9 @@ offerForm({
   title: "New Building",
   fields: () => fieldsOf(),
   commit(values, { account }) {
-    account.buildings.push(createBuilding({ ...values, id: nextId(account.buildings), devices: [] }));
+    const building = createBuilding({ ...values, id: nextId(account.buildings), devices: [] });
+    account.buildings.push(building);
+    return describe(building);
   },
 });
 

@@ -75,11 +75,13 @@ on("POST /mobile/houses/:building/enrollments", (call) =>
       return { serverErrors: { name: ["There is another device with this name"] } };
     }
     const code = prepare(call, name);
+    const href = `/mobile/enrollments/${code}`;
     return {
       instructions_html: `<h2>Enter ${code}</h2>On the thermostat, open <b>Menu</b>, then <b>Enroll</b>, and enter this code.`,
       initial_timeout: 600,
-      polling_path: `/mobile/enrollments/${code}`,
-      cancel_url: `/mobile/enrollments/${code}/cancel`,
+      polling_path: href,
+      cancel_url: `${href}/cancel`,
+      _links: { self: { href } },
     };
   }),
 );

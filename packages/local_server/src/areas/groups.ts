@@ -70,6 +70,7 @@ const newForm = offerForm({
   commit(values, call) {
     const group = createGroup(nextId(listDevices(call.account)), values.name, []);
     fill(findBuilding(call), group, values);
+    return describeDevice(group);
   },
 });
 

@@ -117,7 +117,7 @@ const newPhoneForm = offerForm({
   title: "New User",
   fields: (call) => fieldsOf(call),
   commit: (values, call) =>
-    refuseTakenName(values, call) ?? void addPhone(call.account, { ...invited, ...values }),
+    refuseTakenName(values, call) ?? describe(addPhone(call.account, { ...invited, ...values })),
 });
 
 const editForm = offerForm({

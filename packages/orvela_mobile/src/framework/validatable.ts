@@ -1,8 +1,12 @@
-/** Checks attributes against rules and words what fails in the user's language. */
+/**
+ * Checks attributes against rules and words what fails in the user's language. `validateFields` has other rules for the
+ * forms that keep what is entered apart from their model.
+ */
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { validatable as texts } from "ov-components/Locales/sections/orvela_mobile/validatable";
 import { template } from "ov-components/Locales/template";
+import { readHtmlText } from "ov-components/utils/readHtmlText";
 import { Reflection } from "./reflection";
 
 const { evaluate } = Reflection;
@@ -26,6 +30,8 @@ export interface Rule {
   /** Takes the place of all other checks. A text names an operation of the model. Returns the message, if any. */
   fn?: Check | string;
   label?: ValueOrOperation<string | null | undefined>;
+  /** The label is HTML. */
+  labelHasLink?: boolean;
   /** Preferred to `label` in messages. */
   errorLabel?: ValueOrOperation<string | null | undefined>;
   required?: ValueOrOperation<boolean | null | undefined>;
@@ -95,9 +101,10 @@ function* findFailures(model: object, name: string, rule: Rule | Check, values: 
     if (typeof message === "string") yield message;
     return;
   }
-  const { equalTo, required, requiredMessage, type, errorLabel, label: fieldLabel } = rule as Rule;
+  const { equalTo, required, requiredMessage, type, errorLabel, labelHasLink } = rule as Rule;
   const words = getTexts(texts);
-  const label = evaluate(errorLabel, model) || evaluate(fieldLabel, model) || name;
+  const ownLabel = evaluate((rule as Rule).label, model) ?? "";
+  const label = evaluate(errorLabel, model) || (labelHasLink ? readHtmlText(ownLabel) : ownLabel) || name;
   const isRequired = evaluate(required, model);
   const isEmpty = value == null || String(value).trim() === "";
   // An empty list is an answer where one is required.

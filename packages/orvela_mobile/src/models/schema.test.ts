@@ -73,6 +73,21 @@ test.each([
   },
 );
 
+test("what the reply to a commit says of itself doesn't change the next one", async () => {
+  const _links = { self: { href: "/codes/7" } };
+  server = await startTestServer({
+    "POST /codes": { body: { result: { cancel_url: "/codes/7/cancel", _links } } },
+  });
+  const schema = parse({
+    fields: [{ name: "name", value: "Lobby" }],
+    _links: { commit: { href: `${server.url}/codes`, method: "POST" } },
+  });
+  await schema.commit();
+  await schema.commit();
+  const [first, second] = server.requests;
+  expect(second).toMatchObject({ call: "POST /codes", body: first.body });
+});
+
 test("the next step knows what was entered", async () => {
   server = await startTestServer({
     "GET /step2?where=%7B%22floor%22%3A1%7D": {

@@ -1,10 +1,10 @@
-import { omitBy } from "es-toolkit";
+import { omit, omitBy } from "es-toolkit";
 import { Formatter } from "orvela_mobile/formatter";
 import type { Collection } from "orvela_mobile/framework/collection";
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import type { Emitter } from "orvela_mobile/framework/emitter";
 import type { Link } from "orvela_mobile/framework/link";
-import type { ModelClass } from "orvela_mobile/framework/plain_model";
+import type { ModelClass, SetOptions } from "orvela_mobile/framework/plain_model";
 import type { SyncOptions } from "orvela_mobile/framework/synchronise";
 import type { Rule } from "orvela_mobile/framework/validatable";
 import type { Pending } from "orvela_mobile/http/client";
@@ -64,6 +64,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
   declare validations: Record<string, SchemaField>;
   /** What this form edits. */
   declare parentModel?: ParentModel;
+  declare private commitLink?: Link;
   declare private _serverErrors?: Record<string, unknown>;
   declare private _storedOnServer?: boolean;
   declare private _forExistingResource?: boolean;
@@ -84,10 +85,8 @@ export class Schema extends BaseModel<SchemaAttributes> {
   }
 
   override parseLinksCommit([link]: Link[]): unknown {
-    if (!link) return { commitModel: null };
-    const commitModel = new Schema(link.getData(), { parse: true });
-    commitModel.setForExistingResource(link.isPutLink());
-    return { commitModel };
+    this.commitLink = link;
+    return { commitModel: link ? createCommitModel(link) : null };
   }
 
   override parseLinksChild(links: Link[]): void {
@@ -191,12 +190,23 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return created;
   }
 
-  /** Sends the values. A reply with `serverErrors` resolves as well: the form shows them. */
+  /** An option that is only offered doesn't belong to the form yet. */
+  override validate(values: Partial<SchemaAttributes>, options?: SetOptions) {
+    return super.validate(omit(values, ["childSchemas"]), options);
+  }
+
+  /**
+   * Sends the values. A reply with `serverErrors` resolves as well: the form shows them. A form that has judged the
+   * values by rules of its own says so with `validate: false`.
+   */
   async commit(options?: SyncOptions<Schema>): Promise<unknown> {
     const values = this.getFieldValues();
-    if (this.validate(values)) throw new Error("Cannot commit an invalid schema");
-    const commitModel = this.get("commitModel");
-    if (!commitModel) throw new Error("Cannot commit a schema that doesn't have a commit link");
+    if (options?.validate !== false && this.validate(values)) {
+      throw new Error("Cannot commit an invalid schema");
+    }
+    if (!this.commitLink) throw new Error("Cannot commit a schema that doesn't have a commit link");
+    // A new one each time: the reply gives the last one another address, and more to send.
+    const commitModel = createCommitModel(this.commitLink);
     commitModel.setUrlParams(this.getUrlParams());
     commitModel.set(values);
     const sent = commitModel.save(null, options);
@@ -220,6 +230,12 @@ export class Schema extends BaseModel<SchemaAttributes> {
   private getFieldValues(): Record<string, unknown> {
     return Object.fromEntries(this.getSchemaFields().map(({ name }) => [name, this.get(name)]));
   }
+}
+
+function createCommitModel(link: Link): Schema {
+  const commitModel = new Schema(link.getData(), { parse: true });
+  commitModel.setForExistingResource(link.isPutLink());
+  return commitModel;
 }
 
 const isField = (record: unknown): record is SchemaField =>

@@ -6,6 +6,7 @@ import { useTappable } from "ov-components/Tappable";
 import { Toggle } from "ov-components/Toggle";
 import { TouchArea } from "ov-components/TouchArea";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
+import { readHtmlText } from "ov-components/utils/readHtmlText";
 
 export interface BooleanItemProps {
   value?: boolean;
@@ -26,7 +27,7 @@ export function BooleanItem(props: BooleanItemProps) {
   const { TEXT } = useColors();
   const flip = () => onChange?.(!value);
   const { tapTargetRefHandler } = useTappable({ onTap: flip });
-  const name = labelHasLink ? readText(label) : label;
+  const name = labelHasLink ? readHtmlText(label) : label;
   const textProps = { "data-component-section": "label", style: { ...styles.text, color: TEXT } };
 
   const control =
@@ -58,9 +59,6 @@ export function BooleanItem(props: BooleanItemProps) {
     </div>
   );
 }
-
-/** The parsed document is inert: nothing in it loads or runs. */
-const readText = (html: string) => new DOMParser().parseFromString(html, "text/html").body.textContent ?? "";
 
 const styles = prefixStyles({
   row: {

@@ -31,11 +31,12 @@ export function HomeControllerExtra(props: ExtraProps<DeviceWith<typeof ButtonPa
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const schema = props.model.getButtonSchema();
   const refresh = useCallback(async () => {
-    if (schema?.hasUrl()) await schema.fetch().catch(() => {});
+    if (schema?.hasUrl()) await schema.fetch();
     redraw();
   }, [schema]);
   useEffect(() => {
-    refresh();
+    // The user has been told, and sees the buttons as they were.
+    refresh().catch(() => {});
   }, [refresh]);
 
   const options = schema && findButtons(schema);

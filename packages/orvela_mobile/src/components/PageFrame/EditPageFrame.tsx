@@ -1,9 +1,9 @@
+import { commitForm } from "orvela_mobile/components/commitForm";
 import { PageFrame, type PageFrameProps } from "orvela_mobile/components/PageFrame";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { useListChanges } from "orvela_mobile/flux_like/hooks";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import type { Schema } from "orvela_mobile/models/schema";
-import { hasFieldErrors } from "orvela_mobile/serverFieldErrors";
 import { Theme } from "ov-components/Theme";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { type ReactNode, type RefObject, useRef } from "react";
@@ -45,11 +45,9 @@ export function EditPageFrame({
   }
 
   async function commit() {
-    const { serverErrors } = ((await schema.commit()) ?? {}) as { serverErrors?: unknown };
+    const reply = await commitForm(schema, form);
     // The app lock may have taken the page's place.
-    if (unmountSignal.aborted) return;
-    if (hasFieldErrors(serverErrors)) form.current?.setServerErrors(serverErrors);
-    else await onCommitted();
+    if (reply && !unmountSignal.aborted) await onCommitted();
   }
 
   return (

@@ -1,18 +1,13 @@
 import { Backstage } from "orvela_mobile/backstage";
+import { commitForm } from "orvela_mobile/components/commitForm";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Schema } from "orvela_mobile/models/schema";
-import { readServerFieldErrors, toastErrorsWithoutField } from "orvela_mobile/serverFieldErrors";
+import type { RefObject } from "react";
 
 /** Sends a step and waits for the work behind it. False when the server took it back, which has been shown. */
-export async function commitStep(step: Schema, form: SubmittableForm | null): Promise<boolean> {
-  const { serverErrors } = ((await step.commit()) ?? {}) as { serverErrors?: unknown };
-  const refusals = readServerFieldErrors(serverErrors);
-  if (Object.keys(refusals).length > 0) {
-    if (form) form.setServerErrors(serverErrors);
-    else toastErrorsWithoutField(refusals, []);
-    return false;
-  }
+export async function commitStep(step: Schema, form: RefObject<SubmittableForm | null>): Promise<boolean> {
+  if (!(await commitForm(step, form))) return false;
   const statusUrl = step.get("statusUrl");
   return statusUrl ? waitForWork(statusUrl) : true;
 }

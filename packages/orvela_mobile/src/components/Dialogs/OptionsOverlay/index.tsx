@@ -2,7 +2,6 @@ import { renderInDestroyableRoot } from "orvela_mobile/components/Dialogs/render
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { ScrollableArea } from "orvela_mobile/components/Scrollable/ScrollableArea";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
-import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import type { Schema } from "orvela_mobile/models/schema";
 import { Button } from "ov-components/Button";
@@ -19,7 +18,7 @@ import { commitStep } from "./commitStep";
 interface OptionsOverlayProps {
   /** The first step. */
   schema: Schema;
-  /** Comes once the server has done what the last step asked for. The sheet stays until a promise of it has settled. */
+  /** Comes once the server has done what the last step asked for. The sheet stays until a promise of it has resolved. */
   onFinish: () => unknown;
 }
 
@@ -38,6 +37,8 @@ function OptionsOverlay({
   const [steps, setSteps] = useState([schema]);
   const [step, ...earlierSteps] = steps;
   const form = useRef<SubmittableForm>(null);
+  /** What the server has done already isn't asked for again, should only the end of it fail. */
+  const done = useRef<{ step: Schema; changeCount: number }>(undefined);
   const runOnce = useRunOnce();
 
   const stepBack = () => (earlierSteps.length > 0 ? setSteps(earlierSteps) : closeDialog());
@@ -51,13 +52,10 @@ function OptionsOverlay({
 
   const commit = () =>
     runOnce(async () => {
-      if (!(await commitStep(step, form.current))) return;
-      try {
-        await onFinish();
-      } catch (failure) {
-        // What was asked for is done all the same.
-        ErrorReporter.captureMistake(failure);
-      }
+      const isDone = done.current?.step === step && done.current.changeCount === step.countChanges();
+      if (!isDone && !(await commitStep(step, form))) return;
+      done.current = { step, changeCount: step.countChanges() };
+      await onFinish();
       closeDialog();
     });
 

@@ -1,3 +1,4 @@
+import { commitForm } from "orvela_mobile/components/commitForm";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { WizardStepWrapper } from "orvela_mobile/components/Wizard/WizardStepWrapper";
@@ -6,7 +7,6 @@ import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { Enrollable } from "orvela_mobile/models/enrollable";
 import type { Schema } from "orvela_mobile/models/schema";
-import { hasFieldErrors } from "orvela_mobile/serverFieldErrors";
 import { Button } from "ov-components/Button";
 import { EnrollDevice as texts } from "ov-components/Locales/sections/orvela_mobile/EnrollmentWizard/EnrollDevice";
 import { template } from "ov-components/Locales/template";
@@ -35,11 +35,8 @@ export function EnrollDevice({ enrollableSchema, showNextStep }: EnrollDevicePro
   }
 
   async function commit() {
-    const reply = ((await enrollableSchema.commit()) ?? {}) as { serverErrors?: unknown };
-    if (hasFieldErrors(reply.serverErrors)) {
-      form.current?.setServerErrors(reply.serverErrors);
-      return;
-    }
+    const reply = await commitForm(enrollableSchema, form);
+    if (!reply) return;
     const enrollable = new Enrollable({ ...reply, title: enrollableSchema.get("title") }, { parse: true });
     if (unmountSignal.aborted) enrollable.cancelEnrollment().catch(() => {});
     else showNextStep(enrollable);

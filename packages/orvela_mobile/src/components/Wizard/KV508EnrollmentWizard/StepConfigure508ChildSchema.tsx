@@ -1,3 +1,4 @@
+import { commitForm } from "orvela_mobile/components/commitForm";
 import {
   SchemaFieldsFormManager,
   type SubmitHandlerArgument,
@@ -40,10 +41,10 @@ export function StepConfigure508ChildSchema({
   if (!schema) return <SpinnerOverlay />;
 
   async function submit(form: SubmitHandlerArgument) {
-    if (isSubmitting || form.validateBeforeSubmit().hasErrors) return;
+    if (!schema || isSubmitting || form.validateBeforeSubmit().hasErrors) return;
     setIsSubmitting(true);
-    schema?.set(form.getFieldValues());
-    await schema?.commit().catch(() => {});
+    schema.set(form.getFieldValues());
+    await commitForm(schema).catch(() => {});
     showNextStep();
   }
 
