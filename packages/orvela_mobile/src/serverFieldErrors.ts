@@ -4,6 +4,10 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 /** The messages of each field by its name; the first one is shown. */
 export type FieldErrors = Record<string, string[]>;
 
+/** What a field shows. The server names fields as it likes: "constructor". */
+export const getShownError = (errors: FieldErrors, name: string): string | undefined =>
+  Object.hasOwn(errors, name) ? errors[name][0] : undefined;
+
 /** The server sends one text or a list of texts for each field. */
 export function readServerFieldErrors(serverErrors: unknown): FieldErrors {
   if (typeof serverErrors !== "object" || serverErrors === null) return {};

@@ -71,6 +71,27 @@ test("what is changed while the server still answers the last change is shown, a
   expect(sent(/commit$/).map(({ body }) => [body.name, body.time])).toEqual([["Good Night, All", "At noon"]]);
 });
 
+test("what is chosen from a list reaches the service at once", async () => {
+  await openAutomations("Closing Time", "Edit");
+  await choose("When", "At noon");
+  await expect.poll(() => server.account.drafts[0].time).toBe("At noon");
+});
+
+test("a part that was added isn't added again when only the list of parts didn't come", async () => {
+  await openAutomations("Closing Time", "Edit");
+  await tap(text("Turn on"));
+  await choose("Device", "Lobby Lights");
+  server.misbehave(/GET .*drafts.1$/, { error: 500 }, 1);
+  await press("Finish");
+  const failure = text("The service could not do that.").first();
+  await expect.element(failure).toBeVisible();
+  // The toast lies over the buttons.
+  await expect.element(failure).not.toBeInTheDocument();
+  await press("Finish");
+  await expect.element(text("Turn on Lobby Lights")).toBeVisible();
+  expect(server.account.drafts[0].steps).toHaveLength(3);
+});
+
 test("a part is taken out once, and what was entered stays", async () => {
   await openAutomations("Closing Time", "Edit");
   await name.fill("");

@@ -1,5 +1,5 @@
 import type { Schema } from "orvela_mobile/models/schema";
-import type { FieldErrors } from "orvela_mobile/serverFieldErrors";
+import { type FieldErrors, getShownError } from "orvela_mobile/serverFieldErrors";
 import type { FieldValues } from "orvela_mobile/validateFields";
 import { type FieldRecord, Form, type HeadingRecord } from "ov-components/Form";
 import { UserAgent } from "ov-components/UserAgent";
@@ -55,6 +55,6 @@ export function SchemaFieldsForm(props: SchemaFieldsFormProps) {
 }
 
 function pickError({ name }: FieldRecord, fieldErrors: FieldErrors) {
-  const [error] = (Object.hasOwn(fieldErrors, name) && fieldErrors[name]) || [];
+  const error = getShownError(fieldErrors, name);
   return error === undefined ? {} : { error };
 }

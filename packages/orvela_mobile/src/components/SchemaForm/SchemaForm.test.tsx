@@ -1,19 +1,25 @@
+import { SchemaFieldsFormManager } from "orvela_mobile/components/SchemaFieldsFormManager";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Schema } from "orvela_mobile/models/schema";
 import { field } from "orvela_mobile/testing/screen";
 import { draw } from "ov-components/testing/draw";
-import { useRef, useState } from "react";
+import { type ComponentType, type Ref, useRef, useState } from "react";
 import { expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 
-function Screen({ schema }: { schema: Schema }) {
+interface ScreenProps {
+  schema: Schema;
+  Form?: ComponentType<{ ref: Ref<SubmittableForm>; schema: Schema }>;
+}
+
+function Screen({ schema, Form = SchemaForm }: ScreenProps) {
   const form = useRef<SubmittableForm>(null);
   const [isSent, setIsSent] = useState(false);
   return (
     <>
-      <SchemaForm ref={form} schema={schema} />
+      <Form ref={form} schema={schema} />
       <button type="button" onClick={() => setIsSent(form.current?.prepareSubmit() ?? false)}>
         {isSent ? "Sent" : "Send"}
       </button>
@@ -55,6 +61,28 @@ test("what is typed is in the schema at once, and each field's refusal goes with
     "4711",
     "2026-04-01",
   ]);
+});
+
+test.each([
+  ["SchemaForm", SchemaForm],
+  ["SchemaFieldsFormManager", SchemaFieldsFormManager],
+])("%s: a label with a link stands in messages without its HTML", async (_, Form) => {
+  const label = 'I accept the <a href="https://orvela.example">terms</a>';
+  const fields = [{ name: "terms", type: "boolean", required: true, labelHasLink: true, label }];
+  draw(<Screen Form={Form} schema={new Schema({ fields }, { parse: true })} />);
+  await userEvent.click(page.getByRole("button", { name: "Send" }));
+  await expect.element(page.getByText("I accept the terms is required", { exact: true })).toBeVisible();
+});
+
+test("a field may have the name of what every object has", async () => {
+  const names = ["constructor", "toString"];
+  const fields = names.map((name) => ({ name, type: "text", label: name, required: name === "toString" }));
+  draw(<Screen schema={new Schema({ fields }, { parse: true })} />);
+  await userEvent.click(page.getByRole("button", { name: "Send" }));
+  await expect.element(page.getByText("toString is required", { exact: true })).toBeVisible();
+  await userEvent.fill(field("toString"), "x");
+  await userEvent.click(page.getByRole("button", { name: "Send" }));
+  await expect.element(page.getByRole("button", { name: "Sent" })).toBeVisible();
 });
 
 test.each([

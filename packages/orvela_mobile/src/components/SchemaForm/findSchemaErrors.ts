@@ -11,12 +11,9 @@ export function findRefusals(schema: Schema, changedFields: ReadonlySet<string>)
 /** What breaks the schema's own rules. Tells nobody, so that it can be asked while a view is drawn. */
 export function findBrokenRules(schema: Schema): FieldErrors {
   const { errors } = validateAttributes(schema, schema.validations ?? {}, schema.attributes);
-  const nested = { children: schema.getChildren(), childSchemas: schema.getChildSchemas() };
-  const nestedErrors = Object.entries(nested).flatMap(([name, schemas]) =>
-    [...schemas].map((child, index): [string, string[]] => [
-      `${name}[${index}]`,
-      Object.values(findBrokenRules(child)).flat(),
-    ]),
-  );
+  const nestedErrors = [...schema.getChildren()].map((child, index): [string, string[]] => [
+    `children[${index}]`,
+    Object.values(findBrokenRules(child)).flat(),
+  ]);
   return { ...errors, ...Object.fromEntries(nestedErrors.filter(([, messages]) => messages.length > 0)) };
 }

@@ -4,6 +4,7 @@ import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import type { Schema } from "orvela_mobile/models/schema";
 import {
   type FieldErrors,
+  getShownError,
   readServerFieldErrors,
   toastErrorsWithoutField,
 } from "orvela_mobile/serverFieldErrors";
@@ -18,7 +19,7 @@ interface SchemaFormProps {
   ref?: Ref<SubmittableForm>;
   schema: Schema;
   onEnterPressed?: () => void;
-  /** The focus has left a field, changed or not. */
+  /** The focus has left a field, changed or not, or a field has changed without having it. */
   isDirty?: () => void;
 }
 
@@ -61,13 +62,14 @@ export function SchemaForm({ ref, schema, onEnterPressed, isDirty }: SchemaFormP
     schema.set({ [name]: value });
     const added = isDefault ? [] : [name];
     setEdits((current) => ({ ...current, changedFields: new Set([...current.changedFields, ...added]) }));
+    if (!isDefault && !hasFocus(name)) isDirty?.();
   }
 
   const errors = { ...findBrokenRules(schema), ...findRefusals(schema, changedFields) };
   const shownFields = (schema.getSchemaFields() as FieldRecord[]).map((field): FieldRecord => {
     const value = schema.get(field.name);
     const isJudged = showsAllErrors || changedFields.has(field.name);
-    const [error] = (isJudged && errors[field.name]) || [];
+    const error = isJudged ? getShownError(errors, field.name) : undefined;
     return { ...adaptFieldRecord(field, value), value, ...(error !== undefined && { error }) };
   });
 
@@ -83,6 +85,10 @@ export function SchemaForm({ ref, schema, onEnterPressed, isDirty }: SchemaFormP
     </div>
   );
 }
+
+/** The list of a field's options has it while one is chosen. */
+const hasFocus = (name: string) =>
+  document.activeElement?.closest<HTMLElement>("[data-field-name]")?.dataset.fieldName === name;
 
 /** Until the first try to send, only fields that the user has changed show their errors. */
 const startEdits = (schema: Schema) => ({
