@@ -2,6 +2,8 @@ import { Page, StaticSizedArea } from "orvela_mobile/components/Page";
 import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
 import { useStore } from "orvela_mobile/flux_like/hooks";
+import { setValueAtPath } from "orvela_mobile/flux_like/store";
+import { initialState } from "orvela_mobile/flux_like/store/initial_state";
 import type { LocationStateForRoute, RoutePath } from "orvela_mobile/history";
 import { useLocation } from "orvela_mobile/history/useLocation";
 import { LinearProgress } from "ov-components/LinearProgress";
@@ -95,7 +97,14 @@ function WizardPage<Base extends RoutePath, Name extends WizardRecordName, Step 
   const wizard = { ...moves, record, given };
 
   const [opened] = useState(given as { onWizardLeave?: () => void } | undefined);
-  useEffect(() => () => opened?.onWizardLeave?.(), [opened]);
+  useEffect(
+    () => () => {
+      opened?.onWizardLeave?.();
+      // Among what the steps have found out is the password of somebody's network.
+      setValueAtPath(definition.record, initialState[definition.record] as never);
+    },
+    [opened, definition],
+  );
 
   const path = entry.pathname.slice(base.length + 1);
   const [group] = path.split("/");

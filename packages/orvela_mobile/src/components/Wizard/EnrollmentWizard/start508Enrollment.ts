@@ -1,6 +1,4 @@
 import { openWithVideos } from "orvela_mobile/components/Wizard/KV508Shared/wizardVideos";
-import { setValueAtPath } from "orvela_mobile/flux_like/store";
-import { initialState } from "orvela_mobile/flux_like/store/initial_state";
 import { history } from "orvela_mobile/history";
 import type { Schema } from "orvela_mobile/models/schema";
 import { getTexts } from "ov-components/Locales/getTexts";
@@ -9,7 +7,6 @@ import { fetchEnrollmentDetails } from "./fetchEnrollmentDetails";
 
 /** Enrols a thermostat in a wizard of its own, for which the service only has the form of the chosen device. */
 export function start508Enrollment(schema: Schema, onWizardFinish: () => void) {
-  setValueAtPath("kv508Enrollment", initialState.kv508Enrollment);
   openWithVideos(getTexts(texts).preparingWizard, (videos) =>
     history.push("/app/kv508/enrollment-wizard", {
       ...videos,

@@ -1,12 +1,9 @@
-import { setValueAtPath } from "orvela_mobile/flux_like/store";
-import { initialState } from "orvela_mobile/flux_like/store/initial_state";
 import { history } from "orvela_mobile/history";
 import type { Schema } from "orvela_mobile/models/schema";
 import { fetchEnrollmentDetails } from "./fetchEnrollmentDetails";
 
 /** Enrols a device in a wizard of its own, for which the service only has the form of the chosen device. */
 export function startZephlinEnrollmentWizard(schema: Schema, onWizardFinish: () => void) {
-  setValueAtPath("zephlinEnrollment", initialState.zephlinEnrollment);
   history.push("/app/zephlin/enrollment-wizard", {
     fetchEnrollmentDetails: async () => {
       const { childSchemaLink: _, ...details } = await fetchEnrollmentDetails(schema, "device");

@@ -1,3 +1,4 @@
+import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
 import { hurry, placeZephlin } from "orvela_mobile/testing/accessPoints";
 import { button, expectText, field, press } from "orvela_mobile/testing/screen";
@@ -48,6 +49,7 @@ test("a device that isn't found is looked for again, and moves to a hidden netwo
   expect(history.entries[history.index - 1].pathname).toBe("/app/devices/settings");
   await press("Finish");
   await expect.poll(() => history.location.pathname).toBe("/app/devices/settings");
+  await expect.poll(() => Store.zephlinWifiConfiguration.chosenNetwork).toBeNull();
 });
 
 test("a device that doesn't come back is sent to its network once more from the error, or all starts over", async () => {

@@ -1,13 +1,9 @@
-import { setValueAtPath } from "orvela_mobile/flux_like/store";
-import { initialState } from "orvela_mobile/flux_like/store/initial_state";
 import { goBackTo, history } from "orvela_mobile/history";
 import type { ZephlinWifiConfiguration } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 
 /** Opens the wizard from the settings of a device, to which it returns. */
 export function openZephlinWifiConfiguration(device: DeviceWith<typeof ZephlinWifiConfiguration>) {
-  // What an earlier run has found out counts no more.
-  setValueAtPath("zephlinWifiConfiguration", initialState.zephlinWifiConfiguration);
   history.push("/app/zephlin/wifi-configuration-wizard", {
     fetchDeviceLastUpdateTime: () => device.fetchLastUpdateTime(),
     onWizardFinish: () => goBackTo("/app/devices/settings"),
