@@ -90,6 +90,7 @@ function changeUser(change: () => void) {
     change();
     EventStream.end();
     Dispatch("CANCEL_FINGERPRINT");
+    Dispatch("STOP_SONAVIK_LISTENER");
     closeAllDestroyableDialogs();
     ResourceMap.clearAll();
     Dispatch("TEARDOWN_LOCATION_POLLING");

@@ -1,5 +1,6 @@
 /** Voice control, which the host runs: residential edition on iOS only. */
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { stopAtEndOfRun, watchForEndOfRun } from "orvela_mobile/endRun";
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
@@ -17,6 +18,7 @@ const isSupported = !Environment.isCommercial() && PlatformInterface.isSonavikSu
 
 let previousProfile: SonavikHomeProfile | undefined;
 let isProfileSent = false;
+/** Somebody who is in the app waits for the listener, which needs the home's profile and the microphone first. */
 let isStartWaiting = false;
 
 const listening = createRestartableTimer(() => PlatformInterface.stopSonavikListener());
@@ -29,28 +31,31 @@ const detailReport = createRestartableTimer((detail: string) => {
 
 Dispatch.on("UPDATE_SONAVIK_HOME_PROFILE", async (location) => {
   if (!isSupported || !Store.appState || Store.appState.inDemoMode || !LocalSettings.getShowSonavik()) return;
+  if (!previousProfile) stopAtEndOfRun(forgetHome);
   const profile = new SonavikHomeProfile(location);
   const isNews = !profile.noDevices() && !profile.isEqual(previousProfile);
   previousProfile = profile;
   if (!isNews) return;
+  const isRunOver = watchForEndOfRun();
   try {
     await PlatformInterface.setSonavikHomeProfile(profile);
   } catch {
     return; // The next change of the home brings another chance.
   }
+  if (isRunOver()) return;
   isProfileSent = true;
-  if (!isStartWaiting) return;
-  isStartWaiting = false;
-  Dispatch("START_SONAVIK_LISTENER");
+  if (isStartWaiting) Dispatch("START_SONAVIK_LISTENER");
 });
 
 Dispatch.on("START_SONAVIK_LISTENER", async () => {
   if (!isSupported) return;
-  if (!isProfileSent) {
-    isStartWaiting = true;
-    return;
-  }
+  isStartWaiting = true;
+  if (!isProfileSent) return;
   const permission = await PlatformInterface.checkMicrophonePermissions();
+  // The lock may have come up meanwhile, and a spoken command opens doors.
+  const isWanted = isStartWaiting && Store.appState?.userAuthenticated;
+  isStartWaiting = false;
+  if (!isWanted) return;
   if (permission === "denied") return askForMicrophone();
   // While undetermined, the host asks the user when it starts to listen.
   if (permission !== "granted" && permission !== "undetermined") return;
@@ -67,6 +72,7 @@ Dispatch.on("START_SONAVIK_LISTENER_FROM_STARTUP", () => {
 
 Dispatch.on("STOP_SONAVIK_LISTENER", () => {
   if (!isSupported) return;
+  isStartWaiting = false;
   listening.cancel();
   PlatformInterface.stopSonavikListener();
 });
@@ -80,6 +86,11 @@ Dispatch.on("SONAVIK_STATE_UPDATE", ({ recording, loading, detail }) => {
   if (loading) busy.start(LISTENING_TIME);
   else if (loading === false) busy.cancel();
 });
+
+function forgetHome() {
+  previousProfile = undefined;
+  isProfileSent = false;
+}
 
 function askForMicrophone() {
   const { microphoneNeeded, openSettings } = getTexts(texts.sonavik);
