@@ -81,10 +81,18 @@ test("five wrong PINs close the lock for everybody but those who know the accoun
   await page.reload();
   await page.getByText("PIN entry disabled for 5 minutes.").waitFor();
 
-  await tapText(page, "I forgot my PIN");
-  await page.getByRole("textbox", { name: "Username" }).fill(server.account.login);
-  await page.getByRole("textbox", { name: "Password" }).fill(server.account.password);
-  await page.getByRole("button", { name: "Reset PIN" }).tap();
+  const startReset = async () => {
+    await tapText(page, "I forgot my PIN");
+    await page.getByRole("textbox", { name: "Username" }).fill(server.account.login);
+    await page.getByRole("textbox", { name: "Password" }).fill(server.account.password);
+    await page.getByRole("button", { name: "Reset PIN" }).tap();
+    await page.getByText("Choose a PIN").waitFor();
+  };
+  await startReset();
+  // Whoever finds the phone now has no PIN to choose.
+  await page.reload();
+  await page.getByText("Enter your PIN").waitFor();
+  await startReset();
   await page.getByText("4 digits").tap();
   await tapText(page, "6 digits");
   // A second tap at the same place would be taken for a double tap.
@@ -95,6 +103,33 @@ test("five wrong PINs close the lock for everybody but those who know the accoun
   await page.getByText("PINs do not match.").first().waitFor();
   await typePin(page, "123456123456");
   await page.getByText("Your new PIN has been saved.").first().waitFor();
+  await page.getByText("Sales Floor").waitFor();
+  expect(complaints).toEqual([]);
+});
+
+test("a broken sensor, whatever it says and however fast, neither opens the lock nor closes the pad", async () => {
+  const stored = { ...server.admitPhone(), auth_type: "fingerprint", pin_number: "4711" };
+  const { page, complaints } = await openApp({
+    query: "?platform=android",
+    hostScript: `
+      ${androidHost({ stored, hasFinger: true })}
+      answerCount = 0;
+      const answer = () => {
+        answerCount += 1;
+        useFinger(JSON.parse(sessionStorage.getItem("answer")));
+      };
+      setInterval(() => window.useFinger && answer(), 1);
+    `,
+  });
+  for (const answer of [{ success: "false" }, { success: false }, null]) {
+    await page.evaluate((answer) => sessionStorage.setItem("answer", JSON.stringify(answer)), answer);
+    await page.reload();
+    await page.waitForFunction("answerCount > 0");
+    await page.waitForTimeout(300);
+    expect(await page.evaluate("answerCount")).toBe(1);
+    await page.getByText("Enter your PIN").waitFor();
+  }
+  await typePin(page, "4711");
   await page.getByText("Sales Floor").waitFor();
   expect(complaints).toEqual([]);
 });

@@ -20,11 +20,12 @@ export function ValidatePinEntryPage() {
   const isLockedOut = useStore("isAuthAttemptLockedOut");
   const pad = useRef<PinEntryHandle>(null);
 
-  // At each draw, so also once a lock-out is over. The handler keeps it to one prompt.
+  // Once for each visit, and once a lock-out is over. After a refusal the pad is the way on: a broken sensor would
+  // else use up all attempts at once.
   useEffect(() => {
     const wantsFingerprint = LocalSettings.getCurrentAuth() === AUTH_TYPES.FINGERPRINT;
     if (wantsFingerprint && !isLockedOut && !Store.userCancelledFingerprint) Dispatch("VALIDATE_FINGERPRINT");
-  });
+  }, [isLockedOut]);
 
   function validate(pin: string) {
     pad.current?.reset();

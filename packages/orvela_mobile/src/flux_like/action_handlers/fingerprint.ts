@@ -6,7 +6,7 @@ import type { FingerprintResult } from "orvela_mobile/platforms/types";
 import { isLockedOut, updateLockout } from "./lockout";
 import { unlock } from "./unlock";
 
-/** Only one at a time: the lock screen asks at each of its draws. What comes of an earlier one no longer counts. */
+/** Only one at a time. What comes of an earlier one no longer counts. */
 let request: { isPrompting: boolean } | undefined;
 
 Dispatch.on("VALIDATE_FINGERPRINT", async () => {
@@ -35,11 +35,12 @@ Dispatch.on("CANCEL_FINGERPRINT", () => {
   if (isPrompting) PlatformInterface.cancelFingerprintAuthentication();
 });
 
-function handleResult({ success, wasIntentionallyCancelled }: FingerprintResult) {
-  if (success) {
+/** Hosts have their own idea of an answer: only a plain yes opens the lock. */
+function handleResult(result: Partial<FingerprintResult> | null) {
+  if (result?.success === true) {
     unlock();
     PlatformInterface.sendGoogleAnalyticsEvent("login", "fingerprint_auth", "success");
-  } else if (wasIntentionallyCancelled) {
+  } else if (result?.wasIntentionallyCancelled) {
     setValueAtPath("userCancelledFingerprint", true);
   } else {
     LocalSettings.recordFailedAuthAttempt();

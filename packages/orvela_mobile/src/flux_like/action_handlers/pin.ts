@@ -32,9 +32,10 @@ Dispatch.on("AUTH_LOCKOUT_ENDED", () => {
   updateLockout();
 });
 
+/** The old PIN holds until there is a new one: whoever finds the phone half-way meets the lock. */
 Dispatch.on("PIN_RESET", () => {
   Dispatch("CANCEL_FINGERPRINT");
-  LocalSettings.clearPin();
+  LocalSettings.clearFailedAuthAttempts();
   updateLockout();
   setValueAtPath("appState.userAuthenticated", false);
   clearHistoryAndPush("/pin-entry/create", { isPinReset: true });

@@ -102,11 +102,6 @@ export class AppLock extends StoredValues {
     return true;
   }
 
-  clearPin(): void {
-    this.removeValue("pin_number");
-    this.removeValue("auth_attempts");
-  }
-
   recordFailedAuthAttempt(): void {
     this.setValue("auth_attempts", this.getNumber("auth_attempts") + 1);
     this.setValue("auth_attempt_at", Date.now());
