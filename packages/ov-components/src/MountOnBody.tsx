@@ -25,7 +25,7 @@ export function MountOnBody({ children, covers, isNeverCovered }: MountOnBodyPro
 
   useLayoutEffect(() => {
     if (children) {
-      layer.current ??= openLayer({ covers, isNeverCovered });
+      if (!layer.current?.container.isConnected) layer.current = openLayer({ covers, isNeverCovered });
       // Inside a layout effect this draws before the owner's update ends, so a typed letter keeps its caret.
       layer.current.root.render(children);
     } else {
@@ -53,11 +53,21 @@ function openLayer({ covers, isNeverCovered }: MountOnBodyProps): Layer {
   const focusedBefore = covers === "all" ? document.activeElement : null;
   document.body.append(container);
   updateReach();
-  return { container, root: createRoot(container), focusedBefore };
+  const root = createRoot(container, {
+    // Nothing is left in it, and what it covers would stay out of reach.
+    onUncaughtError(error) {
+      closeLayer(layer);
+      queueMicrotask(() => {
+        throw error;
+      });
+    },
+  });
+  const layer = { container, root, focusedBefore };
+  return layer;
 }
 
 function closeLayer(layer: Layer | null) {
-  if (!layer) return;
+  if (!layer?.container.isConnected) return;
   layer.container.remove();
   updateReach();
   if (document.activeElement === document.body && layer.focusedBefore instanceof HTMLElement) {

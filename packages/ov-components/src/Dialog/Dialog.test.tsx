@@ -71,6 +71,34 @@ test("Escape closes the newest dialog, and passes through one that can't be clos
   expect(pressed).toEqual(["newer", "older", "page"]);
 });
 
+/** Throws without a name. */
+const Initial = ({ name }: { name: string }) => name[0].toUpperCase();
+
+test("a dialog that can't be drawn leaves the page in use, and opens once it can", async () => {
+  const onFailure = vi.fn();
+  addEventListener("error", onFailure);
+  const drawPage = (name: string) => (
+    <>
+      <button type="button">Lobby</button>
+      <Dialog open onRequestClose={() => {}}>
+        <Initial name={name} />
+      </Dialog>
+    </>
+  );
+  const isPageInUse = () => !find("button").closest("[inert]");
+  const getDialog = () => find('[data-component-name="Dialog"]')?.textContent;
+
+  const { redraw } = draw(drawPage(""));
+  expect([isPageInUse(), getDialog()]).toEqual([true, undefined]);
+  redraw(drawPage("stock room"));
+  expect([isPageInUse(), getDialog()]).toEqual([false, "S"]);
+  redraw(drawPage(""));
+  expect([isPageInUse(), getDialog()]).toEqual([true, undefined]);
+  await sleep(0);
+  removeEventListener("error", onFailure);
+  expect(onFailure).toHaveBeenCalledTimes(2);
+});
+
 function NamePrompt({ onSubmit }: { onSubmit: (form: string) => void }) {
   const [name, setName] = useState("Loby");
   const submitDialog = (event: FormEvent) => {
