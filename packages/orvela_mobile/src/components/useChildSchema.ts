@@ -1,17 +1,23 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import type { Schema } from "orvela_mobile/models/schema";
+import { getTexts } from "ov-components/Locales/getTexts";
+import { useChildSchema as texts } from "ov-components/Locales/sections/orvela_mobile/utils/useChildSchema";
 import { useEffect, useState } from "react";
 
-/** The form for something new in the current building. Where there is none, the way leads back to the dashboard. */
+/** The form for something new in the current building. Without one the way leads back to the dashboard, which says why. */
 export function useChildSchema(type: "device" | "group"): Schema | undefined {
   const building = useStore("appState.currentLocation");
   const [schema, setSchema] = useState<Schema>();
 
   useEffect(() => {
     let isAwaited = true;
-    const leave = () => {
-      if (isAwaited) clearHistoryAndPush("/app/home");
+    const leave = (failure?: unknown) => {
+      if (!isAwaited) return;
+      clearHistoryAndPush("/app/home");
+      // A failed request has told the user. Else the building has no such form.
+      if (failure instanceof Error) Dispatch("SHOW_TOAST", getTexts(texts)[type]);
     };
     if (building) building.getChildSchema(type, (form) => isAwaited && setSchema(form)).catch(leave);
     else leave();

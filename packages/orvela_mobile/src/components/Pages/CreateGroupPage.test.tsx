@@ -48,10 +48,16 @@ test("in another building than the first, thermostats are put together and take 
   expect(Store.appState?.currentLocation?.get("name")).toBe("Harbor Warehouse");
 });
 
-test("without the form for a group the way leads back to the dashboard", async () => {
-  await open();
-  server.misbehave("groups/new", { error: 500, message: "Try again later." });
-  await openMenu("Create Group");
-  await expect.element(page.getByText("Try again later.").first()).toBeInTheDocument();
-  await expect.poll(route).toBe("/app/home");
-});
+test.each([
+  ["fails to send", { error: 500, message: "Try again later." }, "Try again later."],
+  ["doesn't have", { body: '{"result":{"_links":{}}}' }, "No group can be created in this building."],
+])(
+  "a form for groups that the service %s leads back to the dashboard, which says so",
+  async (_, answer, word) => {
+    await open();
+    server.misbehave("devices/new", answer);
+    await openMenu("Create Group");
+    await expect.element(page.getByText(word).first()).toBeInTheDocument();
+    await expect.poll(route).toBe("/app/home");
+  },
+);
