@@ -12,6 +12,8 @@ interface PhoneEditPageProps {
 /** The form of a new user, or of one that is there: who it is, and which thermostats they may control. */
 export function PhoneEditPage({ model, onCommit }: PhoneEditPageProps) {
   const { controllableThermostatsLabel } = useTexts(texts);
+  // The server asks one thing less above the thermostats once it knows the carrier.
+  const heading = { label: controllableThermostatsLabel, position: model.get("phone_carrier_id") ? 3 : 4 };
   return (
     <EditPageFrame name="PhoneEditPage" schema={model} onCommitted={onCommit}>
       {(form) => (
@@ -19,8 +21,7 @@ export function PhoneEditPage({ model, onCommit }: PhoneEditPageProps) {
           ref={form}
           schema={model}
           keepsDraft
-          title={model.get("title") as string | undefined}
-          controllableThermostatsLabel={controllableThermostatsLabel}
+          heading={model.get("title") ? heading : undefined}
         />
       )}
     </EditPageFrame>

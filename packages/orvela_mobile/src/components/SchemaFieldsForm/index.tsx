@@ -1,4 +1,3 @@
-import type { Schema } from "orvela_mobile/models/schema";
 import { type FieldErrors, getShownError } from "orvela_mobile/serverFieldErrors";
 import type { FieldValues } from "orvela_mobile/validateFields";
 import { type FieldRecord, Form, type HeadingRecord } from "ov-components/Form";
@@ -19,22 +18,24 @@ type FormCallbacks = Pick<
   "onChange" | "onSubmit" | "onBlur" | "onEnterPressed" | "autoFocusField"
 >;
 
+/** Stands between the fields, after the first `position` of those that are shown. */
+export interface FormHeading {
+  label: string;
+  position: number;
+}
+
 interface SchemaFieldsFormProps extends FormCallbacks {
   ref?: Ref<SchemaFieldsFormHandle>;
   /** Those to show. */
   fields: readonly FieldRecord[];
   fieldErrors: FieldErrors;
   fieldValues: FieldValues;
-  /** With a title the thermostats that a phone may control stand below a heading of their own. */
-  title?: string;
-  controllableThermostatsLabel?: string;
-  schema?: Schema;
+  heading?: FormHeading;
 }
 
 /** Shows the fields of a server's form with the values and errors that its owner keeps. */
 export function SchemaFieldsForm(props: SchemaFieldsFormProps) {
-  const { ref, fields, fieldErrors, fieldValues, title, controllableThermostatsLabel, schema, ...callbacks } =
-    props;
+  const { ref, fields, fieldErrors, fieldValues, heading, ...callbacks } = props;
   const wrapper = useRef<HTMLDivElement>(null);
   useImperativeHandle(ref, () => ({ scrollToField: (name) => scrollToField(wrapper, name) }), []);
 
@@ -42,10 +43,7 @@ export function SchemaFieldsForm(props: SchemaFieldsFormProps) {
     ...adaptFieldRecord(field, Object.hasOwn(fieldValues, field.name) ? fieldValues[field.name] : undefined),
     ...pickError(field, fieldErrors),
   }));
-  if (title) {
-    const position = schema?.get("phone_carrier_id") ? 3 : 4;
-    shownFields.splice(position, 0, { type: "label", label: controllableThermostatsLabel ?? "" });
-  }
+  if (heading) shownFields.splice(heading.position, 0, { type: "label", label: heading.label });
 
   return (
     <div ref={wrapper} data-component-name="SchemaFieldsForm">

@@ -66,6 +66,15 @@ test("an empty required field complains only after the first try to send, and is
   await expect.element(page.getByText("Email is required", { exact: true })).toBeVisible();
 });
 
+test("a date that fills itself in is nobody's mistake before the form is sent", async () => {
+  const { screen } = drawForm([name, { name: "start", type: "date", label: "Start", min: "2999-01-01" }]);
+  const error = page.getByText("Start is too early", { exact: true });
+  await userEvent.fill(field("Name"), "Lobby");
+  expect(error.elements()).toEqual([]);
+  screen.form.validateBeforeSubmit();
+  await expect.element(error).toBeVisible();
+});
+
 test("what the server refused stands at its field until that field changes; the rest is told as a toast", async () => {
   const toasts: string[] = [];
   Dispatch.on("SHOW_TOAST", (message) => toasts.push(message));

@@ -9,10 +9,12 @@ export interface FormState {
   /** Whether fields that nothing was entered into show their errors. */
   validateUnsetFields: boolean;
   serverErrors: FieldErrors;
+  /** The fields that have filled themselves in: nobody has entered anything there that could be wrong. */
+  defaultFields: readonly string[];
 }
 
 export function createFormState(schema: Schema, fieldValues: FieldValues = {}): FormState {
-  return { schema, fieldValues, validateUnsetFields: false, serverErrors: {} };
+  return { schema, fieldValues, validateUnsetFields: false, serverErrors: {}, defaultFields: [] };
 }
 
 export const getFields = (schema: Schema) => schema.getSchemaFields() as FieldRecord[];
@@ -33,6 +35,7 @@ export function enterValue(state: FormState, name: string, value: unknown, isDef
       fieldValues,
       hiddenFields.map((field) => field.name),
     ),
+    defaultFields: [...state.defaultFields.filter((other) => other !== name), ...(isDefault ? [name] : [])],
     serverErrors: isDefault ? state.serverErrors : withoutKeys(state.serverErrors, [name]),
   };
 }

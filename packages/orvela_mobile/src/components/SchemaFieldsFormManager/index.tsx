@@ -1,4 +1,9 @@
-import { SchemaFieldsForm, type SchemaFieldsFormHandle } from "orvela_mobile/components/SchemaFieldsForm";
+import { omit } from "es-toolkit";
+import {
+  type FormHeading,
+  SchemaFieldsForm,
+  type SchemaFieldsFormHandle,
+} from "orvela_mobile/components/SchemaFieldsForm";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { history, type OrvelaLocation } from "orvela_mobile/history";
 import type { Schema } from "orvela_mobile/models/schema";
@@ -19,7 +24,7 @@ import {
   useRef,
   useState,
 } from "react";
-import { createFormState, enterValue, getFields, getShownFields } from "./formState";
+import { createFormState, enterValue, type FormState, getFields, getShownFields } from "./formState";
 
 /** What a screen can do with its form. The three stay the same while the form is mounted. */
 export interface SubmitHandlerArgument {
@@ -41,27 +46,27 @@ interface SchemaFieldsFormManagerProps {
   initialChanges?: FieldValues;
   /** A page gives way to a message when the connection is lost: what was entered is there again afterwards. */
   keepsDraft?: boolean;
-  title?: string;
-  controllableThermostatsLabel?: string;
+  heading?: FormHeading;
 }
 
 /** What was entered at an entry of the history. */
-const drafts = new WeakMap<OrvelaLocation, FieldValues>();
+const drafts = new WeakMap<OrvelaLocation, FormState>();
 
 /** Keeps what is entered into a form apart from its schema, until the screen sends it. */
 export function SchemaFieldsFormManager(props: SchemaFieldsFormManagerProps) {
-  const { ref, schema, children, onSubmitRequested, initialChanges, keepsDraft = false } = props;
-  const { title, controllableThermostatsLabel } = props;
+  const { ref, schema, children, onSubmitRequested, initialChanges, keepsDraft = false, heading } = props;
   const [entry] = useState(() => (keepsDraft ? history.location : undefined));
-  const [storedState, setState] = useState(() =>
-    createFormState(schema, { ...initialChanges, ...(entry && drafts.get(entry)) }),
-  );
+  const [storedState, setState] = useState(() => ({
+    ...createFormState(schema, initialChanges),
+    ...(entry && drafts.get(entry)),
+    schema,
+  }));
   const state = storedState.schema === schema ? storedState : createFormState(schema, initialChanges);
   if (state !== storedState) setState(state);
   const latestState = useLatest(state);
   const form = useRef<SchemaFieldsFormHandle>(null);
   useEffect(() => {
-    if (entry) return () => void drafts.set(entry, latestState.current.fieldValues);
+    if (entry) return () => void drafts.set(entry, latestState.current);
   }, [entry, latestState]);
 
   const [operations] = useState<SubmitHandlerArgument>(() => ({
@@ -103,19 +108,18 @@ export function SchemaFieldsFormManager(props: SchemaFieldsFormManagerProps) {
     [operations, latestState],
   );
 
-  const { fieldValues, validateUnsetFields, serverErrors } = state;
+  const { fieldValues, validateUnsetFields, serverErrors, defaultFields } = state;
   const { errors } = validateFields(getFields(schema), fieldValues, { validateUnsetFields });
+  const shownErrors = validateUnsetFields ? errors : omit(errors, defaultFields);
   const requestSubmit = () => onSubmitRequested?.(operations);
 
   const schemaFieldsForm = (
     <SchemaFieldsForm
       ref={form}
       fields={getShownFields(state)}
-      fieldErrors={{ ...errors, ...serverErrors }}
+      fieldErrors={{ ...shownErrors, ...serverErrors }}
       fieldValues={fieldValues}
-      title={title}
-      controllableThermostatsLabel={controllableThermostatsLabel}
-      schema={schema}
+      heading={heading}
       onChange={(name, value, isDefault) =>
         setState((current) => enterValue(current, name, value, isDefault))
       }
