@@ -15,11 +15,12 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useRef } from "react";
 import { answerDeveloperCode } from "./answerDeveloperCode";
+import { readAdmission } from "./readAdmission";
 
 interface ActivationReply {
   success?: boolean;
   error?: { message?: string } | null;
-  result?: { mobile_id?: string; api_key?: string; setup_step?: string; locale?: string };
+  result?: unknown;
 }
 
 /** Signs a phone in by the code that the account has issued for it. */
@@ -36,10 +37,10 @@ export function ActivatePhonePage() {
       const reply = await requestActivation(code);
       // A link from outside may have opened another page, to reset the password for example.
       if (unmountSignal.aborted) return;
-      const { mobile_id, api_key, setup_step, locale } = reply?.result ?? {};
-      if (reply?.success === true && mobile_id && api_key) {
+      const admission = reply?.success === true && readAdmission(reply.result);
+      if (admission) {
         batchViewUpdates(() => {
-          Dispatch("APP_LOG_IN", mobile_id, api_key, setup_step, locale);
+          Dispatch("APP_LOG_IN", ...admission);
           // Not before: the sign-in clears what the phone has stored of another account.
           LocalSettings.setEnabledByAuthPin(true);
         });

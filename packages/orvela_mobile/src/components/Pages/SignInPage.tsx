@@ -20,10 +20,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useState } from "react";
 import { ForgotCredentialsButton } from "./ForgotCredentialsPage/ForgotCredentialsButton";
-
-interface SignInReply {
-  result?: { mobile_id?: string; api_key?: string; setup_step?: string; locale?: string };
-}
+import { readAdmission } from "./readAdmission";
 
 /** Exchanges a username and a password for credentials of this phone. */
 export function SignInPage() {
@@ -103,12 +100,12 @@ async function signIn(schema: Schema, credentials: Record<string, unknown>, unmo
     ...credentials,
   });
   if (!sent) return;
-  const reply = (await sent) as SignInReply | undefined;
+  const reply = (await sent) as { result?: unknown } | undefined;
   // A link from outside may have opened another page, to reset the password for example.
   if (unmountSignal.aborted) return;
 
-  const { mobile_id, api_key, setup_step, locale } = reply?.result ?? {};
-  if (mobile_id && api_key) Dispatch("APP_LOG_IN", mobile_id, api_key, setup_step, locale);
+  const admission = readAdmission(reply?.result);
+  if (admission) Dispatch("APP_LOG_IN", ...admission);
   else Dispatch("SERVERSIDE_ERROR_OCCURRED", schema.onParseError(reply));
 }
 

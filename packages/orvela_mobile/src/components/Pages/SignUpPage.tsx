@@ -6,6 +6,7 @@ import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { batchViewUpdates, clearHistoryAndPush, goBackTo, history } from "orvela_mobile/history";
 import type { NewAccount } from "./newAccount";
+import { readAdmission } from "./readAdmission";
 import { SignUpChallengePage } from "./SignUpChallengePage";
 import { SignUpComplete } from "./SignUpComplete";
 import { SignUpInfoPage } from "./SignUpInfoPage";
@@ -55,7 +56,7 @@ function logIn({ mobileId, apiKey }: NewAccount) {
 }
 
 function isAccount({ result }: Pick<StepOutcome, "result">) {
-  return Boolean(result.mobile_id && result.api_key);
+  return readAdmission(result) !== undefined;
 }
 
 /** From here on no way back leads to the step that has created the account. */
