@@ -1,8 +1,7 @@
-import { createServer } from "node:http";
-import type { AddressInfo } from "node:net";
 import { expect, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
 import { androidHost } from "./support/phoneHosts";
+import { startIPhone } from "./support/startIPhone";
 import { useServer } from "./support/useServer";
 
 useBrowser();
@@ -73,22 +72,12 @@ test("a log-out in the middle of long work reaches the server from a page withou
 
 test("an iPhone finds its account although the host is slow to get ready", async () => {
   let refusals = 2;
-  const host = createServer((request, response) => {
-    response.setHeader("Access-Control-Allow-Origin", "*").setHeader("Access-Control-Allow-Headers", "*");
-    const isAboutValues = request.method === "POST" && request.url === "/localStorage/getAllStoredValues";
-    const reply =
-      isAboutValues && refusals-- > 0 ? { error: true } : { data: isAboutValues ? lockedPhone() : {} };
-    response.end(JSON.stringify(reply));
+  const { asHost } = await startIPhone({
+    stored: lockedPhone(),
+    consider(command) {
+      if (command === "getAllStoredValues" && refusals-- > 0) throw new Error("Not yet");
+    },
   });
-  await new Promise<void>((ready) => host.listen(0, "127.0.0.1", ready));
-  const { port } = host.address() as AddressInfo;
-  // Two runs of the tests can't share the host's own port.
-  const hostScript = `
-    const send = fetch;
-    window.fetch = (url, init) => send(String(url).replace(":4400/", ":${port}/"), init);
-  `;
-  const { route } = await openApp({ query: "?platform=ios-wkwebview", hostScript });
+  const { route } = await openApp(asHost);
   await expect.poll(route).toBe("/pin-entry/validate");
-  host.closeAllConnections();
-  host.close();
 });

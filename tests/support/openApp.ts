@@ -1,7 +1,7 @@
 /** Opens the built app in a real browser, as a phone or a desktop, with or without an account. */
 import type { LocalServer } from "local_server/server";
 import { type BrowserContextOptions, chromium, type Page } from "playwright-core";
-import { afterAll, afterEach, beforeAll, inject } from "vitest";
+import { afterAll, afterEach, beforeAll, inject, onTestFinished } from "vitest";
 
 export const phone: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
@@ -25,6 +25,8 @@ interface OpenOptions {
   hostScript?: string;
   /** Loads the page as the native hosts do. */
   fromFile?: boolean;
+  /** The folder for all that the browser keeps on the disk; complete once the page's context is closed. */
+  profile?: string;
 }
 
 export interface App {
@@ -35,6 +37,7 @@ export interface App {
   route: () => Promise<string | null>;
 }
 
+const launchOptions = { executablePath: process.env.CHROMIUM };
 let browser: Awaited<ReturnType<typeof chromium.launch>>;
 
 /** Call once at the top of a journey's file. */
@@ -43,7 +46,7 @@ export function useBrowser() {
   beforeAll(async () => {
     const page = await fetch(inject("app").address);
     if (!page.ok) throw new Error(await page.text());
-    browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+    browser = await chromium.launch(launchOptions);
   }, 0);
   // Pages that are left open go on working, and slow the next journey down.
   afterEach(() => Promise.all(browser.contexts().map((context) => context.close())));
@@ -53,7 +56,9 @@ export function useBrowser() {
 export async function openApp(options: OpenOptions = {}): Promise<App> {
   const { device = phone, server, signedIn, stored = {}, query = "", hostScript, fromFile } = options;
   const { folder, address } = options.app ?? inject("app");
-  const context = await browser.newContext(device);
+  const context = options.profile
+    ? await openProfile(options.profile, device)
+    : await browser.newContext(device);
   const values = { ...stored };
   if (server) Object.assign(values, signedIn ? server.admitPhone() : { host: server.address });
   await context.addInitScript((values) => {
@@ -70,4 +75,10 @@ export async function openApp(options: OpenOptions = {}): Promise<App> {
   page.on("console", (message) => message.type() === "error" && complaints.push(message.text()));
   await page.goto((fromFile ? `file://${folder}/index.html` : address) + query);
   return { page, complaints, route: () => page.locator("#current-route").getAttribute("data-pathname") };
+}
+
+async function openProfile(folder: string, device: BrowserContextOptions) {
+  const context = await chromium.launchPersistentContext(folder, { ...launchOptions, ...device });
+  onTestFinished(() => context.close());
+  return context;
 }

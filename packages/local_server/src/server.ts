@@ -3,6 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from "node:ht
 import type { AddressInfo } from "node:net";
 import { text } from "node:stream/consumers";
 import { WebSocketServer } from "ws";
+import { JSON_TYPE } from "./reply";
 import { Service } from "./service";
 
 export interface LocalServer extends Service {
@@ -21,7 +22,10 @@ export async function startLocalServer({ port = 0 } = {}): Promise<LocalServer> 
     });
     if (outcome === "drop") response.destroy();
     else if (outcome !== "never") {
-      response.writeHead(outcome.status, { "content-type": outcome.type }).end(outcome.body);
+      const { status, type, body } = outcome;
+      // The app sees to the rest: only pictures and videos are fetched by the browser itself.
+      if (type !== JSON_TYPE) response.setHeader("cache-control", "no-store");
+      response.writeHead(status, { "content-type": type }).end(body);
     }
   });
   await new Promise<void>((ready, fail) => {

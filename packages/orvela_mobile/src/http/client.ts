@@ -106,8 +106,10 @@ const LONGEST_KEPT_ALIVE = 10_000;
 function reach(request: RequestHandle, signal: AbortSignal): Promise<Response> {
   const { url, method, headers, body, redirect, options } = request;
   const keepalive = options.keepalive && (body?.length ?? 0) < LONGEST_KEPT_ALIVE;
+  // Replies hold door codes and passcodes: none may outlive a log-out in the web view's cache.
+  const cache = "no-store";
   // biome-ignore lint/style/noRestrictedGlobals: this is the client that everybody else goes through.
-  return fetch(url, { method, headers, body, redirect, signal, keepalive });
+  return fetch(url, { method, headers, body, cache, redirect, signal, keepalive });
 }
 
 /** An empty body is a valid answer without data. */

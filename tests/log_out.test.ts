@@ -1,0 +1,61 @@
+/** What a log-out leaves behind. */
+import { mkdtemp, readdir, readFile, rm } from "node:fs/promises";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { findFeature } from "local_server/devices/device";
+import { pictures } from "local_server/media";
+import { expect, onTestFinished, test } from "vitest";
+import { openApp, useBrowser } from "./support/openApp";
+import { startIPhone } from "./support/startIPhone";
+import { useServer } from "./support/useServer";
+
+useBrowser();
+const server = await useServer();
+
+async function createProfile() {
+  const profile = await mkdtemp(join(tmpdir(), "orvela-profile-"));
+  onTestFinished(() => rm(profile, { recursive: true }));
+  return profile;
+}
+
+/** Those of the contents that lie in any file of a folder. */
+async function findTraces(folder: string, contents: Record<string, string | Buffer>) {
+  const entries = await readdir(folder, { recursive: true, withFileTypes: true });
+  const files = entries.filter((entry) => entry.isFile());
+  const texts = await Promise.all(files.map(({ parentPath, name }) => readFile(join(parentPath, name))));
+  return Object.keys(contents).filter((name) => texts.some((text) => text.includes(contents[name])));
+}
+
+test("no code, passcode, key or picture of the account stays on the phone's disk", async () => {
+  const doorCode = "73950164";
+  const passcode = "40816273";
+  Object.assign(server.findDevice(31).codes?.[0] ?? {}, { code: doorCode });
+  const thermostat = findFeature(server.findDevice(11), "vantor");
+  Object.assign(thermostat?.fields.pin_access ?? {}, { pin_passcode: passcode });
+  const account = server.admitPhone();
+  const { asHost } = await startIPhone({ stored: { ...account, auth_type: "none", pin_number: "4711" } });
+  const profile = await createProfile();
+  const { page } = await openApp({ ...asHost, profile });
+
+  const camera = page.locator("[data-component-name=DeviceTile]", { hasText: "Door Camera" });
+  await camera.getByText("Show Video").tap();
+  await page.locator("[data-is-playing=true]").waitFor();
+  await page.waitForTimeout(1000);
+  await page.keyboard.press("Escape");
+  await page.getByText("Front Door").tap();
+  await page.getByText("Set User Codes").tap();
+  await page.getByText("Manager").tap();
+  await expect.poll(() => page.getByLabel("Code", { exact: true }).inputValue()).toBe(doorCode);
+
+  await page.evaluate('Dispatch("APP_LOG_OUT")');
+  await page.getByText("Explore Demo").waitFor();
+  await page.context().close();
+  const traces = await findTraces(profile, {
+    "the app itself": "Explore Demo",
+    "a door code": doorCode,
+    "a passcode": passcode,
+    "the phone's key": account.api_key,
+    ...Object.fromEntries(pictures.map((picture, i) => [`picture ${i}`, Buffer.from(picture.slice(-200))])),
+  });
+  expect(traces).toEqual(["the app itself"]);
+});
