@@ -6,6 +6,7 @@ import { getCredentialHeaders, init } from "./ajax_hooks";
 import { endRun } from "./endRun";
 import { Dispatch } from "./flux_like/dispatch";
 import { http } from "./http/client";
+import type { RequestOptions } from "./http/request";
 import { LocalSettings } from "./models/local_settings";
 import { PlatformInterface } from "./platform";
 
@@ -24,6 +25,7 @@ beforeEach(async () => {
   server = await startTestServer({
     "GET /refused": refuse("This Mobile device is NOT valid."),
     "GET /other": refuse("Not a valid mobile device"),
+    "GET /chatty": refuse("A mobile device is not ".repeat(300)),
     "GET /odd": { status: 500, body: "null" },
     "GET /silent": { body: {}, hangs: "at once" },
   });
@@ -63,16 +65,30 @@ test("a request asks for JSON and names the phone, whatever the caller accepts",
   expect(server.requests[0].headers).toMatchObject({ accept: "application/json", "x-apikey": "key" });
 });
 
-test("credentials never follow a redirect to another host", async () => {
+test.each<[string, RequestOptions]>([
+  ["of a request", {}],
+  ["of one that passes by the hooks", { direct: true, headers: { "X-ApiKey": "key" } }],
+])("the credentials %s never follow a redirect to another host", async (_kind, options) => {
   const stranger = await startTestServer({});
   const redirect = { status: 307, body: "", redirectTo: stranger.url };
   const host = await startTestServer({ "POST /activate": redirect });
   LocalSettings.setHost(host.url);
-  const sending = http.send({ url: `${host.url}/activate`, method: "POST", data: { password: "secret" } });
+  const sending = http.send({
+    url: `${host.url}/activate`,
+    method: "POST",
+    data: { password: "secret" },
+    ...options,
+  });
   await expect(sending).rejects.toMatchObject({ status: 0, statusText: "error" });
   expect([host.requests.length, stranger.requests.length]).toEqual([1, 0]);
   stranger.close();
   host.close();
+});
+
+test("whatever the host calls its version, requests reach the server", async () => {
+  PlatformInterface.appVersion = "5.1 é β";
+  await send("/odd");
+  expect(server.requests[0].headers["x-appversion"]).toBe("5.1 é ?");
 });
 
 test("a phone that the server no longer knows is signed out, once", async () => {
@@ -81,6 +97,13 @@ test("a phone that the server no longer knows is signed out, once", async () => 
   expect(heard).toEqual([]);
   await send("/refused");
   expect(heard).toEqual([{ failedAuthentication: true }, getTexts(texts).reauthenticationToast]);
+});
+
+test("a long error text doesn't hold the app up", async () => {
+  const startedAt = performance.now();
+  await send("/chatty");
+  expect(performance.now() - startedAt).toBeLessThan(2000);
+  expect(heard).toEqual([]);
 });
 
 test.each([

@@ -8,7 +8,10 @@ import type { RequestHandle } from "./http/request";
 import { LocalSettings } from "./models/local_settings";
 import { PlatformInterface } from "./platform";
 
-const INVALID_DEVICE = /mobile.*device.*not.*valid/i;
+/** Each part ends at the first word that it looks for, so that no text is read twice. */
+const INVALID_DEVICE = /^((?!mobile).)*mobile((?!device).)*device((?!not).)*not((?!valid).)*valid/im;
+/** A refusal is a sentence. A page full of text is something else. */
+const LONGEST_REFUSAL = 200;
 
 const forgetAtEndOfRun = new WeakMap<RequestHandle, () => void>();
 let isInstalled = false;
@@ -50,7 +53,8 @@ export function init() {
 export function getCredentialHeaders(url: string): Record<string, string> {
   if (!isOnConfiguredHost(url)) return {};
   const headers = {
-    "X-AppVersion": PlatformInterface.getAppInfo().app_version,
+    // The host may call its version what it likes, but a header with a letter beyond Latin-1 stops the request.
+    "X-AppVersion": PlatformInterface.getAppInfo().app_version?.replace(/[^ -\xff]/g, "?"),
     "X-MobileId": LocalSettings.getMobileId(),
     "X-ApiKey": LocalSettings.getApiKey(),
   };
@@ -68,10 +72,10 @@ function isOnConfiguredHost(url: string): boolean {
 function isPhoneRefused({ url, headers, responseJSON }: RequestHandle): boolean {
   const message = (responseJSON as { error?: { message?: unknown } } | null | undefined)?.error?.message;
   return (
-    typeof message === "string" &&
-    INVALID_DEVICE.test(message) &&
     isOnConfiguredHost(url) &&
     LocalSettings.isActivated() &&
-    headers.get("X-ApiKey") === LocalSettings.getApiKey()
+    headers.get("X-ApiKey") === LocalSettings.getApiKey() &&
+    typeof message === "string" &&
+    INVALID_DEVICE.test(message.slice(0, LONGEST_REFUSAL))
   );
 }

@@ -11,7 +11,7 @@ export interface RequestOptions {
   contentType?: string;
   accepts?: string;
   dataType?: "json" | "text";
-  /** Passes by the hooks: no credentials, no reports. */
+  /** Passes by the hooks: no credentials but those that it brings, no reports. */
   direct?: true;
   /** A failure is not worth telling the user: pings and status polls. */
   quiet?: true;
@@ -31,8 +31,8 @@ export class RequestHandle {
   readonly headers: Headers;
   readonly body: string | undefined;
   timeout: number;
-  /** "error" keeps a request from following the server to another address. */
-  redirect: RequestRedirect = "follow";
+  /** "error" keeps a request from following the server to another address, with all that it carries. */
+  redirect: RequestRedirect;
   /** 0 until the server has answered. */
   status = 0;
   /** "timeout", "abort", "error" without an answer, "parsererror" for broken JSON, else the server's. */
@@ -57,6 +57,7 @@ export class RequestHandle {
     if (this.body !== undefined) this.headers.set("Content-Type", contentType ?? FORM_TYPE);
     for (const [name, value] of Object.entries(headers ?? {})) this.headers.set(name, value);
     this.timeout = timeout ?? DEFAULT_TIMEOUT;
+    this.redirect = options.direct ? "error" : "follow";
     this.onAbort = onAbort;
   }
 
