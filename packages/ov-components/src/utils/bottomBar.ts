@@ -1,16 +1,16 @@
-/** How far the bar at the bottom of the screen reaches up: messages that lay over it would keep taps from its buttons. */
+/** Where the bar at the bottom of the screen lies: messages over it would keep taps from its buttons. */
 import { Theme } from "ov-components/Theme";
 import type { RefCallback } from "react";
 
-const PROPERTY = "--bottom-bar-height";
+const PROPERTY = "--margin-above-bottom-bar";
 
-/** Where there is no bar, the height of the safe area. */
-export const BOTTOM_BAR_HEIGHT = `var(${PROPERTY}, ${Theme.Padding.SAFE_AREA_BOTTOM})`;
+/** For what shall lie right above the bar and no wider; where there is no bar, above the safe area. */
+export const MARGIN_ABOVE_BOTTOM_BAR = `var(${PROPERTY}, 0 0 ${Theme.Padding.SAFE_AREA_BOTTOM})`;
 
 /** While pages change there are several, and a dialog may have one of its own: the newest counts. */
 const bars: HTMLElement[] = [];
 
-/** The reference for a bar with buttons at the bottom of the screen. */
+/** The reference for a bar with buttons at the bottom of the screen, or for the uppermost thing that belongs to them. */
 export const bottomBarRef: RefCallback<HTMLElement> = (bar: HTMLElement) => {
   bars.push(bar);
   const observer = new ResizeObserver(measure);
@@ -25,6 +25,7 @@ export const bottomBarRef: RefCallback<HTMLElement> = (bar: HTMLElement) => {
 function measure(): void {
   const { style } = document.documentElement;
   const bar = bars.filter(({ offsetHeight }) => offsetHeight > 0).at(-1);
-  if (bar) style.setProperty(PROPERTY, `${window.innerHeight - bar.getBoundingClientRect().top}px`);
-  else style.removeProperty(PROPERTY);
+  if (!bar) return void style.removeProperty(PROPERTY);
+  const { top, left, right } = bar.getBoundingClientRect();
+  style.setProperty(PROPERTY, `0 ${window.innerWidth - right}px ${window.innerHeight - top}px ${left}px`);
 }

@@ -1,10 +1,11 @@
 import { buildSettings } from "orvela_mobile/build_settings";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { press } from "orvela_mobile/testing/screen";
 import { startSignedOutApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
-import { centerOf, finger } from "ov-components/testing/realInput";
+import { centerOf, finger, painted } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
@@ -63,6 +64,28 @@ test("a phone that is held sideways shows every key", async () => {
     await expect.element(page.getByRole("button", { name: "0", exact: true })).toBeInViewport({ ratio: 1 });
   }
   await page.viewport(390, 844);
+});
+
+test("no message lies over a key, nor the way back, on however small a phone", async () => {
+  await openPad();
+  Dispatch("SHOW_TOAST", "This activation code is not valid, and this message stays until it is dismissed.");
+  const dismiss = page.getByRole("button", { name: "Dismiss" });
+  await expect.element(dismiss).toBeVisible();
+  await Promise.all(document.getAnimations().map(({ finished }) => finished));
+  for (const [width, height] of [
+    [320, 568],
+    [568, 320],
+    [390, 844],
+  ]) {
+    await page.viewport(width, height);
+    await painted();
+    const covered = [...document.querySelectorAll("main button")].filter((key) => {
+      const { x, y } = centerOf(key);
+      return !key.contains(document.elementFromPoint(x, y));
+    });
+    expect(covered.map((key) => key.textContent)).toEqual([]);
+  }
+  await tap(dismiss);
 });
 
 test("the developers' code opens the choice of servers, which the tap doesn't close again", async () => {

@@ -2,6 +2,7 @@ import { LockScreenBrandLogo } from "orvela_mobile/components/BrandLogo/LockScre
 import { Button } from "ov-components/Button";
 import { PinEntry as texts } from "ov-components/Locales/sections/orvela_mobile/PinEntry";
 import { useTexts } from "ov-components/Locales/useTexts";
+import { bottomBarRef } from "ov-components/utils/bottomBar";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { type Ref, useImperativeHandle } from "react";
 import { Keyboard } from "./Keyboard";
@@ -52,7 +53,10 @@ export function VantorPinEntryWrapper(props: VantorPinEntryWrapperProps) {
     <div data-component-name="VantorPinEntryWrapper" style={styles.pad}>
       <div style={styles.half}>
         <LockScreenBrandLogo />
-        <div style={styles.prompt}>{prompt}</div>
+        {/* Messages may cover the logo, but neither the digits nor a key. */}
+        <div ref={bottomBarRef} style={styles.prompt}>
+          {prompt}
+        </div>
         <Digits length={length} value={value} password={password} />
         {lengthChoices && (
           // It keeps its place, so that the keys stay under the fingers.
@@ -94,6 +98,6 @@ const styles = prefixStyles({
     flex: "1 1 max(0px, (100vh - 480px) * 999)",
     maxWidth: "100%",
   },
-  prompt: { textAlign: "center" },
+  prompt: { alignSelf: "stretch", textAlign: "center" },
   licence: { flexBasis: "100%", fontSize: "0.7em", textAlign: "center" },
 });

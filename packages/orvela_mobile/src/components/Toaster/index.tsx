@@ -1,7 +1,7 @@
 import { stopAtEndOfRun } from "orvela_mobile/endRun";
 import { MountOnBody } from "ov-components/MountOnBody";
 import { Theme } from "ov-components/Theme";
-import { BOTTOM_BAR_HEIGHT } from "ov-components/utils/bottomBar";
+import { MARGIN_ABOVE_BOTTOM_BAR } from "ov-components/utils/bottomBar";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLayoutEffect, useRef, useState } from "react";
 import { receiveMessages } from "./addMessage";
@@ -59,10 +59,10 @@ export function Toaster() {
 const styles = prefixStyles({
   layer: {
     position: "fixed",
-    left: "1em",
-    right: "1em",
+    left: "0.5em",
+    right: "0.5em",
     bottom: "1em",
-    marginBottom: BOTTOM_BAR_HEIGHT,
+    margin: MARGIN_ABOVE_BOTTOM_BAR,
     zIndex: Theme.zIndexLayers.POPUP,
     pointerEvents: "none",
   },
