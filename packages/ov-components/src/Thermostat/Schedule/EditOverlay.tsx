@@ -58,20 +58,19 @@ export function EditOverlay({ days, isCommercial, forRemoval = false, onPeriodSe
               style={{
                 ...styles.strip,
                 width,
-                justifyContent: isCommercial || forRemoval ? "center" : "flex-start",
-                left: forRemoval ? STYLE_PERIOD_TIME_WIDTH / 2 : 0,
+                justifyContent: isCommercial && !forRemoval ? "center" : "flex-start",
               }}
             >
               {isOffered(days[dayIndex].periods[periodIndex], width) && (
                 <NoStyleButton
                   aria-label={describe(place)}
-                  style={styles.button}
+                  style={{ ...styles.button, ...(forRemoval && styles.besideName) }}
                   onTap={() => onPeriodSelect(place)}
                 >
                   <TouchArea beside="-11px" />
                   <Button
                     theme={["floating", "round"]}
-                    style={{ backgroundColor: forRemoval ? RED : PRIMARY }}
+                    style={{ ...styles.sign, backgroundColor: forRemoval ? RED : PRIMARY }}
                   >
                     {forRemoval ? <IconMinus style={styles.icon} /> : <IconPlus style={styles.icon} />}
                   </Button>
@@ -106,8 +105,9 @@ const styles = prefixStyles({
     paddingTop: STYLE_HEADER_ROW_HEIGHT,
     boxSizing: "border-box",
     backgroundColor: "rgba(255, 255, 255, 0.75)",
+    isolation: "isolate",
   },
-  strip: { position: "relative", display: "flex", alignItems: "center", flex: "0 0 auto", minWidth: 0 },
+  strip: { display: "flex", alignItems: "center", flex: "0 0 auto", minWidth: 0 },
   button: {
     position: "relative",
     flex: "0 0 auto",
@@ -116,5 +116,9 @@ const styles = prefixStyles({
     lineHeight: 0,
     cursor: "pointer",
   },
+  // Between the start and the name, or over the start where a short period leaves no room.
+  besideName: { marginLeft: `max(0px, min(${STYLE_PERIOD_TIME_WIDTH}px, 100% - 104px))` },
+  // Above the touch areas of the neighbours.
+  sign: { position: "relative", zIndex: 1 },
   icon: { fontSize: "0.6em" },
 });

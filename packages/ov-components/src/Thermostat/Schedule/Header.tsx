@@ -1,7 +1,6 @@
 import { IconCircle } from "ov-components/Icons";
 import { fullDays } from "ov-components/Locales/sections/ov_components/schedules/Schedule";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { TouchArea } from "ov-components/TouchArea";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import {
   getAllPeriodsCombined,
@@ -33,8 +32,14 @@ export function ScheduleHeader({ days, isCommercial, mover }: ScheduleHeaderProp
         return (
           <div key={column} style={{ ...styles.column, width }}>
             {Number(occurrences.get(time)) >= DAYS_PER_WEEK && (
-              <TimeHandle start={{ column }} time={time} mover={mover} label={everyDay} style={styles.handle}>
-                <TouchArea beside="0 -6px" />
+              <TimeHandle
+                start={{ column }}
+                time={time}
+                mover={mover}
+                label={everyDay}
+                touchMargin="0 -12px"
+                style={{ paddingBottom: 8 }}
+              >
                 <IconCircle style={styles.circle} />
               </TimeHandle>
             )}
@@ -47,17 +52,5 @@ export function ScheduleHeader({ days, isCommercial, mover }: ScheduleHeaderProp
 
 const styles = prefixStyles({
   column: { flex: "0 0 auto", minWidth: 0 },
-  // Its middle stands over that of the handles below.
-  handle: {
-    position: "relative",
-    boxSizing: "border-box",
-    width: 32,
-    height: 32,
-    margin: "-8px 0 0 -6px",
-    padding: 8,
-    fontSize: 16,
-    lineHeight: 0,
-    cursor: "ew-resize",
-  },
-  circle: { color: "#426f99" },
+  circle: { fontSize: 16, color: "#426f99" },
 });

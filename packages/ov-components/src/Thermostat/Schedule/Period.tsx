@@ -1,10 +1,9 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
-import { TouchArea } from "ov-components/TouchArea";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { memo } from "react";
-import { getFriendlyTimestamp, STYLE_PERIOD_TIME_WIDTH } from "./_utils";
+import { getFriendlyTimestamp } from "./_utils";
 import type { PeriodPlace } from "./movePeriods";
 import { type StartMover, TimeHandle } from "./TimeHandle";
 
@@ -52,9 +51,9 @@ export const Period = memo(function Period(props: PeriodProps) {
           label={label}
           hasTooltip
           isMidnight={width === "0%"}
-          style={{ ...styles.handle, borderRightColor: colors.DIVIDER }}
+          touchMargin="0 -5px"
+          style={{ backgroundColor: "white", boxShadow: `inset -1px 0 ${colors.DIVIDER}` }}
         >
-          <TouchArea beside="0 -5px" />
           <div style={{ ...styles.timestamp, fontSize: timestamp.length > 4 ? 12 : 13 }}>{timestamp}</div>
         </TimeHandle>
       )}
@@ -81,22 +80,10 @@ const OCCUPIED_COLOR = "#E5F2FE";
 
 const styles = prefixStyles({
   cell: { display: "flex", flex: "0 0 auto", minWidth: 0 },
-  handle: {
-    position: "relative",
-    display: "flex",
-    alignItems: "center",
-    justifyContent: "center",
-    boxSizing: "border-box",
-    flex: "0 0 auto",
-    width: STYLE_PERIOD_TIME_WIDTH,
-    borderRightWidth: 1,
-    borderRightStyle: "solid",
-    backgroundColor: "white",
-    cursor: "ew-resize",
-  },
   timestamp: {
     fontWeight: Theme.Font.WEIGHT_BOLD,
-    lineHeight: 2,
+    // Turned, a higher line would reach over the next handle.
+    lineHeight: 1,
     transform: "rotate(-90deg)",
     whiteSpace: "nowrap",
   },

@@ -89,7 +89,7 @@ export function Schedule({ days, isCommercial, mover, scrollableRef, onOpenPerio
       </div>
       <ScrollableWithIndicators showIndicators={!overlay} innerRef={scrollableRef}>
         <div style={styles.table}>
-          <div inert={Boolean(overlay)}>
+          <div inert={Boolean(overlay)} style={styles.week}>
             <ScheduleHeader days={days} isCommercial={isCommercial} mover={mover} />
             <div style={{ borderBottom: `1px solid ${DIVIDER}` }}>
               <Table
@@ -135,5 +135,7 @@ const styles = prefixStyles({
     fontWeight: Theme.Font.WEIGHT_BOLD,
     textTransform: "uppercase",
   },
+  // Its handles have levels of their own, below the overlay.
+  week: { isolation: "isolate" },
   table: { position: "relative", width: "100%", minWidth: STYLE_MIN_SCHEDULE_WIDTH },
 });

@@ -2,29 +2,34 @@ import { draw } from "ov-components/testing/draw";
 import { centerOf, finger, mouse } from "ov-components/testing/realInput";
 import { sleep } from "ov-components/utils/sleep";
 import { useRef, useState } from "react";
-import { beforeEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { page } from "vitest/browser";
+import type { ScheduleDays } from "./_utils";
 import { ThermostatSchedule } from "./index";
 
-const days = ["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"].map((name) => ({
-  name,
-  periods: [
-    { name: "Unoccupied", time: 0 },
-    { name: "Occupied", time: 120 },
-    { name: "Unoccupied", time: 990 },
-  ],
-}));
+const makeWeek = (...starts: number[]): ScheduleDays =>
+  ["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"].map((name) => ({
+    name,
+    periods: starts.map((time, index) => ({ name: index % 2 ? "Occupied" : "Unoccupied", time })),
+  }));
 
-function EditedWeek() {
+interface EditedWeekProps {
+  days?: ScheduleDays;
+  isCommercial?: boolean;
+  isRemovingPeriod?: boolean;
+}
+
+function EditedWeek(props: EditedWeekProps) {
+  const { days = makeWeek(0, 120, 990), isCommercial = true, isRemovingPeriod = false } = props;
   const [schedule, setSchedule] = useState(days);
   return (
     <ThermostatSchedule
       schedule={schedule}
-      isCommercial
+      isCommercial={isCommercial}
       isAddingPeriod={false}
-      isRemovingPeriod={false}
+      isRemovingPeriod={isRemovingPeriod}
       scrollableRef={useRef(null)}
-      onChangeSchedule={(week) => setSchedule(week as typeof days)}
+      onChangeSchedule={setSchedule}
       onError={() => {}}
     />
   );
@@ -43,11 +48,35 @@ const getScrollLeft = () =>
 const hold = () => sleep(350);
 const closed = Array(6).fill("2:00 AM");
 
-beforeEach(() => {
-  draw(<EditedWeek />);
-});
+/** The controls that aren't found everywhere where they are seen. */
+function findCovered(controls: Element[]) {
+  return controls.filter((control) => {
+    const { left, right, top, bottom } = control.getBoundingClientRect();
+    return [left + 2, (left + right) / 2, right - 2].some(
+      (x) => !control.contains(document.elementFromPoint(x, (top + bottom) / 2)),
+    );
+  });
+}
+
+test.each([{ isCommercial: true }, { isCommercial: false }])(
+  "with starts half an hour apart each control takes its own touches, %o",
+  async (edition) => {
+    const days = makeWeek(0, 120, 150, 180, 210, 240);
+    const { redraw } = draw(<EditedWeek {...edition} days={days} />);
+    const handles = page.getByRole("slider");
+    // Five on each day and five over all of them; at home the first period of each day can be moved too.
+    expect(handles.elements()).toHaveLength(edition.isCommercial ? 40 : 48);
+    expect(findCovered(handles.elements())).toEqual([]);
+
+    redraw(<EditedWeek {...edition} days={days} isRemovingPeriod />);
+    const signs = page.getByRole("button", { name: "Remove Period" });
+    expect(signs.elements()).toHaveLength(edition.isCommercial ? 21 : 42);
+    expect(findCovered(signs.elements())).toEqual([]);
+  },
+);
 
 test("a handle follows the finger that holds it, whatever others do", async () => {
+  draw(<EditedWeek />);
   const monday = centerOf(find("Monday, Occupied"));
   const tuesday = centerOf(find("Tuesday, Occupied"));
   await finger.down(monday);
@@ -64,6 +93,7 @@ test("a handle follows the finger that holds it, whatever others do", async () =
 });
 
 test("a touch that the system takes away leaves the week as it is, and the next one scrolls it", async () => {
+  draw(<EditedWeek />);
   const { x, y } = centerOf(find("Monday, Occupied"));
   await finger.down({ x, y });
   await hold();
@@ -76,6 +106,7 @@ test("a touch that the system takes away leaves the week as it is, and the next 
 });
 
 test("a finger that only brushes a handle moves nothing", async () => {
+  draw(<EditedWeek />);
   const { x, y } = centerOf(find("Monday, Occupied"));
   await finger.down({ x, y });
   await finger.move({ x: x + 66, y });
@@ -85,6 +116,7 @@ test("a finger that only brushes a handle moves nothing", async () => {
 });
 
 test("a mouse that was released outside of the window lets go", async () => {
+  draw(<EditedWeek />);
   const { x, y } = centerOf(page.getByRole("slider", { name: "Every day" }).first().element());
   await mouse.down({ x, y });
   await mouse.move({ x: x + 22, y });

@@ -1,7 +1,8 @@
 import { Theme } from "ov-components/Theme";
 import { Tooltip } from "ov-components/Tooltip";
+import { TouchArea } from "ov-components/TouchArea";
 import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
-import type { StylesObject } from "ov-components/utils/prefixStyles";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { type KeyboardEvent, type ReactNode, useRef, useState } from "react";
 import {
   getDeltaInMinutes,
@@ -9,6 +10,7 @@ import {
   getFriendlyTimestampWithMeridiem,
   MIN_PERIOD_INCREMENT,
   MINUTES_PER_DAY,
+  STYLE_PERIOD_TIME_WIDTH,
 } from "./_utils";
 import type { Move, Start } from "./movePeriods";
 import { useDraggable } from "./useDraggable";
@@ -40,13 +42,15 @@ interface TimeHandleProps {
   hasTooltip?: boolean;
   /** It stands at the end of the day. */
   isMidnight?: boolean;
-  style: StylesObject;
+  /** Where else a finger finds it, as a margin. Neighbours that stand there keep what is seen of them. */
+  touchMargin: string;
+  style?: StylesObject;
   children: ReactNode;
 }
 
 /** Moves a start of the week: by drag, or by the arrow keys, which screen readers press too. */
 export function TimeHandle(props: TimeHandleProps) {
-  const { name, start, time, mover, label, hasTooltip = false, isMidnight, style, children } = props;
+  const { name, start, time, mover, label, hasTooltip = false, isMidnight, touchMargin, style } = props;
   const [isDragging, setIsDragging] = useState(false);
   const startTime = useRef(time);
   const ref = useDraggable({
@@ -84,9 +88,10 @@ export function TimeHandle(props: TimeHandleProps) {
       aria-valuenow={time}
       aria-valuetext={getFriendlyTimestampWithMeridiem(time)}
       onKeyDown={handleKey}
-      style={style}
+      style={{ ...styles.handle, ...style }}
     >
-      {children}
+      <TouchArea beside={touchMargin} />
+      <div style={styles.visible}>{props.children}</div>
       {hasTooltip && isDragging && (
         // Inside: the browser loses the finger of a handle that is drawn anew.
         <Tooltip open label={getFriendlyTimestamp(time)} isMidnight={isMidnight}>
@@ -96,3 +101,23 @@ export function TimeHandle(props: TimeHandleProps) {
     </div>
   );
 }
+
+const styles = prefixStyles({
+  handle: {
+    position: "relative",
+    boxSizing: "border-box",
+    flex: "0 0 auto",
+    width: STYLE_PERIOD_TIME_WIDTH,
+    height: "100%",
+    cursor: "ew-resize",
+  },
+  // Above the touch areas of the neighbours: starts half an hour apart leave 2 pixels between them.
+  visible: {
+    position: "relative",
+    zIndex: 1,
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "center",
+    height: "100%",
+  },
+});
