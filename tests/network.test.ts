@@ -42,7 +42,7 @@ test("a change that is lost with the line says so, and the tile shows what the t
   const tile = await turnHeatUp(page);
   Object.assign(findFeature(server.findDevice(11), "thermostat")?.fields ?? {}, { setpoint_heat: 66 });
   await page.context().setOffline(true);
-  await page.getByText("your change didn't get through").first().waitFor();
+  await page.getByText("it isn't known whether your change got through").first().waitFor();
   await page.context().setOffline(false);
   await tile.getByText("66°").waitFor({ timeout: 10_000 });
 });

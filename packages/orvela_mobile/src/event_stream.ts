@@ -4,6 +4,7 @@ import { sleep } from "ov-components/utils/sleep";
 import { ErrorReporter } from "./error_reporter";
 import { Dispatch } from "./flux_like/dispatch";
 import type { LinkRecord } from "./framework/link";
+import { meetsDoubt, Reading } from "./framework/reading";
 import { ResourceMap } from "./framework/resource";
 import { readReply } from "./framework/unreadable_reply";
 import { parseJSON } from "./http/json";
@@ -175,11 +176,13 @@ export const EventStream = new EventStreamConnection();
 
 function applyMessage(text: string) {
   try {
-    const message = parseJSON(text) as StreamMessage;
-    if (message.event_type !== "update") return;
-    const record = message.serializable;
+    const { event_type, serializable: record } = parseJSON(text) as StreamMessage;
+    if (event_type !== "update") return;
     const resource = ResourceMap.findByHref(record._links.self.href);
-    resource?.set(readReply(resource, record));
+    if (!resource) return;
+    const reading = new Reading("pushed");
+    const isInDoubt = meetsDoubt(() => reading.take(() => resource.set(readReply(resource, record))));
+    if (isInDoubt) resource.fetch({ quiet: true });
   } catch (error) {
     // Devices send their user codes along, and the parser's own words quote what it can't read.
     const { name, message } = error as Error;

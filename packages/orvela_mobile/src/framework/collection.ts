@@ -4,6 +4,7 @@ import { sleep } from "ov-components/utils/sleep";
 import { isDeepEqual } from "./deep_equal";
 import { MemberList } from "./member_list";
 import { type AnyModel, type ModelClass, PlainModel, type SetOptions } from "./plain_model";
+import { keepReading } from "./reading";
 import { Reflection } from "./reflection";
 import { type SyncOptions, synchronise } from "./synchronise";
 
@@ -75,12 +76,14 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
   }
 
   async setAsync(items: unknown, options: MemberOptions & AsyncOptions): Promise<Taken<M>> {
+    const goOn = keepReading();
     await getTransitionPromise();
     if (items == null) return undefined;
     const steps = this.applyItems(items, options, options);
     try {
-      let step = steps.next();
-      while (!step.done) step = steps.next(await step.value);
+      const next = (value?: unknown) => goOn(() => steps.next(value));
+      let step = next();
+      while (!step.done) step = next(await step.value);
       return step.value;
     } finally {
       steps.return(undefined);
@@ -235,11 +238,16 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
 
   /** Brings the list into its new state and tells of it. */
   private arrange(wanted: ReadonlySet<M>, merged: M[], settings: MemberOptions, isAsync: boolean) {
-    const removed = settings.remove ? this.members.filter((member) => !wanted.has(member)) : [];
-    for (const member of removed) this.dismiss(member, settings);
-
     const present = new Set(this.members);
     const added = [...wanted].filter((member) => !present.has(member));
+    const removed = settings.remove ? this.members.filter((member) => !wanted.has(member)) : [];
+    const isSame = added.length + removed.length === 0;
+    if (!this.words.admit("members", isSame)) {
+      for (const member of added) this.release(member);
+      this.announceUpdate({ added: [], removed: [], merged }, settings);
+      return;
+    }
+    for (const member of removed) this.dismiss(member, settings);
     // Another `set` may have let go of one while this one was waiting.
     for (const member of added) this.hold(member);
 

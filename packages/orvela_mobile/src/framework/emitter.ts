@@ -1,5 +1,7 @@
 /** Named events with arguments. Listeners run at once, in the order in which they were added. */
 
+import { leaveReading } from "./reading";
+
 /** Any listener, however it types its arguments. */
 export type Callback = (...args: never[]) => void;
 
@@ -83,9 +85,11 @@ export class Emitter {
   }
 
   private callListeners(listeners: Listener[], args: unknown[]) {
-    for (const listener of listeners) {
-      if (!listener.isRemoved) listener.callback.apply(listener.context ?? this, args as never[]);
-    }
+    leaveReading(() => {
+      for (const listener of listeners) {
+        if (!listener.isRemoved) listener.callback.apply(listener.context ?? this, args as never[]);
+      }
+    });
   }
 
   private hasListenerOf(owner: object): boolean {

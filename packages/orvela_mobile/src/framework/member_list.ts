@@ -1,5 +1,6 @@
 import { Emitter } from "./emitter";
 import { type AnyModel, getId, PlainModel, type SetOptions } from "./plain_model";
+import { LatestWords } from "./reading";
 
 /** What a change of the list did. */
 export interface MemberChanges<M> {
@@ -14,11 +15,13 @@ export class MemberList<M extends AnyModel> extends Emitter implements Iterable<
   declare protected members: readonly M[];
   /** By client id and by the attribute `id`. */
   declare private readonly membersByKey: Map<string, M>;
+  declare protected readonly words: LatestWords;
 
   constructor() {
     super();
     this.members = [];
     this.membersByKey = new Map();
+    this.words = new LatestWords();
   }
 
   get length(): number {
@@ -72,6 +75,7 @@ export class MemberList<M extends AnyModel> extends Emitter implements Iterable<
   remove(items: unknown, options: SetOptions = {}): M[] {
     const removed = (Array.isArray(items) ? items : [items]).flatMap((item) => this.get(item) ?? []);
     for (const member of removed) this.dismiss(member, options);
+    if (removed.length > 0) this.words.admit("members");
     this.announceUpdate({ added: [], removed, merged: [] }, options);
     return removed;
   }

@@ -1,8 +1,10 @@
+import { pickBy } from "es-toolkit";
 import type { Pending } from "orvela_mobile/http/client";
 import type { Collection } from "./collection";
 import { isDeepEqual } from "./deep_equal";
 import { Emitter } from "./emitter";
 import type { MemberList } from "./member_list";
+import { LatestWords, meetsDoubt } from "./reading";
 import { Reflection } from "./reflection";
 import { type SyncMethod, type SyncOptions, synchronise } from "./synchronise";
 import { readReply } from "./unreadable_reply";
@@ -34,6 +36,16 @@ export interface ModelClass<M = AnyModel> {
   new (values?: object | null, options?: ModelOptions): M;
 }
 
+/** What is shown though only asked for. */
+export interface Wish<A> {
+  /** Wants more, before the server has heard of it. */
+  add(values: Partial<A>): void;
+  /** The server has taken it. */
+  grant(): void;
+  /** It was refused, or has come true by other means: what lies beneath shows. */
+  uncover(): void;
+}
+
 let instanceCount = 0;
 
 /** Attributes that tell of their changes and know how to be fetched, saved and deleted. */
@@ -49,6 +61,9 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
   readonly holders = new Set<MemberList<AnyModel>>();
   validationError?: Errors | null;
   private changeCount = 0;
+  private readonly words = new LatestWords();
+  /** By attribute, with what lies beneath. */
+  private wishes?: Map<PropertyKey, { wanted: object; beneath: unknown }>;
 
   constructor(values?: object | null, options: ModelOptions = {}) {
     super();
@@ -82,13 +97,41 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
   }
 
   unset(name: keyof A, options: SetOptions = {}): this {
-    if (name in this.attributes) {
+    if (name in this.attributes && this.words.admit(name)) {
       const hadValue = this.attributes[name] !== undefined;
       delete this.attributes[name];
       this.changeCount += 1;
       if (hadValue && !options.silent) this.announce([name], options);
     }
     return this;
+  }
+
+  /** Shows at once what the server is asked for. Until that has answered, what is read lies beneath. */
+  wish(values: Partial<A>): Wish<A> {
+    this.wishes ??= new Map();
+    const { wishes } = this;
+    const wanted: Partial<A> = {};
+    const add = (more: Partial<A>) => {
+      Object.assign(wanted, more);
+      for (const name of Object.keys(more) as (keyof A)[]) {
+        const { beneath } = wishes.get(name) ?? { beneath: this.attributes[name] };
+        wishes.set(name, { wanted, beneath });
+      }
+      this.show(more);
+    };
+    const uncover = () => {
+      const covered = [...wishes].filter(([, wish]) => wish.wanted === wanted);
+      for (const [name] of covered) wishes.delete(name);
+      this.show(Object.fromEntries(covered.map(([name, { beneath }]) => [name, beneath])) as Partial<A>);
+      // Whoever remembers what was read meanwhile has to look again: not all of it did show.
+      this.changeCount += 1;
+    };
+    const grant = () => {
+      this.set(wanted);
+      uncover();
+    };
+    add(values);
+    return { add, grant, uncover };
   }
 
   /** Grows with every change of this model or of what it holds. */
@@ -127,16 +170,23 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     return this.sync("GET", this.applyingReply(options));
   }
 
-  /** False when the validation refuses the values; nothing is sent then. */
+  /** False when the validation refuses the values; nothing is sent then. What the server refuses is taken back. */
   save(values?: Partial<A> | null, options: SyncOptions<this> = {}): Pending<unknown> | false {
-    const rules = { validate: true, ...options };
-    const isAccepted = options.wait ? this.accepts(values ?? {}, rules) : this.set(values ?? {}, rules);
-    if (!isAccepted) return false;
+    if (!this.accepts(values ?? {}, { validate: true, ...options })) return false;
     const method = this.isNew() ? "POST" : "PUT";
-    if (!options.wait) return this.sync(method, this.applyingReply(options));
-    const attributes = { ...this.attributes, ...values };
-    const confirmed = Object.create(this, { attributes: { value: attributes } });
-    return this.sync(method, { data: JSON.stringify(confirmed), ...this.applyingReply(options, values) });
+    const saved = Object.create(this, { attributes: { value: { ...this.attributes, ...values } } });
+    const wish = this.wish(options.wait ? {} : (values ?? {}));
+    const { success, ...applying } = this.applyingReply(options, values);
+    const saving = this.sync(method, {
+      data: JSON.stringify(saved),
+      ...applying,
+      success: (...reply) => {
+        // Somebody else may have saved before or after: only the server knows.
+        if (meetsDoubt(() => success?.(...reply))) this.fetch({ quiet: true });
+      },
+    });
+    saving.then(wish.uncover, wish.uncover);
+    return saving;
   }
 
   destroy(options: SyncOptions<this> = {}): Pending<unknown> | undefined {
@@ -164,6 +214,21 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
   /** Changes the attributes, unless the validation refuses them. */
   protected setAttributes(values: Partial<A>, options: SetOptions): boolean {
     if (!this.accepts(values, options)) return false;
+    const isNews = (value: unknown, name: string) => this.takeNews(name as keyof A, value);
+    this.show(options.silent ? values : (pickBy(values, isNews) as Partial<A>), options);
+    return true;
+  }
+
+  /** Whether it is to be shown: not where something is newer, or wished for. */
+  private takeNews(name: keyof A, value: unknown): boolean {
+    const wish = this.wishes?.get(name);
+    const isSame = isDeepEqual(wish ? wish.beneath : this.attributes[name], value);
+    if (!this.words.admit(name, isSame)) return false;
+    if (wish) wish.beneath = value;
+    return !wish && !isSame;
+  }
+
+  private show(values: Partial<A>, options: SetOptions = {}) {
     const { attributes } = this;
     const previousId = getId(attributes);
     const given = Object.keys(values) as (keyof A)[];
@@ -176,7 +241,6 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
       for (const holder of this.holders) holder.onMemberRenamed(this, previousId);
     }
     if (!options.silent) this.announce(changed, options);
-    return true;
   }
 
   private accepts(values: Partial<A>, options: SetOptions): boolean {

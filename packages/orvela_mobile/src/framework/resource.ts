@@ -16,6 +16,7 @@ interface Syncable extends Emitter {
 export interface LiveResource extends Emitter {
   parse(reply: unknown): unknown;
   set(data: unknown): unknown;
+  fetch(options?: object): Pending<unknown>;
 }
 
 /**

@@ -13,7 +13,7 @@ export class UnreadableReply extends Error {}
 /** Takes a reply in. One that the app can't make anything of is a failure like any other, and is told like one. */
 export function takeReply(request: RequestHandle, take: () => void): void {
   try {
-    take();
+    request.reading.take(take);
   } catch (error) {
     if (!(error instanceof UnreadableReply)) throw error;
     ErrorReporter.captureException(error);

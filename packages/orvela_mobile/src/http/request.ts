@@ -1,3 +1,4 @@
+import { Reading } from "orvela_mobile/framework/reading";
 import { toFormText } from "./form";
 
 export interface RequestOptions {
@@ -42,6 +43,8 @@ export class RequestHandle {
   responseHeaders?: Headers;
   /** What a long-running request reported in the end, for the error toasts. */
   serverErrors?: { errorMessage: string; attribute?: string }[];
+  /** What its reply tells. */
+  readonly reading: Reading;
   private readonly onAbort: (request: RequestHandle) => void;
 
   constructor(options: RequestOptions, onAbort: (request: RequestHandle) => void) {
@@ -53,6 +56,7 @@ export class RequestHandle {
     const isRead = this.method === "GET" || this.method === "HEAD";
     this.url = toAbsolute(isRead && text ? `${url}${url.includes("?") ? "&" : "?"}${text}` : url);
     this.body = isRead ? undefined : text;
+    this.reading = new Reading(isRead ? "read" : "done");
     this.headers = new Headers({ Accept: accepts ?? "application/json" });
     if (this.body !== undefined) this.headers.set("Content-Type", contentType ?? FORM_TYPE);
     for (const [name, value] of Object.entries(headers ?? {})) this.headers.set(name, value);

@@ -28,14 +28,3 @@ test("alerts are acknowledged and cleared where the server says, and only there"
   expect(requests).toEqual(["POST seen", "DELETE alerts/1", "POST clear"]);
   for (const id of answers) http.clearIntercept(id);
 });
-
-test("an earlier reading can't bring back what has been cleared since", async () => {
-  http.answerDelay = 0;
-  const answer = http.intercept({ url: "alerts", reply: '{"items": []}' });
-  const alerts = new AlertCollection();
-  alerts.setUrl("alerts");
-  const earlier = alerts.fetch();
-  await alerts.fetch();
-  await expect(earlier).rejects.toMatchObject({ statusText: "abort" });
-  http.clearIntercept(answer);
-});

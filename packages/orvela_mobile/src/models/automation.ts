@@ -46,15 +46,8 @@ export class Automation extends editable(BaseModel)<AutomationAttributes> {
     return ScratchPad;
   }
 
-  /** What the server refuses is put back: the next save would send it again. */
   async setEnabled(enabled: boolean): Promise<void> {
-    const before = this.get("enabled");
-    try {
-      await this.save({ enabled });
-    } catch (failure) {
-      this.set("enabled", before);
-      throw failure;
-    }
+    await this.save({ enabled });
   }
 
   async activate(): Promise<void> {

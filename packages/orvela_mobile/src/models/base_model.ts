@@ -1,10 +1,10 @@
 import { omit } from "es-toolkit";
 import { Backstage } from "orvela_mobile/backstage";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { formatServerErrors, type ServerError } from "orvela_mobile/formatServerErrors";
 import type { Link, LinkMap } from "orvela_mobile/framework/link";
 import { Model } from "orvela_mobile/framework/model";
+import { Reading } from "orvela_mobile/framework/reading";
 import { Reflection } from "orvela_mobile/framework/reflection";
 import { Events, resource, unwrapReply } from "orvela_mobile/framework/resource";
 import type { SyncMethod, SyncOptions } from "orvela_mobile/framework/synchronise";
@@ -17,6 +17,7 @@ import { getTexts } from "ov-components/Locales/getTexts";
 import { base_model as texts } from "ov-components/Locales/sections/orvela_mobile/models/base_model";
 import { omitWrongKinds } from "./field_kinds";
 import { type FollowLinkOptions, followLink } from "./followLink";
+import { Outbox } from "./outbox";
 
 /** Replies to wait for while the server gathers data for a resource. */
 const PENDING_REQUEST_PATIENCE = 10;
@@ -41,13 +42,19 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   /** The own events of all resources, collections included. */
   static readonly Events = Events;
 
-  declare actionCount?: number;
+  declare private _outbox?: Outbox;
   declare private _pendingRequestLink?: Link;
   declare private _pendingRequestData?: Promise<object>;
 
   constructor(...args: ConstructorParameters<typeof Model>) {
     super(...args);
     this.on("error", this._handleServerError);
+  }
+
+  /** What it is still to be told. */
+  get outbox(): Outbox {
+    this._outbox ??= new Outbox();
+    return this._outbox;
   }
 
   override onParse(reply: unknown): Partial<Attributes> {
@@ -78,16 +85,6 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     });
   }
 
-  /** Location polling is off until the server has the new values: an older reply would bring the old ones back. */
-  override save(values?: Partial<Attributes> | null, options?: SyncOptions<this>): Pending<unknown> | false {
-    const saving = super.save(values, options);
-    if (saving) {
-      const releasePolling = holdPolling();
-      saving.then(releasePolling, releasePolling);
-    }
-    return saving;
-  }
-
   override url(): string | undefined {
     return this.getUrl() ?? this.collection?.url();
   }
@@ -103,21 +100,16 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
 
   /** Reads the resource and its details, if it has any, as one change, so that no view shows it without them. */
   fetchWithDetails(options?: object): PromiseWithAbort<unknown> {
-    let requests: Pending<unknown>[] = [];
-    const read = async (): Promise<unknown> => {
-      const { actionCount } = this;
-      const detailsHref = this.getDetailsHref();
-      const success = (_: unknown, reply: unknown) => checkReply(reply);
-      requests = [createCarrier(this.url()).fetch({ ...options, success })];
-      if (detailsHref) requests.push(createCarrier(detailsHref).fetch(options));
-      const [resourceReply, detailsReply] = await Promise.all(requests);
-      // The user has changed the resource meanwhile: an old value must not take the place of the new one.
-      if (this.actionCount !== actionCount) return read();
+    const detailsHref = this.getDetailsHref();
+    const success = (_: unknown, reply: unknown) => checkReply(reply);
+    const requests = [createCarrier(this.url()).fetch({ ...options, success })];
+    if (detailsHref) requests.push(createCarrier(detailsHref).fetch(options));
+    const reading = Promise.all(requests).then(([resourceReply, detailsReply]) => {
       const result = addDetails(unwrapReply(resourceReply), unwrapReply(detailsReply));
       this.takeCarried({ ...(resourceReply as object), result }, requests[requests.length - 1]);
       return { result };
-    };
-    return createPromiseWithAbort(read(), () => {
+    });
+    return createPromiseWithAbort(reading, () => {
       for (const request of requests) request.abort();
     });
   }
@@ -130,7 +122,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     const carrier = createCarrier(detailsHref);
     const request = carrier.fetch(options);
     const reply = request.then((details) => {
-      this.set(omit(carrier.attributes, ["id"]) as Partial<Attributes>);
+      request.request.reading.take(() => this.set(omit(carrier.attributes, ["id"]) as Partial<Attributes>));
       return details;
     });
     return createPromiseWithAbort(reply, () => request.abort());
@@ -162,8 +154,9 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   async populatePendingRequestsRecursively(): Promise<void> {
     if (this.isEphemeral()) return;
     if (this.hasPendingRequestLink()) {
+      const reading = new Reading();
       await this.fetchPendingRequestData().then(
-        (data) => this.set(data as Partial<Attributes>),
+        (data) => reading.take(() => this.set(data as Partial<Attributes>)),
         () => {},
       );
     }

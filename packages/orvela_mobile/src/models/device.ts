@@ -1,6 +1,7 @@
 import type { Link, LinkRecord } from "orvela_mobile/framework/link";
 import { unwrapReply } from "orvela_mobile/framework/resource";
 import { RequestHandle } from "orvela_mobile/http/request";
+import { PromiseRetrier } from "orvela_mobile/PromiseRetrier";
 import type { PromiseWithAbort } from "orvela_mobile/PromiseWithAbort";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { device as texts } from "ov-components/Locales/sections/orvela_mobile/models/device";
@@ -131,17 +132,28 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
   async executeDeviceAction(
     link: LinkRecord,
     data?: unknown,
-    { updateModelWithResponse, ...options }: DeviceActionOptions = {},
+    { updateModelWithResponse, fetchModelWhenDone = false, ...options }: DeviceActionOptions = {},
   ): Promise<unknown> {
-    const takesReply = updateModelWithResponse ?? !options.fetchModelWhenDone;
+    const takesReply = updateModelWithResponse ?? !fetchModelWhenDone;
     const result = await followLink(this, link, {
       ...options,
       data: link.method === "GET" ? undefined : (data as object),
       updateModelWithResponse: takesReply,
     });
-    // The action is done: a failed refresh shows its own error.
-    if (takesReply && !isDeviceRecord(result)) await this.fetch().catch(() => {});
+    if (fetchModelWhenDone || (takesReply && !isDeviceRecord(result))) await this.readResult();
     return result;
+  }
+
+  /**
+   * After an action, which is done whether the device can be read or not. A button that still offered it would undo it, so
+   * a failed reading is repeated before anybody hears of it.
+   */
+  async readResult(read = (options: object): PromiseLike<unknown> => this.fetch(options)): Promise<void> {
+    const attempts = new PromiseRetrier(() => read({ quiet: true, timeout: 10_000 }), 2, 1000);
+    await attempts
+      .run()
+      .catch(() => read({}))
+      .catch(() => {});
   }
 
   executeDeviceActionThenFetch(link: LinkRecord, data?: unknown): Promise<unknown> {

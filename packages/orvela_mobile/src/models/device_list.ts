@@ -1,7 +1,8 @@
+import type { AsyncOptions } from "orvela_mobile/framework/collection";
 import type { Device } from "./device";
 import { sortRecords } from "./device_records";
 import { DeviceSorter } from "./device_sorter";
-import { LiveCollection, type LiveReplyOptions } from "./live_collection";
+import { LiveCollection } from "./live_collection";
 
 /** As many as the first screen of a phone shows. */
 const FIRST_DEVICES = 8;
@@ -21,7 +22,7 @@ export class DeviceList extends LiveCollection<Device> {
     return DeviceSorter.sort(super.parse(reply));
   }
 
-  override async _parseModelsAsync(reply: unknown, options: LiveReplyOptions): Promise<Device[]> {
+  override async _parseModelsAsync(reply: unknown, options: AsyncOptions): Promise<Device[]> {
     return DeviceSorter.sort(await super._parseModelsAsync(reply, options));
   }
 

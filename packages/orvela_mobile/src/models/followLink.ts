@@ -1,21 +1,24 @@
 import { Backstage, type BackstageOptions } from "orvela_mobile/backstage";
+import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import type { Emitter } from "orvela_mobile/framework/emitter";
 import type { LinkRecord } from "orvela_mobile/framework/link";
+import type { Wish } from "orvela_mobile/framework/plain_model";
+import { meetsDoubt } from "orvela_mobile/framework/reading";
 import { readReply, takeReply } from "orvela_mobile/framework/unreadable_reply";
 import { http } from "orvela_mobile/http/client";
 import { RequestHandle, type RequestOptions } from "orvela_mobile/http/request";
 import { Url } from "orvela_mobile/url";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { followLink as texts } from "ov-components/Locales/sections/orvela_mobile/models/followLink";
+import type { Outbox } from "./outbox";
 
 /** The resource that an action belongs to. It raises the request's events and so reports its failure. */
 interface Actor extends Emitter {
   readonly attributes: object;
-  /** How many actions have succeeded so far. A reply that was asked for before the latest one is out of date. */
-  actionCount?: number;
-  fetch(): PromiseLike<unknown>;
+  readonly outbox: Outbox;
+  fetch(options?: object): PromiseLike<unknown>;
   parse(reply: unknown): object;
   set(attributes: object): unknown;
 }
@@ -35,31 +38,37 @@ export interface FollowLinkOptions
   isReading?: true;
   /** No events on the resource, and so no error toasts. */
   silent?: boolean;
+  /** What the resource shows until the server has answered. */
+  wish?: Pick<Wish<never>, "grant" | "uncover">;
+  /** Gives the data anew when the request leaves: it may have had to wait for its turn. */
+  getLatestData?: () => object;
+  /** Whose turns the request takes, where not the resource's own. */
+  outbox?: Outbox;
 }
 
+type Request = RequestOptions & FollowLinkOptions;
+
 /**
- * Does what a link of the server offers, and waits for the end when that goes on in the background.
- * Location polling is off meanwhile, or a refresh would bring the old values back. The promise rejects with
- * nothing to tell: the resource has reported the failure.
+ * Does what a link of the server offers, and waits for the end when that goes on in the background. What changes a resource
+ * waits for its turn. The promise rejects with nothing to tell: the resource has reported the failure.
  */
 export function followLink<Result = unknown>(
   model: Actor | null,
   link: Pick<LinkRecord, "href" | "method" | "templated">,
-  options: FollowLinkOptions = {},
+  { data, ...options }: FollowLinkOptions = {},
 ): Promise<Result> {
-  const { data, ...rest } = options;
-  const request: RequestOptions & FollowLinkOptions = {
+  const describe = (data?: string | object): Request => ({
     method: "POST",
     contentType: "application/json; charset=utf-8",
     dataType: "json",
     maxRequestsCount: 60,
-    ...rest,
+    ...options,
     ...(link.method && { method: link.method }),
     keepalive: link.method === "GET" ? undefined : true,
     data: typeof data === "string" ? data : data ? JSON.stringify(data) : "",
     url: link.templated ? expandHref(link.href, data, model) : link.href,
-  };
-  const following = follow(model, request);
+  });
+  const following = follow(model, describe(data), describe);
   // Many callers only start the action. Its failure has been shown and gives no reason; a mistake does.
   following.catch((mistake) => {
     if (mistake) throw mistake;
@@ -77,28 +86,36 @@ function expandHref(href = "", data: unknown, model: Actor | null): string {
   return Url.expandTemplate(href, values as Record<string, unknown>);
 }
 
-async function follow(model: Actor | null, request: RequestOptions & FollowLinkOptions): Promise<unknown> {
+async function follow(
+  model: Actor | null,
+  request: Request,
+  describe: (latestData: object) => Request,
+): Promise<unknown> {
+  const { wish, getLatestData, outbox = model?.outbox } = request;
+  const isReading = request.isReading || request.method === "GET";
   const raise = (event: string, subject: unknown) => {
     if (!request.silent) model?.trigger(event, model, subject, request);
   };
   raise("request", {});
   const releasePolling = holdPolling();
+  const isRunOver = watchForEndOfRun();
+  const send = () => {
+    if (isRunOver()) throw undefined;
+    return sendInSteps(getLatestData ? describe(getLatestData()) : request);
+  };
   try {
-    const sent = ajaxWithBackstageSupport(request);
-    const answer = await sent;
-    if (model) model.actionCount = (model.actionCount ?? 0) + 1;
-    const reply = await updateModel(model, answer, sent.request, request);
+    const sent = isReading || !outbox ? send() : await outbox.send(send);
+    const reply = await updateModel(model, await sent.done, sent.request, request);
     const result = (reply as { result?: unknown } | undefined)?.result || reply;
     raise("sync", result);
     return result;
   } catch (failure) {
     if (!(failure instanceof RequestHandle)) throw failure;
-    if (failure.isLost() && !failure.serverErrors && !request.silent) {
-      tellLoss(failure, request.isReading || request.method === "GET");
-    }
+    if (failure.isLost() && !failure.serverErrors && !request.silent) tellLoss(failure, isReading);
     raise("error", failure);
     return Promise.reject();
   } finally {
+    wish?.uncover();
     releasePolling();
   }
 }
@@ -111,27 +128,33 @@ function tellLoss(request: RequestHandle, isReading: boolean) {
   if (!hasBeenTold) Dispatch("SHOW_TOAST", getTexts(texts).lost);
 }
 
+/** The action is done by now. */
 async function updateModel(
   model: Actor | null,
   reply: unknown,
   request: RequestHandle,
-  options: FollowLinkOptions,
+  { wish, fetchModelWhenDone, updateModelWithResponse }: FollowLinkOptions,
 ): Promise<unknown> {
-  if (options.fetchModelWhenDone) {
-    if (model) return model.fetch();
-    throw new Error(
-      "Attempted to fetch model after following link (due to received fetchModelWhenDone option), but fetchLink was not called with a model.",
-    );
+  if (!model && fetchModelWhenDone) throw lackOfModel("fetch model", "fetchModelWhenDone");
+  if (!model && updateModelWithResponse) {
+    throw lackOfModel("update model with response data", "updateModelWithResponse");
   }
-  if (options.updateModelWithResponse) {
-    if (model) takeReply(request, () => model.set(readReply(model, reply)));
-    else {
-      throw new Error(
-        "Attempted to update model with response data after following link (due to received updateModelWithResponse option), but fetchLink was not called with a model.",
-      );
-    }
-  }
+  const isInDoubt = meetsDoubt(() =>
+    takeReply(request, () => {
+      wish?.grant();
+      if (updateModelWithResponse) model?.set(readReply(model, reply));
+    }),
+  );
+  if (fetchModelWhenDone) return model?.fetch();
+  // What has changed since the action was sent may have changed before it was done, or after.
+  if (isInDoubt) await model?.fetch({ quiet: true }).then(null, () => {});
   return reply;
+}
+
+function lackOfModel(use: string, option: string): Error {
+  return new Error(
+    `Attempted to ${use} after following link (due to received ${option} option), but fetchLink was not called with a model.`,
+  );
 }
 
 /** Where to ask for the progress, when the reply says that the work goes on in the background. */
@@ -148,9 +171,17 @@ type BackgroundOptions = RequestOptions & Pick<BackstageOptions, "maxRequestsCou
 
 /** Sends a request and resolves with its data once the work is done, be it in the background. */
 export function ajaxWithBackstageSupport(options: BackgroundOptions) {
+  const { done, request } = sendInSteps(options);
+  return Object.assign(done, { request });
+}
+
+function sendInSteps(options: BackgroundOptions) {
   const sent = http.send(options);
-  const done = sent.then((reply) => waitForBackgroundWork(reply, options));
-  return Object.assign(done, { request: sent.request });
+  return {
+    request: sent.request,
+    answered: Promise.allSettled([sent]),
+    done: sent.then((reply) => waitForBackgroundWork(reply, options)),
+  };
 }
 
 async function waitForBackgroundWork(reply: unknown, options: BackgroundOptions): Promise<unknown> {

@@ -2,6 +2,7 @@ import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransi
 import { watchForEndOfRun } from "orvela_mobile/endRun";
 import type { AsyncOptions } from "orvela_mobile/framework/collection";
 import { getSelfHref } from "orvela_mobile/framework/link";
+import { keepReading, meetsDoubt } from "orvela_mobile/framework/reading";
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import type { BaseModel } from "orvela_mobile/models/base_model";
@@ -10,14 +11,6 @@ import { sleep } from "ov-components/utils/sleep";
 
 /** What the server said last of a resource, and how often the resource had changed when that was read. */
 const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount: number }>();
-
-/** How often each member of a list had changed at some time. */
-export type ChangeCounts = ReadonlyMap<object, number>;
-
-export interface LiveReplyOptions extends AsyncOptions {
-  /** From when the reply was asked for. */
-  countsAtRequest?: ChangeCounts;
-}
 
 /**
  * A list whose members are the live instances of their addresses: what screens hold changes in place. Each poll
@@ -30,15 +23,10 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     this.isRunOver = watchForEndOfRun();
   }
 
-  /** For whoever asks for the list: handed in with the reply, it keeps what has changed since then, which is newer. */
-  countMemberChanges(): ChangeCounts {
-    return new Map(this.map((member) => [member, member.countChanges()]));
-  }
-
-  override async _parseModelsAsync(reply: unknown, options: LiveReplyOptions): Promise<M[]> {
+  override async _parseModelsAsync(reply: unknown, options: AsyncOptions): Promise<M[]> {
     const records = this._performParseSideEffects(reply);
     if (!records) return [...this];
-    const earlierCounts = options.countsAtRequest ?? this.countMemberChanges();
+    const goOn = keepReading();
     const members: M[] = [];
     for (const record of records) {
       const unchanged = this.findUnchanged(record);
@@ -50,9 +38,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
       await sleep(options.asyncParseDelay);
       // The next user would meet what comes to life now.
       if (this.isRunOver()) return [...this];
-      const live = this.findKnown(record);
-      const isNewer = live && earlierCounts.has(live) && earlierCounts.get(live) !== live.countChanges();
-      members.push(...(isNewer ? [live] : this.readMember(record)));
+      members.push(...goOn(() => this.readMember(record)));
     }
     return members;
   }
@@ -65,8 +51,9 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     const text = this.describeReading(record);
     const live = this.findKnown(record);
     const member = live ?? new this.model(record as object, { parse: true, collection: this });
-    live?.set(live.parse(record));
-    lastReadings.set(member, { text, changeCount: member.countChanges() });
+    const isOutdated = meetsDoubt(() => live?.set(live.parse(record)));
+    if (isOutdated) lastReadings.delete(member);
+    else lastReadings.set(member, { text, changeCount: member.countChanges() });
     return member;
   }
 

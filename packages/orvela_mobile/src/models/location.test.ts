@@ -1,5 +1,6 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { MediaType } from "orvela_mobile/framework/media_type";
+import { Reading } from "orvela_mobile/framework/reading";
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import { http } from "orvela_mobile/http/client";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
@@ -64,9 +65,14 @@ test("a poll changes the devices that screens hold, once", async () => {
 
 test("a long list of an earlier reply doesn't outlast a later one", async () => {
   const devices = Array.from({ length: 20 }, (_, id) => record(`devices/${id}`, { name: "Gone" }));
-  const location = new Location(building(list(MediaType.DEVICE, "devices", devices)), { parse: true });
+  const location = new Location();
+  const read = (...records: object[]) =>
+    new Reading().take(() =>
+      location.set(location.parse(building(list(MediaType.DEVICE, "devices", records)))),
+    );
+  read(...devices);
   const earlier = location.whenListsApplied();
-  location.set(location.parse(building(list(MediaType.DEVICE, "devices", [lamp("Lamp")]))));
+  read(lamp("Lamp"));
   await Promise.all([earlier, location.whenListsApplied()]);
   expect(location.get("devices").map((device) => device.get("name"))).toEqual(["Lamp"]);
 });

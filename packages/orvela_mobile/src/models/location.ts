@@ -4,6 +4,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Link } from "orvela_mobile/framework/link";
 import { MediaType } from "orvela_mobile/framework/media_type";
 import type { SetOptions } from "orvela_mobile/framework/plain_model";
+import { keepReading } from "orvela_mobile/framework/reading";
 import { unwrapReply } from "orvela_mobile/framework/resource";
 import type { SyncOptions } from "orvela_mobile/framework/synchronise";
 import type { Pending } from "orvela_mobile/http/client";
@@ -11,7 +12,6 @@ import { AutomationCollection } from "orvela_mobile/models/automation_collection
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { DeviceCollection } from "orvela_mobile/models/device_collection";
 import { EventCollection } from "orvela_mobile/models/event_collection";
-import type { ChangeCounts, LiveReplyOptions } from "orvela_mobile/models/live_collection";
 import { editable } from "orvela_mobile/models/mixins/editable";
 import { ModeCollection } from "orvela_mobile/models/mode_collection";
 import { OperationCollection } from "orvela_mobile/models/operation_collection";
@@ -21,9 +21,7 @@ import { Schema } from "orvela_mobile/models/schema";
 import { sleep } from "ov-components/utils/sleep";
 
 const FIRST_TILES_PAUSE = 300;
-
-/** What fills the long lists at the moment. */
-const fillings = new WeakMap<object, Promise<unknown>>();
+const IN_STEPS = { parse: true, asyncParseDelay: 1 };
 
 /** A service of others that has access to the building. Its self link removes it. */
 export interface Integration {
@@ -52,7 +50,6 @@ interface LocationAttributes {
 }
 
 interface ReplyOptions extends SetOptions {
-  countsAtRequest?: ChangeCounts;
   /** Voice control hears of the home when somebody has asked for it, not at each poll. */
   isPolled?: boolean;
 }
@@ -69,7 +66,6 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   };
 
   declare private applyingLists?: Promise<PromiseSettledResult<unknown>[]>;
-  declare private countsAtRequest?: ChangeCounts;
   declare private isListed?: boolean;
   declare private isFromEarlierStart?: boolean;
   declare private deviceCountInReply?: number;
@@ -87,7 +83,6 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
    * nothing new about the home, so voice control hears only of others.
    */
   override onParse(reply: unknown, options: ReplyOptions = {}): Partial<LocationAttributes> {
-    this.countsAtRequest = options.countsAtRequest;
     const isFromCache = unwrapReply(reply).cached === true;
     this.isFromEarlierStart = isFromCache && !this.get("hasParsedChildCollections");
     const earlierLists = this.applyingLists;
@@ -100,14 +95,9 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     return attributes;
   }
 
-  /** Takes in what a poll has read, but for what has changed since it asked. */
-  applyPoll(reply: unknown, countsAtRequest: ChangeCounts): void {
-    const options: ReplyOptions = { countsAtRequest, isPolled: true };
+  applyPoll(reply: unknown): void {
+    const options: ReplyOptions = { isPolled: true };
     this.set(this.parse(reply, options));
-  }
-
-  override fetch(options?: SyncOptions<this>): Pending<unknown> {
-    return super.fetch({ ...options, countsAtRequest: this.get("devices").countMemberChanges() });
   }
 
   /** What its record calls details is a form. */
@@ -183,16 +173,17 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   /** Also the rest of what an earlier start has left, unless the server has answered by then. */
   private async fillAfterFirstTiles(links: Link[]) {
     const isRunOver = watchForEndOfRun();
+    const goOn = keepReading();
     await sleep(FIRST_TILES_PAUSE);
-    return this.isFromEarlierStart && !isRunOver() ? this.fillLists(links) : [];
+    return this.isFromEarlierStart && !isRunOver() ? goOn(() => this.fillLists(links)) : [];
   }
 
   private fillList(link: Link): unknown {
     switch (link.getCollectionItemType()) {
       case MediaType.AUTOMATION:
-        return this.fillInSteps(this.get("automations"), link);
+        return this.get("automations").set(link.getData(), IN_STEPS);
       case MediaType.DEVICE:
-        return this.fillInSteps(this.get("devices"), link);
+        return this.get("devices").set(link.getData(), IN_STEPS);
       case MediaType.MODE:
         return this.get("modes").set(link.getData(), { parse: true });
       case MediaType.EVENT:
@@ -205,21 +196,6 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   /** The reply has the first page: whoever reads another one, or has filtered the list, goes on with that. */
   private fillPages(list: EventCollection | RecordedVideoCollection, link: Link): void {
     if (!list.showsOtherAddress) this.maybeParseChildLinkForCollection(list, link);
-  }
-
-  /** Reply after reply: a long list that came first would else end last and bring its members back. */
-  private async fillInSteps(list: AutomationCollection | DeviceCollection, link: Link): Promise<void> {
-    const options: LiveReplyOptions = {
-      parse: true,
-      asyncParseDelay: 1,
-      countsAtRequest: this.countsAtRequest,
-    };
-    const earlier = fillings.get(list);
-    const filling = Promise.allSettled([earlier]).then(async () => {
-      await list.set(link.getData(), options);
-    });
-    fillings.set(list, filling);
-    await filling;
   }
 
   private async finishLists(isSilent = false): Promise<void> {

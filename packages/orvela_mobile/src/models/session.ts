@@ -5,6 +5,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import type { Link } from "orvela_mobile/framework/link";
 import { MediaType } from "orvela_mobile/framework/media_type";
+import { Reading } from "orvela_mobile/framework/reading";
 import type { SyncMethod, SyncOptions } from "orvela_mobile/framework/synchronise";
 import { Account } from "orvela_mobile/models/account";
 import { AlertCollection } from "orvela_mobile/models/alert_collection";
@@ -232,7 +233,7 @@ export class Session extends BaseModel<SessionAttributes> {
 
   private showEarlierStart(): void {
     try {
-      this._loadFromCache();
+      new Reading().take(() => this._loadFromCache());
     } catch (error) {
       // Another version may have stored it; the server's answer is on its way.
       ErrorReporter.captureException(error);

@@ -1,6 +1,5 @@
 import type { NamedResource } from "orvela_mobile/flux_like/action_types";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { omitWrongKinds } from "orvela_mobile/models/field_kinds";
 import { followLink } from "orvela_mobile/models/followLink";
@@ -86,17 +85,13 @@ export class Setting extends BaseModel<SettingAttributes> {
     ids: string[] | null = null,
   ): Promise<void> {
     const descriptions = this.getDescriptionsForChange(newValue);
-    const oldValue = this.get("value");
-    const releasePolling = holdPolling();
-    this.set("value", newValue);
-    try {
-      const link = { href: this.url(), method: "POST" };
-      await followLink(this, link, { data: { value: String(newValue), ids }, maxRequestsCount: 30 });
-      await parentDevice.fetch().catch(() => {});
-    } catch {
-      this.set("value", oldValue);
-    }
-    releasePolling();
+    const link = { href: this.url(), method: "POST" };
+    const data = { value: String(newValue), ids };
+    const { outbox } = parentDevice;
+    const wish = this.wish({ value: newValue });
+    await followLink(this, link, { data, maxRequestsCount: 30, wish, outbox })
+      .then(() => parentDevice.fetch())
+      .catch(() => {});
     Dispatch("DEMO_MODE_EVENT", parentDevice, descriptions.past);
     // The server may send the value back in another form, such as "true" for true.
     if (String(this.get("value")) !== String(newValue)) throw new Error(descriptions.failure);

@@ -15,12 +15,6 @@ export function Fan(props: ControlProps<DeviceWith<typeof FanFeature>>) {
   const words: Record<string, string> = { Off: off, Low: low, Medium: medium, High: high };
   const increment = model.get("fan_speed_increment") || 1;
 
-  /** The fan knows a few speeds only and tells which of them it has taken. */
-  async function setSpeed(speed: number) {
-    await model.setFanSpeed(speed);
-    await model.fetch();
-  }
-
   return (
     <CommonControlWrapper isDetailed={isDetailed}>
       <LevelSlider
@@ -30,7 +24,7 @@ export function Fan(props: ControlProps<DeviceWith<typeof FanFeature>>) {
         step={FULL_SPEED % increment === 0 ? increment : 1}
         formatValue={(speed) => words[model.getFanSpeedLabel(speed)]}
         busyText={settingSpeedTemplate}
-        send={setSpeed}
+        send={model.setFanSpeed}
       />
     </CommonControlWrapper>
   );

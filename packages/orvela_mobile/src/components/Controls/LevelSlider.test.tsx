@@ -11,12 +11,13 @@ test.each([
   ["goes back when the device refuses it", 10],
 ])("a new level is sent when the finger is lifted, and %s", async (_, finalLevel) => {
   let settle = () => {};
-  const send = vi.fn(
-    () =>
-      new Promise<void>((resolve, reject) => {
-        settle = finalLevel === 100 ? resolve : reject;
-      }),
-  );
+  /** The device shows at once what it is asked for. */
+  const send = vi.fn((level: number) => {
+    redraw(drawAt(level));
+    return new Promise<void>((resolve, reject) => {
+      settle = finalLevel === 100 ? resolve : reject;
+    });
+  });
   const busyTexts: (string | undefined)[] = [];
   const control = {
     model: new Device({ name: "Porch" }),

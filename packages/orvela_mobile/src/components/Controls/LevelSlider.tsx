@@ -7,7 +7,6 @@ import { useLatest } from "ov-components/utils/useLatest";
 import { useState } from "react";
 import type { ControlProps } from "./ControlProps";
 import { operate } from "./operate";
-import { usePendingValue } from "./usePendingValue";
 
 interface LevelSliderProps extends Pick<SliderProps, "max" | "step" | "formatValue"> {
   control: ControlProps;
@@ -23,7 +22,6 @@ export const formatPercent = (level: number) => `${level}%`;
 /** How bright, fast or far open a device is. It hears of the new level when the finger is lifted. */
 export function LevelSlider({ control, level, busyText, send, ...range }: LevelSliderProps) {
   const [isDragged, setIsDragged] = useState(false);
-  const [pendingLevel, showUntilSettled] = usePendingValue<number>();
   const latestLevel = useLatest(level);
   const polling = usePollingHold();
 
@@ -36,7 +34,7 @@ export function LevelSlider({ control, level, busyText, send, ...range }: LevelS
     setIsDragged(false);
     if (newLevel !== latestLevel.current) {
       const text = template(busyText, { level: newLevel });
-      operate(control, text, () => showUntilSettled(newLevel, send(newLevel)));
+      operate(control, text, () => send(newLevel));
     }
     // The request has a hold of its own by now.
     polling.release();
@@ -48,7 +46,7 @@ export function LevelSlider({ control, level, busyText, send, ...range }: LevelS
         {...range}
         aria-label={control.model.get("name")}
         min={0}
-        value={pendingLevel ?? level ?? 0}
+        value={level ?? 0}
         style={styles.slider}
         onDragStart={startDrag}
         onDragEnd={endDrag}

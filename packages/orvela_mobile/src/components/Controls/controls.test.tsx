@@ -4,7 +4,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
-import { finger, mouse, type Place } from "ov-components/testing/realInput";
+import { centerOf, finger, mouse, type Place } from "ov-components/testing/realInput";
 import { waitForPlace } from "ov-components/testing/tap";
 import { sleep } from "ov-components/utils/sleep";
 import { beforeEach, expect, test } from "vitest";
@@ -155,16 +155,16 @@ test.each(cases)("on a %s: %s", async (screen, _, name, operate, before, after) 
   if (screen === "tile") expect(readControls(getScope("tile", name))).toEqual(finalControls);
 });
 
-test("a door on its way is not sent back from another screen", async () => {
+test("a door on its way is busy on every screen, and is not sent back", async () => {
   await open("Loading Dock");
   const goOn = server.misbehave(isAction, "held");
   await slide(hands.tile, getScope("page", ""));
   await expect.poll(() => readControls(find("main"))).toEqual(["Opening… false"]);
   history.goBack();
   const tile = () => getScope("tile", "Loading Dock");
-  await expect.poll(() => readControls(tile())).toEqual(["Closed true"]);
-  await slide(hands.tile, tile());
   await expect.poll(() => tile()?.ariaBusy).toBe("true");
+  const handle = centerOf(tile()?.querySelector(`${CONTROL} [role="checkbox"]`) as HTMLElement);
+  await hands.tile.drag(handle, { ...handle, x: handle.x + 200 });
   goOn();
   await expect.poll(() => readControls(tile())).toEqual(["Closed false"]);
   expect([getStatus(tile()), countActions()]).toEqual(["Open", 1]);

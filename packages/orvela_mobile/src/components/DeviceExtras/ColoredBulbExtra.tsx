@@ -1,9 +1,11 @@
+import { runBusy } from "orvela_mobile/components/Controls/runBusy";
+import { useBusy } from "orvela_mobile/components/Controls/useBusy";
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
-import { beginEdit } from "orvela_mobile/flux_like/beginEdit";
 import { isDeepEqual } from "orvela_mobile/framework/deep_equal";
 import type { Colored } from "orvela_mobile/models/mixins/device_features";
 import type { LightColor } from "orvela_mobile/models/mixins/device_features/colored";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import type { Outbox } from "orvela_mobile/models/outbox";
 import { ColorPicker } from "ov-components/ColorPicker";
 import { SectionSpinnerOverlay } from "ov-components/SectionSpinnerOverlay";
 import { useChangeCycle } from "ov-components/utils/useChangeCycle";
@@ -17,15 +19,15 @@ const OFF = { warm: 0, cool: 0, red: 0, green: 0, blue: 0 };
 /** Sets the colour of a light. */
 export function ColoredBulbExtra({ model }: ExtraProps<DeviceWith<typeof Colored>>) {
   const [choice, setChoice] = useState<LightColor>();
-  const [isSending, setIsSending] = useState(false);
+  const sending = useBusy(model, "color");
   const unsent = useRef<LightColor>(undefined);
-  const edit = useRef<ReturnType<typeof beginEdit>>(undefined);
+  const edit = useRef<ReturnType<Outbox["beginEdit"]>>(undefined);
   const shownColor = { ...OFF, ...(choice ?? model.get("color")) };
 
   const change = useChangeCycle({
     quietTime: QUIET_TIME,
     onStart() {
-      edit.current = beginEdit(() => change.finish());
+      edit.current = model.outbox.beginEdit(() => change.finish());
     },
     onEnd() {
       const color = unsent.current;
@@ -43,18 +45,14 @@ export function ColoredBulbExtra({ model }: ExtraProps<DeviceWith<typeof Colored
     if (!unsent.current) change.finish();
   }
 
-  async function send(color: LightColor) {
-    const colorBefore = model.get("color");
-    model.set({ color });
+  function send(color: LightColor) {
     setChoice(undefined);
-    setIsSending(true);
-    await model.syncColor().catch(() => model.set({ color: colorBefore }));
-    setIsSending(false);
+    runBusy(sending.callbacks, undefined, () => model.syncColor(color));
   }
 
   return (
     <DetailsSection style={{ isolation: "isolate" }}>
-      {isSending && <SectionSpinnerOverlay />}
+      {sending.isBusy && <SectionSpinnerOverlay />}
       <ColorPicker {...shownColor} bulb showWarmCool showRGB onDragStart={change.hold} onDragEnd={endDrag} />
     </DetailsSection>
   );

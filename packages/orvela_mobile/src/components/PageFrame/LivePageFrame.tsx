@@ -1,3 +1,4 @@
+import { useBusy } from "orvela_mobile/components/Controls/useBusy";
 import { FetchManager } from "orvela_mobile/components/Details/FetchManager";
 import type { ComponentProps } from "react";
 import { PageFrame, type PageFrameProps } from "./index";
@@ -7,17 +8,18 @@ type LivePageFrameProps = Omit<PageFrameProps, WorkShown | "children"> & Compone
 
 /** A page about one resource: keeps it fresh, reads it anew when pulled down, and shows the work on it. */
 export function LivePageFrame({ model, children, ...page }: LivePageFrameProps) {
+  const busy = useBusy(model);
   return (
     <FetchManager model={model}>
       {(fetches) => (
         <PageFrame
           {...page}
           progressShown={fetches.progressShown}
-          spinnerShown={fetches.spinnerShown}
-          spinnerMessage={fetches.spinnerMessage}
+          spinnerShown={fetches.spinnerShown || busy.isBusy}
+          spinnerMessage={fetches.spinnerMessage ?? busy.text}
           onRefresh={() => fetches.runPromiseWithProgress(fetches.fetchModelAndMaybeDetails)}
         >
-          {children(fetches)}
+          {children({ ...fetches, ...busy.callbacks })}
         </PageFrame>
       )}
     </FetchManager>

@@ -88,7 +88,7 @@ test("every kind of setting is changed in its own way", async () => {
 
 test.each([
   ["refused", { error: 422, message: "The thermostat is locked." }, "The thermostat is locked."],
-  ["lost on the way", "drop", "No connection: your change didn't get through."],
+  ["lost on the way", "drop", "No answer: it isn't known whether your change got through."],
 ] as const)("a setting that is %s is told and goes back", async (_, misbehaviour, told) => {
   await open("Sales Floor", "Settings");
   server.misbehave("/settings/scale", misbehaviour);

@@ -1,16 +1,17 @@
 import { createTileControlForAutomation } from "orvela_mobile/components/Controls/createControlsForModel";
+import { useBusy } from "orvela_mobile/components/Controls/useBusy";
 import { IconGroup } from "orvela_mobile/components/IconGroup";
 import { history } from "orvela_mobile/history";
 import type { Automation } from "orvela_mobile/models/automation";
 import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 import { IconGroupTileWrapper } from "./IconGroupTileWrapper";
 import { TileBody } from "./TileBody";
-import { TileContents, useTileSpinner } from "./TileContents";
+import { TileContents } from "./TileContents";
 import type { TileProps } from "./tileStyles";
 
 /** An automation, which can be run from its tile. */
 export function AutomationTile({ model, tileStyles }: TileProps<Automation>) {
-  const { isBusy, callbacks } = useTileSpinner();
+  const busy = useBusy(model);
   // The devices' states of the moment say nothing about the automation.
   const icons = parseIconsFromServer(model.get("icon"), { ignoreModifiers: true });
   return (
@@ -18,7 +19,7 @@ export function AutomationTile({ model, tileStyles }: TileProps<Automation>) {
       name="AutomationTile"
       style={tileStyles.contents}
       onTap={() => history.push("/app/automations/details", { automation: model })}
-      isBusy={isBusy}
+      isBusy={busy.isBusy}
     >
       {({ tapTargetRefHandler }) => (
         <>
@@ -30,7 +31,7 @@ export function AutomationTile({ model, tileStyles }: TileProps<Automation>) {
               {model.get("name")}
             </div>
           </TileBody>
-          {createTileControlForAutomation(model, callbacks)}
+          {createTileControlForAutomation(model, busy.callbacks)}
         </>
       )}
     </TileContents>

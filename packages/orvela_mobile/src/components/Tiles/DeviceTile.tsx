@@ -1,6 +1,7 @@
 import { upperFirst } from "es-toolkit";
 import { BatteryIndicator } from "orvela_mobile/components/BatteryIndicator";
 import { createTileControlsForDevice } from "orvela_mobile/components/Controls/createControlsForModel";
+import { useBusy } from "orvela_mobile/components/Controls/useBusy";
 import { IconGroup } from "orvela_mobile/components/IconGroup";
 import { MinimalBatteryIndicator } from "orvela_mobile/components/MinimalBatteryIndicator";
 import { useDarkMode } from "orvela_mobile/components/useDarkMode";
@@ -14,13 +15,13 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { IconGroupTileWrapper } from "./IconGroupTileWrapper";
 import { listDeviceIcons } from "./listDeviceIcons";
 import { TileBody } from "./TileBody";
-import { TileContents, useTileSpinner } from "./TileContents";
+import { TileContents } from "./TileContents";
 import type { TileProps } from "./tileStyles";
 
 /** A device with its state and, at the foot, its first control. */
 export function DeviceTile({ model, tileStyles }: TileProps<Device>) {
-  const { isBusy, callbacks } = useTileSpinner();
-  const control = createTileControlsForDevice(model, callbacks);
+  const busy = useBusy(model);
+  const control = createTileControlsForDevice(model, busy.callbacks);
   const Body = model.get("imageSrc") ? PictureBody : IconBody;
 
   return (
@@ -29,7 +30,7 @@ export function DeviceTile({ model, tileStyles }: TileProps<Device>) {
       data-status={getStatus(model)}
       style={tileStyles.contents}
       onTap={() => history.push("/app/devices/details", { device: model })}
-      isBusy={isBusy}
+      isBusy={busy.isBusy}
     >
       {(tap) => (
         <>

@@ -1,7 +1,7 @@
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
 import { simpleActiveBackgroundColor, type TapTargetProps, useTappable } from "ov-components/Tappable";
 import type { StylesObject } from "ov-components/utils/prefixStyles";
-import { type ReactNode, type SyntheticEvent, useState } from "react";
+import type { ReactNode, SyntheticEvent } from "react";
 import { TileSpinner } from "./TileSpinner";
 
 interface TileContentsProps {
@@ -34,16 +34,6 @@ export function TileContents({ name, style, onTap, isBusy, children, ...attribut
       {isBusy && <TileSpinner />}
     </div>
   );
-}
-
-/** What the control of a tile calls around its work. */
-export function useTileSpinner() {
-  const [isBusy, setIsBusy] = useState(false);
-  const [callbacks] = useState(() => ({
-    showSpinner: () => setIsBusy(true),
-    hideSpinner: () => setIsBusy(false),
-  }));
-  return { isBusy, callbacks };
 }
 
 function stopPropagation(event: SyntheticEvent) {

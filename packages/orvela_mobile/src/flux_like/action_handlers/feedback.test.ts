@@ -58,12 +58,15 @@ test("a rename shows the spinner only when it takes long, so that the click whic
   expect(await renameWithin(700)).toEqual([true, false]);
 });
 
-test("what fails when a device is read again after an action is told once", async () => {
+test.each([
+  ["is shown although the device can't be read at first", 1, false, []],
+  ["stays unseen, which is told once, while the device can't be read", undefined, true, ["Try again later."]],
+])("what an action has done %s", async (_, failureCount, isStillClosed, toasts) => {
   const gate = run.getLocation().get("devices").findWhere({ type: "barrier" });
   if (!gate?.hasFeature(Barrier)) throw new Error("The building lacks a gate");
-  run.server.misbehave(/GET .*devices/, { error: 503, message: "Try again later." });
-  await expect(gate.operateBarrier()).rejects.toBeUndefined();
-  expect(run.toasts).toEqual(["Try again later."]);
+  run.server.misbehave(/GET .*devices/, { error: 503, message: "Try again later." }, failureCount);
+  await gate.operateBarrier();
+  expect([gate.isBarrierClosed(), run.toasts]).toEqual([isStillClosed, toasts]);
 });
 
 test("with several cameras on the screen the last one to go ends the quiet", () => {

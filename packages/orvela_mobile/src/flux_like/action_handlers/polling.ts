@@ -17,9 +17,7 @@ const PERIOD_WHILE_STREAMING = 60_000;
 const FAST_PERIOD = 4_000;
 
 let timer: NodeJS.Timeout | undefined;
-let pollInFlight: PromiseWithAbort<unknown> | undefined;
-/** How many holds there have been: a reply asked for before the latest one is older than the user's change. */
-let holds = 0;
+const pollsInFlight = new Set<PromiseWithAbort<unknown>>();
 /** The buildings that can't be read, as the user has been told: each poll would say it again. */
 const unreadableLocations = new WeakSet<Location>();
 
@@ -27,9 +25,8 @@ Dispatch.on("SETUP_LOCATION_POLLING", enqueueNextPoll);
 Dispatch.on("TEARDOWN_LOCATION_POLLING", () => clearTimeout(timer));
 
 Dispatch.on("DISABLE_LOCATION_POLLING", () => {
-  holds += 1;
   setValueAtPath("locationPolling.disableStack", Store.locationPolling.disableStack + 1);
-  pollInFlight?.abort();
+  for (const poll of pollsInFlight) poll.abort();
 });
 
 Dispatch.on("ENABLE_LOCATION_POLLING", () => {
@@ -85,27 +82,23 @@ function isPollingDisabled(): boolean {
 
 async function poll(location: Location) {
   const { session } = Store;
-  const holdsAtStart = holds;
   const startedAt = Date.now();
-  const countsAtRequest = location.get("devices").countMemberChanges();
   showPollMessage("Poll start.");
 
-  // The reply is read by a carrier and applied only if nobody has changed anything since.
+  // The reply is read by a carrier and applied only if nobody is changing anything by then.
   const request = createCarrier(location.url()).fetch({
     quiet: unreadableLocations.has(location) || undefined,
     success: (_: unknown, reply: unknown) => checkReply(reply),
   });
-  pollInFlight = request;
+  pollsInFlight.add(request);
   request.catch((failure: RequestHandle) => noteFailure(location, failure));
-  const reply = (await request.finally(() => {
-    if (pollInFlight === request) pollInFlight = undefined;
-  })) as ServerReply;
+  const reply = (await request.finally(() => pollsInFlight.delete(request))) as ServerReply;
   unreadableLocations.delete(location);
-  if (isPollingDisabled() || holds !== holdsAtStart || Store.session !== session) return;
+  if (isPollingDisabled() || Store.session !== session) return;
 
   showPollMessage(`Poll finish. Took ${Date.now() - startedAt} ms.`);
   if (Store.appState?.currentLocation === location) session?.keepLocationForNextStart(reply);
-  location.applyPoll(reply, countsAtRequest);
+  request.request.reading.take(() => location.applyPoll(reply));
   if (location.get("hasParsedChildCollections")) return;
   await new Promise<void>((resolve) => location.once("change:hasParsedChildCollections", () => resolve()));
   await location.populatePendingRequestsRecursively().catch(() => {});

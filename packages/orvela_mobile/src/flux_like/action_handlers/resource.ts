@@ -11,21 +11,11 @@ Dispatch.on("RESOURCE_CHANGE_NAME_REQUEST", (href, name) => {
   if (!resource) {
     throw new Error(`RESOURCE_CHANGE_NAME_REQUEST handler couldn't find resource with href ${href}`);
   }
-  rename(resource, name);
-});
-
-async function rename(resource: BaseModel, name: string) {
-  const oldName = resource.get("name");
   const saving = resource.save({ name });
   if (!saving) return;
   const stopWaiting = showSpinnerWhenSlow();
-  try {
-    await saving;
-  } catch {
-    resource.set("name", oldName);
-  }
-  stopWaiting();
-}
+  saving.then(stopWaiting, stopWaiting);
+});
 
 /** A click elsewhere ends the edit with its press, and would be lost on a spinner that came before its release. */
 function showSpinnerWhenSlow() {

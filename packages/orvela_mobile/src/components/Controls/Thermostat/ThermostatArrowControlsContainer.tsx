@@ -1,3 +1,4 @@
+import { useBusy } from "orvela_mobile/components/Controls/useBusy";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Thermostat } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
@@ -7,7 +8,6 @@ import { ThermostatArrowControlsContainer as texts } from "ov-components/Locales
 import { useTexts } from "ov-components/Locales/useTexts";
 import { ThermostatArrowControls } from "ov-components/Thermostat/ArrowControls";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
-import { useState } from "react";
 import { useSetpointEdit } from "./useSetpointEdit";
 
 /** With its arrows a setpoint is changed faster than with a slider. */
@@ -20,12 +20,11 @@ export function ThermostatArrowControlsContainer({
   thermostat: DeviceWith<typeof Thermostat>;
 }) {
   const { saved, notSaved } = useTexts(texts);
-  const [isSaving, setIsSaving] = useState(false);
+  const saving = useBusy(thermostat, "setpoints");
   const unmountSignal = useUnmountSignal();
   const { isEditing, editorProps } = useSetpointEdit({
     model: thermostat,
-    showSpinner: () => setIsSaving(true),
-    hideSpinner: () => setIsSaving(false),
+    ...saving.callbacks,
     onSettled(isSaved) {
       if (!unmountSignal.aborted) Dispatch("SHOW_TOAST", isSaved ? saved : notSaved);
     },
@@ -38,7 +37,7 @@ export function ThermostatArrowControlsContainer({
         {...getSetpointLimits(thermostat)}
         changeBufferMs={editorProps.changeBufferMs ?? ARROW_BUFFER}
         step={editorProps.setpointIncrement ?? 1}
-        showSpinner={isSaving}
+        showSpinner={saving.isBusy}
       />
     </Frozen>
   );

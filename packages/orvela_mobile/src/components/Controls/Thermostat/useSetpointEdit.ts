@@ -1,10 +1,9 @@
 import type { BusyCallbacks } from "orvela_mobile/components/Controls/ControlProps";
 import { runBusy } from "orvela_mobile/components/Controls/runBusy";
-import { usePendingValue } from "orvela_mobile/components/Controls/usePendingValue";
-import { beginEdit } from "orvela_mobile/flux_like/beginEdit";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import type { Thermostat } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import type { Outbox } from "orvela_mobile/models/outbox";
 import { PlatformInterface } from "orvela_mobile/platform";
 import type { SetpointPair } from "ov-components/Thermostat/setpoints";
 import { leaveDrawingToEffect } from "ov-components/utils/batchViewUpdates";
@@ -21,9 +20,6 @@ interface SetpointEditOptions extends BusyCallbacks {
 /** Somebody who hears the screen needs longer between two taps. */
 const SCREEN_READER_BUFFER = 6000;
 
-/** What sends the latest change of a thermostat at once, if that is still to come. */
-const finishEdit = new WeakMap<object, () => void>();
-
 /**
  * Connects a setpoint editor of the kit with a thermostat: quick changes leave as one request with the last
  * pair, which stays on the screen until the thermostat has it. While `isEditing`, nothing else must reach the
@@ -31,20 +27,19 @@ const finishEdit = new WeakMap<object, () => void>();
  */
 export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: SetpointEditOptions) {
   const [isEditing, setIsEditing] = useState(false);
-  const [pending, showUntilSettled] = usePendingValue<SetpointPair>();
-  const edit = useRef<ReturnType<typeof beginEdit>>(undefined);
+  const edit = useRef<ReturnType<Outbox["beginEdit"]>>(undefined);
   const hasScreenReader =
     useStore("isScreenReaderRunning") && PlatformInterface.canDetectIfScreenReaderIsRunning();
 
   // Opened right after a change on the tile, the page starts from that change: else its own would undo it.
-  useEffect(() => leaveDrawingToEffect(() => finishEdit.get(model)?.()), [model]);
+  useEffect(() => leaveDrawingToEffect(() => model.outbox.finishEdit()), [model]);
 
   function commit(pair: SetpointPair) {
     const { setpointHeat: heat, setpointCool: cool } = pair;
     const isUnchanged = heat === model.get("setpoint_heat") && cool === model.get("setpoint_cool");
     if (isUnchanged && !onSettled) return;
     runBusy(callbacks, describe?.(pair), () =>
-      showUntilSettled(pair, model.setSetpoints({ heat, cool })).then(
+      model.setSetpoints({ heat, cool }).then(
         () => onSettled?.(true),
         () => onSettled?.(false),
       ),
@@ -52,15 +47,14 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
   }
 
   const editorProps = {
-    setpointHeat: pending?.setpointHeat || model.get("setpoint_heat"),
-    setpointCool: pending?.setpointCool || model.get("setpoint_cool"),
+    setpointHeat: model.get("setpoint_heat"),
+    setpointCool: model.get("setpoint_cool"),
     // Where the thermostat tells none, the editor knows what is usual.
     setpointDelta: model.get("setpoint_delta") ?? undefined,
     setpointIncrement: model.get("setpoint_increment") || undefined,
     changeBufferMs: hasScreenReader ? SCREEN_READER_BUFFER : undefined,
     onChangesStarted(_: SetpointPair, finish: () => void) {
-      finishEdit.set(model, finish);
-      edit.current = beginEdit(finish);
+      edit.current = model.outbox.beginEdit(finish);
       setIsEditing(true);
     },
     /** May come after the editor has gone: a change made just before leaving the page counts. */

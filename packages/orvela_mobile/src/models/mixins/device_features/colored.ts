@@ -12,7 +12,8 @@ export interface LightColor {
 export const Colored = defineFeature("colored", {
   attributes: (record: { colors?: LightColor }) => ({ color: record.colors }),
   operations: (device, feature) => ({
-    /** Sends the device's `color`, which the colour picker has set. */
-    syncColor: () => feature.perform("set_color", device.get("color"), { updateModelWithResponse: false }),
+    /** Without a colour it sends the one that the device shows. */
+    syncColor: (color = device.get("color") ?? {}) =>
+      feature.performLatest("set_color", color, { color }, { updateModelWithResponse: false }),
   }),
 });

@@ -72,7 +72,7 @@ const operations = [
     { colors: { red: 9 } },
   ]),
   of(Features.Dimmer, [(light) => light.setDimmerLevel(40), "set_level", "takes reply", { value: 40 }]),
-  of(Features.Fan, [(fan) => fan.setFanSpeed(40), "set_speed", "rests", { level: "Medium" }]),
+  of(Features.Fan, [(fan) => fan.setFanSpeed(40), "set_speed", "reads device", { level: "Medium" }]),
   of(Features.KV508WifiConfiguration, [
     (stat) => stat.fetchLastUpdateTime(),
     "get_last_update_time",

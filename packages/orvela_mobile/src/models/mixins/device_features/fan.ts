@@ -25,9 +25,14 @@ export const Fan = defineFeature("fan", {
     const getFanSpeedLabel = (speed = feature.record.speed) => describeSpeed(speed);
     return {
       getFanSpeedLabel,
-      /** The server takes steps, not percents. */
+      /** The server takes steps, not percents, and the fan tells which of its few speeds it has taken. */
       setFanSpeed: (speed: number) =>
-        feature.perform("set_speed", { level: getFanSpeedLabel(speed) }, { updateModelWithResponse: false }),
+        feature.performLatest(
+          "set_speed",
+          { level: getFanSpeedLabel(speed) },
+          { fan_speed: speed },
+          { fetchModelWhenDone: true },
+        ),
     };
   },
 });

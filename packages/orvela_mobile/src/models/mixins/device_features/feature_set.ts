@@ -1,3 +1,4 @@
+import { LatestWords } from "orvela_mobile/framework/reading";
 import type { Device } from "orvela_mobile/models/device";
 import { type DeviceFeature, type Feature, type FeatureRecord, fillIn } from "./defineFeature";
 import * as features from "./index";
@@ -11,6 +12,7 @@ export class FeatureSet {
   private readonly attached = new Map<Feature, DeviceFeature>();
   private applied = new Set<Feature>();
   private attributeNames = new Set<string>();
+  private readonly words = new LatestWords();
 
   constructor(private readonly device: Device) {}
 
@@ -28,6 +30,9 @@ export class FeatureSet {
       const feature = featuresByName.get(name);
       if (feature) applied.add(feature);
     }
+    // An older record says nothing of features that have come or gone since.
+    const isSame = applied.size === this.applied.size && [...applied].every((feature) => this.has(feature));
+    if (!this.words.admit("features", isSame) && !isSame) return {};
     for (const feature of this.applied) {
       if (!applied.has(feature)) this.attached.get(feature)?.withdraw();
     }

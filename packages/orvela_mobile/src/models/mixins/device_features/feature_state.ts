@@ -1,9 +1,10 @@
 import { pickBy } from "es-toolkit";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { isPlainMap } from "orvela_mobile/framework/deep_equal";
+import { isDeepEqual, isPlainMap } from "orvela_mobile/framework/deep_equal";
+import type { Wish } from "orvela_mobile/framework/plain_model";
+import { LatestWords } from "orvela_mobile/framework/reading";
 import type { Device, DeviceActionOptions } from "orvela_mobile/models/device";
 import type { FeatureRecord } from "./defineFeature";
-import { LatestChange } from "./latest_change";
 
 interface PerformOptions extends DeviceActionOptions {
   /** What the person is told has failed when the server offers no such action. */
@@ -16,14 +17,15 @@ interface PerformOptions extends DeviceActionOptions {
 export class FeatureState<Fields extends object = object> {
   record: FeatureRecord<Fields>;
 
-  private readonly latestChange: LatestChange;
+  /** The quick change that hasn't left yet. */
+  private unsent?: { data: object; wish: Wish<object>; done: Promise<unknown> };
+  private readonly words = new LatestWords();
   private listener: ((record: FeatureRecord<Fields>) => void) | undefined;
 
   constructor(
     private readonly device: Device,
     name: string,
   ) {
-    this.latestChange = new LatestChange(device);
     this.record = { name, actions: {} } as FeatureRecord<Fields>;
   }
 
@@ -45,8 +47,8 @@ export class FeatureState<Fields extends object = object> {
   }
 
   /**
-   * As `perform`, for an action that sets what a finger changes quickly. The device shows the new `attributes` at once,
-   * and of several changes the latest wins.
+   * As `perform`, for what a finger changes quickly: setpoints, a level, a volume. The device shows the new `attributes` at
+   * once. Of several changes that wait for their turn one goes, with the latest of each value.
    */
   performLatest(
     action: string,
@@ -54,9 +56,24 @@ export class FeatureState<Fields extends object = object> {
     attributes: Record<string, unknown>,
     options: PerformOptions = {},
   ): Promise<unknown> {
-    const send = (latest: object) => this.perform(action, latest, options);
-    const takesReply = options.updateModelWithResponse !== false;
-    return this.latestChange.make({ data, attributes, send, takesReply });
+    if (!this.hasAction(action)) return this.perform(action, data, options);
+    if (this.unsent) {
+      Object.assign(this.unsent.data, data);
+      this.unsent.wish.add(attributes);
+      return this.unsent.done;
+    }
+    const unsent = {
+      data: { ...data },
+      wish: this.device.wish(attributes),
+      done: Promise.resolve<unknown>(undefined),
+    };
+    const getLatestData = () => {
+      this.unsent = undefined;
+      return unsent.data;
+    };
+    this.unsent = unsent;
+    unsent.done = this.perform(action, data, { ...options, wish: unsent.wish, getLatestData });
+    return unsent.done;
   }
 
   /** Runs for each record of the feature that a reply brings, before the device's attributes change. */
@@ -66,7 +83,9 @@ export class FeatureState<Fields extends object = object> {
 
   take(record: FeatureRecord<Fields>): void {
     // The server leaves the actions out when there are none, or says null for one that it doesn't offer.
-    this.record = { ...record, actions: pickBy(record.actions ?? {}, isPlainMap) };
+    const next = { ...record, actions: pickBy(record.actions ?? {}, isPlainMap) };
+    if (!this.words.admit("record", isDeepEqual(next, this.record))) return;
+    this.record = next;
     this.listener?.(this.record);
   }
 

@@ -6,7 +6,7 @@ export const Sprinkler = defineFeature("sprinkler", {
     /** What a sprinkler does shows in its details only. */
     async function performThenFetchDetails(action: string, data?: object): Promise<void> {
       await feature.perform(action, data, { updateModelWithResponse: false });
-      await device.fetchDetails();
+      await device.readResult((options) => device.fetchDetails(options));
     }
     return {
       inStandbyMode: () => device.get("standby_mode"),

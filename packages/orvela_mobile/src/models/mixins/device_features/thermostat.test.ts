@@ -41,17 +41,16 @@ test("a new setpoint shows at once and outlasts a refresh that had begun before"
   Dispatch.off(null, null, events);
 });
 
-test("a refresh that was asked for before a change is asked for again", async () => {
+test("a refresh that was asked for before a change doesn't undo it", async () => {
   const device = makeThermostat();
-  const replies = [makeRecord(70, {}), makeRecord(72, {})];
-  const get = http.intercept({ method: "GET", url: /^/, reply: () => JSON.stringify(replies.shift()) });
+  const get = http.intercept({ method: "GET", url: /^/, reply: JSON.stringify(makeRecord(70, {})) });
   http.answerDelay = 50;
   const refresh = device.fetchWithDetails();
   http.answerDelay = 0;
   await device.setSetpoints({ heat: 72 });
   await refresh;
   http.clearIntercept(get);
-  expect([device.get("setpoint_heat"), replies.length]).toEqual([72, 0]);
+  expect(device.get("setpoint_heat")).toBe(72);
 });
 
 test("of several quick changes the latest wins: the server gets it last, and none of those between", async () => {

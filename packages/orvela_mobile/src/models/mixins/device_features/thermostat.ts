@@ -1,3 +1,4 @@
+import { omitBy } from "es-toolkit";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { ServerIcon } from "orvela_mobile/models/device";
 import type { SetpointLimits } from "ov-components/Thermostat/setpoints";
@@ -71,7 +72,8 @@ export const Thermostat = defineFeature("thermostat", {
 
       const earlier = { heat: device.get("setpoint_heat"), cool: device.get("setpoint_cool") };
       const options = { updateModelWithResponse: false };
-      const result = await feature.performLatest(action, requested, given, options);
+      const shown = omitBy(given, (_, name) => device.get(name) === null);
+      const result = await feature.performLatest(action, requested, shown, options);
 
       const unit = device.get("setpoint_increment") === 0.5 ? "C" : "F";
       if (requested.heat && requested.heat !== earlier.heat) {

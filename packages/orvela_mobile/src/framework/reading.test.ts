@@ -1,0 +1,79 @@
+import { expect, test } from "vitest";
+import { Collection } from "./collection";
+import { PlainModel } from "./plain_model";
+import { Reading } from "./reading";
+
+type Light = PlainModel<{ level: number }>;
+
+const read = (reading: Reading, light: Light, level: number) => reading.take(() => light.set({ level }));
+
+test.each<[string, (light: Light) => void]>([
+  [
+    "a change outlasts what was asked for before it",
+    (light) => {
+      const earlier = new Reading();
+      light.set({ level: 1 });
+      read(earlier, light, 2);
+    },
+  ],
+  [
+    "a change gives way to what is asked for after it",
+    (light) => {
+      light.set({ level: 2 });
+      read(new Reading(), light, 1);
+    },
+  ],
+  [
+    "of two readings the later one counts, whichever comes first",
+    (light) => {
+      const [first, second, third] = [new Reading(), new Reading(), new Reading()];
+      read(second, light, 2);
+      read(third, light, 1);
+      read(first, light, 3);
+    },
+  ],
+  [
+    "what an action has done outlasts what was asked for while it was done",
+    (light) => {
+      const [action, meanwhile] = [new Reading("done"), new Reading()];
+      read(action, light, 1);
+      read(meanwhile, light, 0);
+    },
+  ],
+  [
+    "what a listener does about a reading is newer than that",
+    (light) => {
+      const reading = new Reading();
+      light.once("change", () => light.set({ level: 1 }));
+      read(reading, light, 2);
+      read(reading, light, 2);
+    },
+  ],
+])("%s", (_, happen) => {
+  const light: Light = new PlainModel({ level: 0 });
+  happen(light);
+  expect(light.get("level")).toBe(1);
+});
+
+test("whoever has left a list since it was asked for doesn't return with the reply", () => {
+  const lights = new Collection([{ id: 1 }, { id: 2 }]);
+  const reading = new Reading();
+  lights.remove(1);
+  reading.take(() => lights.set([{ id: 1 }, { id: 2, level: 3 }]));
+  expect(lights.toJSON()).toEqual([{ id: 2, level: 3 }]);
+});
+
+test.each([
+  ["taken", "grant", 1],
+  ["refused", "uncover", 3],
+] as const)("a wish lies on top of what is read, until it is %s", (_, answer, level) => {
+  const light: Light = new PlainModel({ level: 0 });
+  const first = light.wish({ level: 2 });
+  const second = light.wish({ level: 1 });
+  read(new Reading(), light, 3);
+  first.grant();
+  expect(light.get("level")).toBe(1);
+  read(new Reading(), light, 3);
+  second[answer]();
+  expect(light.get("level")).toBe(level);
+});

@@ -1,0 +1,99 @@
+/**
+ * What is newer? One clock counts the requests that are sent and the changes that are made, and one rule holds for all
+ * that the app shows: a reading changes only what hasn't changed since it was asked for.
+ *
+ * Nobody hands times around. A reply is taken in by its `Reading`; whatever is set meanwhile, however deep, belongs to it.
+ */
+
+/** In milliseconds, and never the same twice. */
+let clock = 0;
+
+function tick(): number {
+  clock = Math.max(clock + 0.001, performance.now());
+  return clock;
+}
+
+/** Whose reply is being taken in. */
+let current: Reading | undefined;
+let doubtCount = 0;
+
+function runAs<Result>(reading: Reading | undefined, work: () => Result): Result {
+  const outer = current;
+  current = reading;
+  try {
+    return work();
+  } finally {
+    current = outer;
+  }
+}
+
+/** For how long a message that nobody has asked for may have been on its way, in milliseconds. */
+const LONGEST_DELIVERY = 5000;
+
+/**
+ * What the server says. "read" tells how things were when it was asked. "done" tells what an action has changed, which holds
+ * from the answer on, unless a later action has changed it too. "pushed" comes unasked.
+ */
+export class Reading {
+  private readonly askedAt: number;
+  /** From when on that holds. */
+  private time?: number;
+
+  constructor(private readonly kind: "read" | "done" | "pushed" = "read") {
+    this.askedAt = tick() - (kind === "pushed" ? LONGEST_DELIVERY : 0);
+  }
+
+  /** Whatever `work` sets counts as said by this reading. */
+  take<Result>(work: () => Result): Result {
+    this.time ??= this.kind === "read" ? this.askedAt : tick();
+    return runAs(this, work);
+  }
+
+  /** Whether this may contradict what another one has said. */
+  outdates(other: Reading): boolean {
+    if (this.kind === "done") return other.kind !== "done" || other.askedAt <= this.askedAt;
+    return !this.mayPrecede(other);
+  }
+
+  /** Nobody can know the order of what happened while this was under way. */
+  mayPrecede(other: Reading): boolean {
+    return (other.time ?? other.askedAt) > this.askedAt;
+  }
+}
+
+/** For work in steps: those that come later belong to the reading that is being taken in now, if any is. */
+export function keepReading() {
+  const reading = current;
+  return <Result>(work: () => Result) => runAs(reading, work);
+}
+
+/** For listeners: what they do about a reading is no part of it. */
+export const leaveReading = (work: () => void) => runAs(undefined, work);
+
+/** Whether `work` meets something that may be newer and says otherwise. Only the server can tell then. */
+export function meetsDoubt(work: () => void): boolean {
+  const earlierCount = doubtCount;
+  work();
+  return doubtCount > earlierCount;
+}
+
+/** Who has spoken last of each part of something. */
+export class LatestWords {
+  private readonly first = current;
+  private words?: Map<PropertyKey, Reading>;
+
+  /**
+   * Whether the reading that is being taken in may have its say about a part. Without one it is the app that speaks, of now.
+   * `isSame` if that changes nothing: then it only confirms what was said.
+   */
+  admit(part: PropertyKey, isSame = false): boolean {
+    this.words ??= new Map();
+    const latest = this.words.get(part) ?? this.first;
+    const next = current ?? new Reading();
+    const isOther = latest !== undefined && latest !== next;
+    if (isOther && !isSame && next.mayPrecede(latest)) doubtCount += 1;
+    if (isOther && !next.outdates(latest)) return false;
+    this.words.set(part, next);
+    return true;
+  }
+}
