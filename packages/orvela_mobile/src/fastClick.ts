@@ -1,3 +1,5 @@
+import { isScrollCatch } from "ov-components/utils/scrollCatch";
+
 const MAX_MOVEMENT = 10;
 /** They need the web view's own click, to open the keyboard or a list. */
 const NATIVE_CONTROLS = "input, textarea, select, label, [contenteditable]";
@@ -8,8 +10,8 @@ export function attachFastClick(element: HTMLElement): void {
 
   element.addEventListener(
     "touchstart",
-    ({ touches }) => {
-      start = touches.length === 1 ? touches[0] : undefined;
+    (event) => {
+      start = event.touches.length === 1 && !isScrollCatch(event) ? event.touches[0] : undefined;
     },
     { passive: true },
   );
@@ -22,8 +24,8 @@ export function attachFastClick(element: HTMLElement): void {
     if (hasMoved || !event.cancelable || target.closest(NATIVE_CONTROLS)) return;
     event.preventDefault();
     const { clientX, clientY } = end;
-    target.dispatchEvent(
-      new MouseEvent("click", { bubbles: true, cancelable: true, view: window, clientX, clientY }),
-    );
+    // Without the detail it would count as one of a screen reader, which controls obey at once.
+    const click = { bubbles: true, cancelable: true, view: window, detail: 1, clientX, clientY };
+    target.dispatchEvent(new MouseEvent("click", click));
   });
 }

@@ -200,6 +200,22 @@ test("a touch that only stops the rolling page taps nothing", async () => {
   expect(onTap, "a tap right after the app has scrolled").toHaveBeenCalledOnce();
 });
 
+test("a busy page that hears of a flick before its first scroll knows the touch that stops it", async () => {
+  const onTap = vi.fn();
+  const button = drawTarget({ onTap });
+  const page = button.parentElement as HTMLElement;
+  const center = centerOf(button);
+  touch(button, "touchstart", center);
+  touch(button, "touchend", { x: center.x, y: center.y - 80 });
+  const scroll = nextEvent("scroll");
+  page.scrollTo({ top: 2000, behavior: "smooth" });
+  await scroll;
+  touch(button, "touchstart", center);
+  touch(button, "touchend", center);
+  await afterTap();
+  expect(onTap).not.toHaveBeenCalled();
+});
+
 test("taps count while something else scrolls by itself", async () => {
   const onTap = vi.fn();
   const button = drawTarget({ onTap });
@@ -225,15 +241,20 @@ test("taps count though a busy browser tells only later what the app has scrolle
   const button = drawTarget({ onTap });
   for (const top of [20, 40]) {
     button.parentElement?.scrollTo({ top });
-    const { x: clientX, y: clientY } = centerOf(button);
-    const changedTouches = [new Touch({ identifier: 1, target: button, clientX, clientY })];
-    button.dispatchEvent(new TouchEvent("touchstart", { changedTouches, bubbles: true }));
+    const center = centerOf(button);
+    touch(button, "touchstart", center);
     await painted();
-    button.dispatchEvent(new TouchEvent("touchend", { changedTouches, bubbles: true }));
+    touch(button, "touchend", center);
     await afterTap();
   }
   expect(onTap).toHaveBeenCalledTimes(2);
 });
+
+/** What a busy page hears of a finger before it hears of anything else. */
+function touch(target: Element, type: "touchstart" | "touchend", { x: clientX, y: clientY }: Place) {
+  const changedTouches = [new Touch({ identifier: 1, target, clientX, clientY })];
+  target.dispatchEvent(new TouchEvent(type, { changedTouches, bubbles: true }));
+}
 
 test("the pressed look comes after 20 ms and stays until what the tap started is over", async () => {
   let finish = () => {};

@@ -1,3 +1,4 @@
+import { pressPoint } from "ov-components/utils/followPress";
 import { watchScrolls } from "ov-components/utils/watchScrolls";
 
 /**
@@ -5,47 +6,64 @@ import { watchScrolls } from "ov-components/utils/watchScrolls";
  * too, so a slow frame needn't be taken for it.
  */
 const LONGEST_PAUSE = "onscrollend" in globalThis ? 500 : 100;
+/** In pixels. A finger that is lifted closer to where it was pressed sets nothing rolling. */
+const SHORTEST_FLICK = 10;
 
-/** Whether the latest touch may have caused a scroll: a finger moves nothing but what it touches. */
-let mayBeByTouch = (_scroll: Event) => false;
-/** Of the touch that is under way, or was the latest. */
-let lastScroll: { element: Node; time: number } | undefined;
-/** What rolls on by itself after a flick, and until when at the least. */
-let roll: { element: Node; end: number } | undefined;
+/** A touch and what it scrolls: first under the finger, then, after a flick, rolling on by itself. */
+interface Swipe {
+  press: TouchEvent;
+  /** It began while the page still rolled from the swipe before, and only stops that. */
+  isCatch: boolean;
+  /** A finger moves nothing but what it touches. */
+  mayHaveCaused: (scroll: Event) => boolean;
+  scrolled?: Node;
+  /** Known once the finger is lifted, and put off by each scroll that is heard before then. */
+  restsAt?: number;
+}
+
+let latest: Swipe | undefined;
 
 if (typeof window !== "undefined") {
   const options = { capture: true, passive: true };
-  window.addEventListener("scroll", noteScroll, options);
-  window.addEventListener("scrollend", noteEnd, options);
   window.addEventListener("touchstart", notePress, options);
   window.addEventListener("touchend", noteLift, options);
+  window.addEventListener("scroll", noteScroll, options);
+  window.addEventListener("scrollend", noteEnd, options);
 }
 
-/** Whether a touch only stops the page that still rolls from a flick, wherever it lands. */
-export function isScrollCatch(touch: TouchEvent): boolean {
-  return roll !== undefined && touch.timeStamp < roll.end && roll.element.isConnected;
+/** Whether a touch, when it begins, only stops the page that still rolls from a flick, wherever it lands. */
+export function isScrollCatch(press: TouchEvent): boolean {
+  return latest?.press === press && latest.isCatch;
 }
 
-function notePress(touch: Event) {
-  mayBeByTouch = watchScrolls(touch);
-  lastScroll = undefined;
+function notePress(press: TouchEvent) {
+  latest = { press, isCatch: isRolling(press.timeStamp), mayHaveCaused: watchScrolls(press) };
 }
 
-function noteLift({ timeStamp }: Event) {
-  if (!lastScroll || timeStamp - lastScroll.time > LONGEST_PAUSE) return;
-  // From now: in a slow frame the lift is heard late, and the roll even later.
-  roll = { element: lastScroll.element, end: performance.now() + LONGEST_PAUSE };
+function isRolling(time: number): boolean {
+  if (!latest?.scrolled?.isConnected || latest.restsAt === undefined) return false;
+  return time < latest.restsAt;
 }
 
-/** Scrolling that the app does by itself isn't part of a roll: people may tap right after it. */
-function noteScroll(event: Event) {
-  const { timeStamp } = event;
-  const element = event.target as Node;
-  if (mayBeByTouch(event)) lastScroll = { element, time: timeStamp };
-  if (roll?.element === element && timeStamp < roll.end) roll.end = timeStamp + LONGEST_PAUSE;
+function noteLift(lift: TouchEvent) {
+  if (!latest) return;
+  const from = pressPoint(latest.press);
+  const to = pressPoint(lift);
+  const isFlick = Math.hypot(to.x - from.x, to.y - from.y) >= SHORTEST_FLICK;
+  // From now: a busy page hears late of the lift, and even later of the first scroll.
+  latest.restsAt = isFlick ? performance.now() + LONGEST_PAUSE : lift.timeStamp;
 }
 
-function noteEnd({ target, timeStamp }: Event) {
-  if (lastScroll?.element === target) lastScroll = undefined;
-  if (roll?.element === target) roll.end = timeStamp;
+function noteScroll(scroll: Event) {
+  if (!latest?.mayHaveCaused(scroll)) return;
+  if (latest.restsAt !== undefined) {
+    // This is the app that scrolls: people may tap right after it.
+    if (scroll.timeStamp > latest.restsAt) return;
+    latest.restsAt = scroll.timeStamp + LONGEST_PAUSE;
+  }
+  latest.scrolled = scroll.target as Node;
+}
+
+function noteEnd({ target }: Event) {
+  if (latest?.scrolled === target) latest.scrolled = undefined;
 }
