@@ -113,8 +113,19 @@ test("a touch that the system takes away changes nothing", async () => {
   await finger.down(center);
   await finger.move(from(center, 40));
   await finger.cancel();
-  expect(reports.at(-1)).toBe("abort 50");
+  // The browser doesn't wait until the page has heard of it.
+  await expect.poll(() => reports.at(-1)).toBe("abort 50");
   expect(shownValue()).toBe(50);
+});
+
+test("a phone turned with the finger down sends the value that is shown", async () => {
+  const { reports, scrollable, center, shownValue } = drawSlider();
+  await finger.down(center);
+  await finger.move(from(center, 40));
+  await expect.poll(shownValue).toBe(70);
+  scrollable.style.paddingLeft = "60px";
+  await finger.up();
+  expect(reports.at(-1)).toBe("end 70");
 });
 
 test("a second finger neither moves the handle nor ends the drag", async () => {

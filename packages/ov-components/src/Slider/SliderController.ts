@@ -73,7 +73,6 @@ function startDrag(
 ): Drag {
   const pressedAt = pressPoint(press);
   const farthest = { x: 0, y: 0 };
-  let latestX = pressedAt.x;
   let isOver = false;
 
   const { ratio, onStart } = getOptions();
@@ -84,24 +83,28 @@ function startDrag(
   const grabOffset = isOnHandle ? fromHandle : 0;
 
   const move = throttle(({ x, y }: Point) => {
-    latestX = x;
     farthest.x = Math.max(farthest.x, Math.abs(x - pressedAt.x));
     farthest.y = Math.max(farthest.y, Math.abs(y - pressedAt.y));
     if (farthest.y > farthest.x + SCROLL_LEAD) abort();
-    else batchViewUpdates(() => getOptions().onDrag(getLatestRatio()));
+    else {
+      latestRatio = getRatio(x);
+      batchViewUpdates(() => getOptions().onDrag(latestRatio));
+    }
   }, THROTTLE_DELAY);
   const stopFollowing = followDrag(press, { onMove: move, onRelease: release, onCancel: abort });
-  batchViewUpdates(() => onStart(isOnHandle ? ratio : getLatestRatio()));
+  // What is shown counts: on a phone that is turned meanwhile the same finger points to something else.
+  let latestRatio = isOnHandle ? ratio : getRatio(pressedAt.x);
+  batchViewUpdates(() => onStart(latestRatio));
 
   // The row may have moved on the screen since the press.
-  function getLatestRatio() {
+  function getRatio(x: number) {
     const { left, width } = row.getBoundingClientRect();
-    return Math.min(1, Math.max(0, (latestX - grabOffset - left) / width));
+    return Math.min(1, Math.max(0, (x - grabOffset - left) / width));
   }
 
   function release() {
     move.flush();
-    end(() => getOptions().onEnd(getLatestRatio()));
+    end(() => getOptions().onEnd(latestRatio));
   }
 
   function abort() {
