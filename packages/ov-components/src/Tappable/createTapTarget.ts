@@ -1,4 +1,5 @@
 import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
+import { createClickExpectation } from "ov-components/utils/createClickExpectation";
 import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
 import {
   followPress,
@@ -16,12 +17,12 @@ const PRESSED_LOOK_DELAY = 20;
 /** Lets the browser finish with the touch, whose click would else land on what the tap has just opened. */
 const DELIVERY_DELAY = 40;
 const LONGEST_MOVE = 16;
-/** A click that comes sooner after a tap or a key belongs to it. */
-const CLICK_OF_SAME_INPUT = 50;
 
 export interface TapOptions {
   /** Without it taps only show the pressed look. */
   onTap?: () => void;
+  /** Where the finger may be lifted, if that is more than the target: something else may glide over it. */
+  getLiftArea?: () => Element | null;
   /** Shows the pressed look at once. */
   noDelay?: boolean;
   /** Calls `onTap` while the browser still handles the user's input, as opening a window or playing sound needs. */
@@ -38,7 +39,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
   let pendingTap: { lift: Lift; delivery: EnqueueRef } | undefined;
   let pressedKey: string | undefined;
   let holding: Promise<unknown> | undefined;
-  let lastInput = Number.NEGATIVE_INFINITY;
+  const { expectClick, isUnexpected } = createClickExpectation();
 
   const listeners = {
     touchstart: handlePress,
@@ -89,7 +90,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
   }
 
   function tap(lift: Lift) {
-    lastInput = performance.now();
+    expectClick();
     if (getOptions().needsTrustedTap) {
       deliver(lift);
       return;
@@ -126,13 +127,14 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
       }
     });
     // The browser sends the click of Space only now, however long this took.
-    lastInput = performance.now();
+    expectClick();
     // The menu still lies there while it slides away from the page that was chosen.
     if (place && (holding || !isAt(place))) shieldFromSecondTap(place);
   }
 
   function isAt({ x, y }: Point) {
-    return target?.contains(document.elementFromPoint(x, y)) ?? false;
+    const area = getOptions().getLiftArea?.() ?? target;
+    return area?.contains(document.elementFromPoint(x, y)) ?? false;
   }
 
   function hold(promise: Promise<unknown>) {
@@ -146,14 +148,14 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
   }
 
   function handleKeyDown(event: KeyboardEvent) {
-    lastInput = performance.now();
+    expectClick();
     pressedKey = event.target === target ? event.key : undefined;
     // Where the browser knows no button, Space scrolls the page.
     if (pressedKey === " " && !target?.matches("button, input")) event.preventDefault();
   }
 
   function handleKeyUp(event: KeyboardEvent) {
-    lastInput = performance.now();
+    expectClick();
     // A key that went down elsewhere did its work there: it may have moved the focus here.
     const isWholePress = event.target === target && event.key === pressedKey;
     pressedKey = undefined;
@@ -162,8 +164,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
 
   /** Screen readers and voice control click without pressing anything. */
   function handleClick(event: MouseEvent) {
-    const isWithoutPress = event.detail === 0 && performance.now() - lastInput > CLICK_OF_SAME_INPUT;
-    if (isWithoutPress) deliver();
+    if (isUnexpected(event)) deliver();
   }
 
   function isDisabled() {

@@ -93,6 +93,7 @@ test.each<[string, boolean[], Act]>([
   ["the mouse clicks the track", [true], ({ trackCenter }) => mouse.click(from(trackCenter, 10))],
   ["a finger taps it", [true], ({ center }) => finger.tap(center)],
   ["a finger taps the track", [true], ({ trackCenter }) => finger.tap(from(trackCenter, 10))],
+  ["the handle glides under a finger on the track", [true, false], switchUnderFinger],
   ["a finger slides it over", [true], slide(8, 18, 120)],
   ["a finger slides it over and back", [], slide(20, 40, 20, 9)],
   ["the page is scrolled from it", [], scroll(0, -160, 25)],
@@ -110,9 +111,18 @@ test.each<[string, boolean[], Act]>([
   await afterTap();
 
   expect(page.reports).toEqual(expected);
-  expect(page.position()).toBe(expected.length ? 22 : 0);
+  expect(page.position()).toBe(expected.at(-1) ? 22 : 0);
   expect(page.canScroll()).toBe(true);
 });
+
+/** As the second of two quick taps finds it. */
+async function switchUnderFinger({ handle, trackCenter }: { handle: HTMLElement; trackCenter: Place }) {
+  const end = from(trackCenter, 15);
+  await finger.down(end);
+  handle.click();
+  await expect.poll(() => document.elementFromPoint(end.x, end.y)).toBe(handle);
+  await finger.up();
+}
 
 async function slideAndCancel({ center }: { center: Place }) {
   await finger.down(center);

@@ -4,6 +4,7 @@ import { useTappable } from "ov-components/Tappable";
 import { TouchArea } from "ov-components/TouchArea";
 import { claimSwipes } from "ov-components/utils/claimSwipes";
 import { mix } from "ov-components/utils/colors";
+import { createClickExpectation } from "ov-components/utils/createClickExpectation";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useHeldValue } from "ov-components/utils/useHeldValue";
 import {
@@ -41,9 +42,6 @@ export interface SwitchProps {
   onBackgroundText?: ReactNode;
 }
 
-/** In milliseconds. */
-const CLICK_OF_SAME_INPUT = 50;
-
 /** A track with a handle that is slid, tapped or switched by keyboard. */
 export function Switch(props: SwitchProps) {
   const { checked, onChange, disabled = false, changeOnTap = true, height = 28, width = 56 } = props;
@@ -56,15 +54,10 @@ export function Switch(props: SwitchProps) {
   const home = checked ? onPosition : offPosition;
 
   const [hasOutline, setHasOutline] = useState(false);
-  const lastRequest = useRef(Number.NEGATIVE_INFINITY);
+  const [{ expectClick, prolong, isUnexpected }] = useState(createClickExpectation);
   function requestChange() {
-    lastRequest.current = performance.now();
+    expectClick();
     onChange(!checked);
-  }
-
-  /** A click that belongs to the release comes only now, however long the owner's answer took. */
-  function handleMouseUp({ nativeEvent }: MouseEvent) {
-    if (lastRequest.current > nativeEvent.timeStamp) lastRequest.current = performance.now();
   }
 
   const { grip, handlers } = useHandleDrag({
@@ -93,7 +86,12 @@ export function Switch(props: SwitchProps) {
   }, [isDragging]);
 
   const canTapTrack = changeOnTap && !disabled;
-  const { tapTargetRefHandler } = useTappable({ onTap: requestChange });
+  const root = useRef<HTMLDivElement>(null);
+  // The handle may glide under a finger that has pressed the track.
+  const { tapTargetRefHandler } = useTappable({
+    onTap: requestChange,
+    getLiftArea: () => root.current,
+  });
 
   function handleKey(event: KeyboardEvent) {
     if ((event.key !== " " && event.key !== "Enter") || isDragging) return;
@@ -106,7 +104,7 @@ export function Switch(props: SwitchProps) {
     if (event.detail > 0) return;
     // A row around the switch that can be tapped would switch back.
     event.stopPropagation();
-    if (performance.now() - lastRequest.current > CLICK_OF_SAME_INPUT) requestChange();
+    if (isUnexpected(event.nativeEvent)) requestChange();
   }
 
   const distance = onPosition - offPosition;
@@ -117,6 +115,7 @@ export function Switch(props: SwitchProps) {
 
   return (
     <div
+      ref={root}
       data-component-name="Switch"
       style={prefixStyles({ ...styles.root, borderRadius: height / 2, opacity: disabled ? 0.5 : 1 })}
     >
@@ -173,7 +172,7 @@ export function Switch(props: SwitchProps) {
         aria-labelledby={props["aria-labelledby"]}
         tabIndex={disabled ? undefined : 0}
         onKeyDown={disabled ? undefined : handleKey}
-        onMouseUp={handleMouseUp}
+        onMouseUp={({ nativeEvent }) => prolong(nativeEvent)}
         onClickCapture={disabled ? undefined : handleClick}
         onFocus={() => setHasOutline(true)}
         onBlur={() => setHasOutline(false)}
