@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { describe, expect, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
 import { androidHost } from "./support/phoneHosts";
 import { startIPhone } from "./support/startIPhone";
@@ -80,4 +80,57 @@ test("an iPhone finds its account although the host is slow to get ready", async
   });
   const { route } = await openApp(asHost);
   await expect.poll(route).toBe("/pin-entry/validate");
+});
+
+test("an iPhone forgets the account although its host refuses to at first", async () => {
+  let refusals = 2;
+  const { asHost, stored } = await startIPhone({
+    stored: { ...lockedPhone(), auth_type: "none" },
+    consider(command) {
+      if (command === "clearStoredValues" && refusals-- > 0) throw new Error("Busy");
+    },
+  });
+  const { page } = await openApp(asHost);
+  await page.getByText("Sales Floor").waitFor();
+  await page.evaluate('Dispatch("APP_LOG_OUT")');
+  await expect.poll(() => stored).toEqual({ host: server.address, locale: "en_us" });
+});
+
+describe("an iPhone whose host hands over its values after the start", () => {
+  /** Opens it; the host answers once that is called. */
+  async function startLate(stored: Record<string, string>) {
+    let handOver = () => {};
+    const asked = new Promise<void>((resolve) => {
+      handOver = resolve;
+    });
+    const iPhone = await startIPhone({
+      stored,
+      consider: (command) => (command === "getAllStoredValues" ? asked : undefined),
+    });
+    return { ...(await openApp(iPhone.asHost)), handOver };
+  }
+
+  test("keeps the lock of an older version of the app", async () => {
+    const { page, route, handOver } = await startLate({ ...server.admitPhone(), pin: "4711" });
+    // The first page of a phone that seems to be signed out.
+    await page.route(/WelcomePage/, async (request) => {
+      handOver();
+      await page.waitForFunction("PlatformInterface.hasStoredValues()");
+      await request.continue();
+    });
+    await expect.poll(route).toBe("/pin-entry/validate");
+  });
+
+  test("keeps nothing of its earlier user once somebody else has signed in", async () => {
+    const stored = lockedPhone();
+    const { page, handOver } = await startLate(stored);
+    await page.getByText("Explore Demo").waitFor();
+    const next = server.admitPhone();
+    await page.evaluate(`
+      PlatformInterface.setStoredValue("host", "${next.host}");
+      Dispatch("APP_LOG_IN", "${next.mobile_id}", "${next.api_key}");
+    `);
+    handOver();
+    await expect.poll(() => [stored.api_key, stored.pin_number]).toEqual([next.api_key, undefined]);
+  });
 });

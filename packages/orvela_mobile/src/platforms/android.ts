@@ -5,6 +5,7 @@ import { androidTimer } from "./android_timer";
 import { Base } from "./base";
 import { decodeHostText } from "./decodeHostText";
 import { invokeCallback } from "./host_callbacks";
+import { keepRefused } from "./keep_refused";
 import { toGeofenceRecord } from "./toGeofenceRecord";
 import type {
   FingerprintResult,
@@ -17,6 +18,11 @@ import type {
 
 export class AndroidPlatform extends Base {
   private locationPermissionCheck: Promise<unknown> | undefined;
+
+  protected override readonly storedValues = keepRefused({
+    get: (key) => callBridge<string | null | undefined>("getStoredValue", key) ?? undefined,
+    write: ({ command, ...args }) => callBridge(command, ...Object.values(args)),
+  });
 
   /** For the host. */
   _invokeCallback(name: string, value?: string): void {
@@ -58,19 +64,6 @@ export class AndroidPlatform extends Base {
   }
   override async hasAppInstalled(appName: string): Promise<boolean> {
     return callBridge("hasAppInstalled", appName);
-  }
-
-  override getStoredValue(key: string): string | undefined {
-    return callBridge<string | null | undefined>("getStoredValue", key) ?? undefined;
-  }
-  override setStoredValue(key: string, value: string): void {
-    callBridge("setStoredValue", key, value);
-  }
-  override clearStoredValue(key: string): void {
-    callBridge("clearStoredValue", key);
-  }
-  override clearStoredValues(): void {
-    callBridge("clearStoredValues");
   }
 
   override obtainPushNotificationToken(): void {

@@ -3,9 +3,10 @@ import { Emitter } from "orvela_mobile/framework/emitter";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { platforms as texts } from "ov-components/Locales/sections/orvela_mobile/platforms";
 import { takeOverBrowserBack } from "./browser_back";
-import { browserStorage, type TextStore } from "./browser_storage";
+import { browserStorage } from "./browser_storage";
 import { decodeHostText } from "./decodeHostText";
-import { SessionCache } from "./session_cache";
+import { SESSION_CACHE_KEY, SessionCache } from "./session_cache";
+import type { TextStore } from "./text_store";
 import type {
   AppInfo,
   FingerprintResult,
@@ -30,7 +31,7 @@ export const Event = {
   BANNER_MESSAGE: "banner_message",
   CONFIRM: "confirm",
   LOCAL_SETTINGS_CHANGED: "local_settings_changed",
-  /** With a slow host after the app has started. */
+  /** With a slow host after the app has started; in a browser whenever another tab has changed them. */
   STORED_VALUES_READ: "stored_values_read",
 } as const;
 
@@ -67,6 +68,11 @@ export class Base extends Emitter {
     document.addEventListener("visibilitychange", () =>
       Dispatch(document.hidden ? "APP_PAUSE" : "APP_RESUME"),
     );
+    // Another tab has written. Where it has signed out, or somebody in, this one forgets whom it served.
+    window.addEventListener("storage", ({ key }) => {
+      if (key === null || key === "api_key") this.clearSessionCache();
+      if (key !== SESSION_CACHE_KEY) this.trigger(Event.STORED_VALUES_READ);
+    });
     takeOverBrowserBack(() => {
       this.isExitRequested = false;
       this.triggerBackButton();
@@ -113,13 +119,13 @@ export class Base extends Emitter {
     return this.storedValues.get(key);
   }
   setStoredValue(key: string, value: string): void {
-    this.storedValues.set(key, value);
+    this.storedValues.write({ command: "setStoredValue", key, value });
   }
   clearStoredValue(key: string): void {
-    this.storedValues.delete(key);
+    this.storedValues.write({ command: "clearStoredValue", key });
   }
   clearStoredValues(): void {
-    this.storedValues.clear();
+    this.storedValues.write({ command: "clearStoredValues" });
   }
 
   // Session cache

@@ -1,28 +1,26 @@
-/** Named texts, as a phone keeps them between starts. */
-export interface TextStore {
-  get(key: string): string | undefined;
-  set(key: string, value: string): void;
-  delete(key: string): void;
-  clear(): void;
-}
+import { keepRefused } from "./keep_refused";
 
-/** The page's persistent storage, or memory where the browser refuses it (private windows, blocked site data). */
-function openStorage(): TextStore {
+const storage = openStorage();
+
+/**
+ * The page's persistent storage. Memory takes the place of one that is full, and of one that the browser refuses
+ * (private windows, blocked site data).
+ */
+export const browserStorage = keepRefused({
+  get: (key) => storage?.getItem(key) ?? undefined,
+  write(write) {
+    if (!storage) throw new Error("There is no storage");
+    if (write.command === "setStoredValue") storage.setItem(write.key, write.value);
+    else if (write.command === "clearStoredValue") storage.removeItem(write.key);
+    else storage.clear();
+  },
+});
+
+function openStorage(): Storage | undefined {
   try {
     // biome-ignore lint/style/noRestrictedGlobals: this is the wrapper that everybody else goes through.
-    const storage = localStorage;
-    const probe = "storage_probe";
-    storage.setItem(probe, probe);
-    storage.removeItem(probe);
-    return {
-      get: (key) => storage.getItem(key) ?? undefined,
-      set: (key, value) => storage.setItem(key, value),
-      delete: (key) => storage.removeItem(key),
-      clear: () => storage.clear(),
-    };
+    return localStorage;
   } catch {
-    return new Map<string, string>();
+    return undefined;
   }
 }
-
-export const browserStorage = openStorage();

@@ -56,14 +56,10 @@ async function askAtStart<Data>(
 export class IOSPlatform extends Base {
   private hasFaceID = false;
   private locationPermissionCheck: Promise<unknown> | undefined;
-  private lastWrite: Promise<unknown> = Promise.resolve();
 
-  /** Writes go one after another, so that the host ends with the last one. */
-  protected override readonly storedValues = new StoredValuesCopy(({ command, ...body }) => {
-    this.lastWrite = this.lastWrite
-      .then(() => callBridge("localStorage", command, body, { patience: WRITE_PATIENCE }))
-      .catch(() => {});
-  });
+  protected override readonly storedValues = new StoredValuesCopy(({ command, ...body }) =>
+    callBridge("localStorage", command, body, { patience: WRITE_PATIENCE }),
+  );
 
   /** An answer that comes after the start still counts. */
   override async initScriptInterface(onReady: () => void): Promise<void> {

@@ -1,9 +1,8 @@
 import { Environment } from "orvela_mobile/environment";
-import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 import type { ServerReply } from "./types";
 
-const STORAGE_KEY = "session_cache";
+export const SESSION_CACHE_KEY = "session_cache";
 const WRITE_DELAY = 1000;
 /** What thermostats send along: their passcodes stay in memory, and the time of day is over by the next start. */
 const NEVER_STORED = new Set(["pin_access", "current_time"]);
@@ -34,7 +33,8 @@ export class SessionCache {
     const address = result?._links?.self?.href || result?.id;
     if (!address) {
       if (!Environment.isTestRunner()) {
-        console.warn("Attempted to add an item to the session cache that had no URL:", reply);
+        // Not the reply itself: it holds passcodes, and hosts keep what is written here.
+        console.warn("Attempted to add an item to the session cache that had no URL");
       }
       return;
     }
@@ -46,25 +46,21 @@ export class SessionCache {
     this.writing.cancel();
     this.replies = {};
     this.stored = undefined;
-    this.store.clearStoredValue(STORAGE_KEY);
+    this.store.clearStoredValue(SESSION_CACHE_KEY);
   }
 
   private read(): Record<string, ServerReply> {
     try {
-      return JSON.parse(this.store.getStoredValue(STORAGE_KEY) ?? "{}") || {};
+      return JSON.parse(this.store.getStoredValue(SESSION_CACHE_KEY) ?? "{}") || {};
     } catch {
       return {};
     }
   }
 
   private write() {
-    try {
-      const text = JSON.stringify(this.replies, (key, value) => (NEVER_STORED.has(key) ? undefined : value));
-      if (text === this.stored) return;
-      this.store.setStoredValue(STORAGE_KEY, text);
-      this.stored = text;
-    } catch {
-      ErrorReporter.captureMessage("The session cache could not be stored", { level: "warning" });
-    }
+    const text = JSON.stringify(this.replies, (key, value) => (NEVER_STORED.has(key) ? undefined : value));
+    if (text === this.stored) return;
+    this.store.setStoredValue(SESSION_CACHE_KEY, text);
+    this.stored = text;
   }
 }

@@ -1,35 +1,32 @@
 import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 import { sleep } from "ov-components/utils/sleep";
-import type { TextStore } from "./browser_storage";
-
-type Write =
-  | { command: "setStoredValue"; key: string; value: string }
-  | { command: "clearStoredValue"; key: string }
-  | { command: "clearStoredValues"; key?: undefined };
+import { type TextStore, WaitingWrites, type Write } from "./text_store";
 
 type Values = Record<string, string>;
 
 const FIRST_PAUSE = 250;
 const LONGEST_PAUSE = 30_000;
+const lengthen = (pause: number) => Math.min(2 * pause, LONGEST_PAUSE);
 
 /**
  * The host's stored values in memory, for hosts that answer later while the app reads its settings at once.
- * What the app writes before the host has handed them over waits for them, and then holds over them.
+ * What the app writes waits until the host has handed its own values over, and then until it has taken it.
  */
 export class StoredValuesCopy implements TextStore {
+  isFilled = false;
   private values = new Map<string, string>();
-  /** The latest word on each key; absent once the host's values are there. */
-  private waiting: Write[] | undefined = [];
+  private readonly waiting = new WaitingWrites();
+  private isSending = false;
+  private pause = FIRST_PAUSE;
+  private readonly sendingAgain = createRestartableTimer(() => this.send());
 
-  constructor(private readonly sendToHost: (write: Write) => void) {}
-
-  get isFilled(): boolean {
-    return this.waiting === undefined;
-  }
+  /** A promise that fails says that the host has refused. */
+  constructor(private readonly sendToHost: (write: Write) => Promise<unknown>) {}
 
   /** Asks until there is an answer: without its values a phone seems signed out. No question may stay open. */
   async fill(ask: () => Promise<Values | undefined>): Promise<void> {
-    for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
+    for (let pause = FIRST_PAUSE; ; pause = lengthen(pause)) {
       const values = await ask().catch((error) => ErrorReporter.captureException(error));
       if (values) return this.take(values);
       await sleep(pause);
@@ -40,32 +37,42 @@ export class StoredValuesCopy implements TextStore {
     return this.values.get(key);
   }
 
-  set(key: string, value: string): void {
-    this.write({ command: "setStoredValue", key, value });
-  }
-
-  delete(key: string): void {
-    this.write({ command: "clearStoredValue", key });
-  }
-
-  clear(): void {
-    this.write({ command: "clearStoredValues" });
+  write(write: Write): void {
+    this.apply(write);
+    this.waiting.add(write);
+    this.send();
   }
 
   private take(values: Values) {
-    const writes = this.waiting ?? [];
-    this.waiting = undefined;
     this.values = new Map(Object.entries(values));
-    for (const write of writes) this.write(write);
+    for (const write of this.waiting) this.apply(write);
+    this.isFilled = true;
+    this.send();
   }
 
-  private write(write: Write) {
+  private apply(write: Write) {
     if (write.command === "setStoredValue") this.values.set(write.key, write.value);
     else if (write.command === "clearStoredValue") this.values.delete(write.key);
     else this.values.clear();
+  }
 
-    if (!this.waiting) this.sendToHost(write);
-    else if (write.command === "clearStoredValues") this.waiting = [write];
-    else this.waiting = [...this.waiting.filter(({ key }) => key !== write.key), write];
+  /** One after another, so that the host ends with the latest. What it refuses is repeated. */
+  private async send() {
+    if (!this.isFilled || this.isSending) return;
+    this.isSending = true;
+    for (const write of this.waiting) {
+      try {
+        await this.sendToHost(write);
+        this.waiting.remove(write);
+        this.pause = FIRST_PAUSE;
+      } catch {
+        // What comes after it would be emptied out as well.
+        if (write.command === "clearStoredValues") break;
+      }
+    }
+    this.isSending = false;
+    if (this.waiting.size === 0) return;
+    this.sendingAgain.start(this.pause);
+    this.pause = lengthen(this.pause);
   }
 }

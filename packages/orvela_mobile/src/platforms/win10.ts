@@ -40,7 +40,7 @@ function ask<Answer>(name: string, ...args: unknown[]): Promise<Answer> {
 }
 
 export class Win10Platform extends Base {
-  protected override readonly storedValues = new StoredValuesCopy((write) => {
+  protected override readonly storedValues = new StoredValuesCopy(async (write) => {
     if (write.command === "setStoredValue") send("SetStoredValue", [write.key, write.value]);
     else if (write.command === "clearStoredValue") send("ClearStoredValue", [write.key]);
     else send("ClearStoredValues");

@@ -17,7 +17,7 @@ import { BackButtonListener } from "ov-components/BackButtonResponder";
 import { updateLockout } from "./lockout";
 import { showWebView } from "./showWebView";
 
-/** The phone's id for the account that this run serves. */
+/** The phone's key for the account that this run serves. */
 let user: string | undefined;
 
 Dispatch.on("APP_LAUNCH", () => {
@@ -58,8 +58,8 @@ Dispatch.on("APP_LOG_IN", (mobileId, apiKey, setupStep, locale) => {
   if (setupStep === "signup_survey") return history.push("/signup/survey", { mobileId, apiKey });
   if (setupStep === "promo_code") return history.push("/signup/promo-code", { mobileId, apiKey });
   changeUser(() => {
-    // A link from an e-mail leads here on a phone that still holds another account.
-    if (LocalSettings.isActivated()) forgetUser();
+    // A link from an e-mail leads here on a phone that still holds another account, or whose host has yet to say so.
+    if (LocalSettings.isActivated() || !PlatformInterface.hasStoredValues()) forgetUser();
     LocalSettings.setMobileIdAndApiKey(mobileId, apiKey);
     LocalSettings.setLocale(locale ?? undefined);
   });
@@ -107,7 +107,7 @@ function changeUser(change: () => void) {
 }
 
 function beginRun() {
-  user = LocalSettings.getMobileId();
+  user = LocalSettings.getApiKey();
   setValueAtPath("appState", new AppState());
   setValueAtPath("session", new Session());
   if (LocalSettings.isActivated()) Dispatch("SETUP_LOCATION_POLLING");
@@ -132,12 +132,11 @@ function forgetUser() {
   LocalSettings.setLocale(locale);
 }
 
-/** A slow host hands over what it has stored, and with it the account, only after the start. */
+/** A slow host hands over the account only after the start, and in a browser another tab may change it. */
 function takeOverStoredUser() {
-  LocalSettings.ensureBackwardsCompatibility();
   const { appState, session, resetPasswordCode, transferAccountCode } = Store;
   const isFollowingLink = resetPasswordCode || transferAccountCode;
-  if (LocalSettings.getMobileId() === user || isFollowingLink) return;
+  if (LocalSettings.getApiKey() === user || isFollowingLink) return;
   changeUser(() => {
     if (appState?.inDemoMode) session?.destroy();
   });

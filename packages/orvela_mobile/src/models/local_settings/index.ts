@@ -18,7 +18,10 @@ class PhoneSettings extends AppLock {
     this.listenTo(PlatformInterface, NOTIFICATION_TOKEN, ({ token }: { token: string }) => {
       this.send("POST", "/mobile/register_for_push_notifications", { push_notification_token: token });
     });
-    this.listenTo(PlatformInterface, STORED_VALUES_READ, () => this.trigger("settings_changed"));
+    this.listenTo(PlatformInterface, STORED_VALUES_READ, () => {
+      this.ensureBackwardsCompatibility();
+      this.trigger("settings_changed");
+    });
   }
 
   /** Forgets everything but the server's address. */

@@ -1,10 +1,10 @@
-/** What a log-out leaves behind. */
+/** People sign in and out, and none meets what belongs to another. */
 import { mkdtemp, readdir, readFile, rm } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { findFeature } from "local_server/devices/device";
 import { pictures } from "local_server/media";
-import { expect, onTestFinished, test } from "vitest";
+import { expect, inject, onTestFinished, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
 import { startIPhone } from "./support/startIPhone";
 import { useServer } from "./support/useServer";
@@ -58,4 +58,46 @@ test("no code, passcode, key or picture of the account stays on the phone's disk
     ...Object.fromEntries(pictures.map((picture, i) => [`picture ${i}`, Buffer.from(picture.slice(-200))])),
   });
   expect(traces).toEqual(["the app itself"]);
+});
+
+test("the other tabs of a browser follow who signs out and in", async () => {
+  const { page, complaints } = await openApp({ server, signedIn: true });
+  await page.getByText("Sales Floor").waitFor();
+  const other = await page.context().newPage();
+  await other.goto(inject("app").address);
+  await other.getByText("Sales Floor").waitFor();
+
+  await page.evaluate('Dispatch("APP_LOG_OUT")');
+  await other.getByText("Explore Demo").waitFor();
+  server.requests.length = 0;
+  // Longer than either tab waits before it keeps what it was last told of the home.
+  await page.waitForTimeout(1500);
+  expect(await page.evaluate(() => Object.keys(localStorage).sort())).toEqual([
+    "auth_type",
+    "host",
+    "locale",
+  ]);
+  expect(server.requests).toEqual([]);
+
+  const next = server.admitPhone();
+  await page.evaluate(`Dispatch("APP_LOG_IN", "${next.mobile_id}", "${next.api_key}")`);
+  await other.getByText("Sales Floor").waitFor();
+  expect(server.requests.every(({ headers }) => headers["x-apikey"] === next.api_key)).toBe(true);
+  expect(complaints).toEqual([]);
+});
+
+test("a sign-in works although the browser's storage is full", async () => {
+  const fillStorage = `
+    for (let size = 2 ** 23; size >= 1; size /= 2)
+      try {
+        localStorage.setItem(size, "x".repeat(size));
+      } catch {}
+  `;
+  const { page, complaints } = await openApp({ server, hostScript: fillStorage });
+  await page.getByRole("button", { name: "Log In" }).tap();
+  await page.getByRole("textbox", { name: "Username" }).fill(server.account.login);
+  await page.getByRole("textbox", { name: "Password" }).fill(server.account.password);
+  await page.getByRole("button", { name: "Submit" }).tap();
+  await page.getByText("Sales Floor").waitFor();
+  expect(complaints).toEqual([]);
 });
