@@ -3,6 +3,7 @@ import { useColors } from "ov-components/ColorsProvider";
 import { NoStyleButton, type NoStyleButtonProps } from "ov-components/NoStyleButton";
 import { simpleActiveBackgroundColor, useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
+import { useLeftInset } from "ov-components/useLeftInset";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useMergedRefs } from "ov-components/utils/useMergedRefs";
 import type { ReactNode } from "react";
@@ -14,7 +15,7 @@ const APP_BAR_TITLE_SIZE = 17.1;
 const APP_BAR_TITLE_SIZE_LARGE = 22.8;
 const APP_BAR_TITLE_WEIGHT = 300;
 
-const { SAFE_AREA_TOP, SAFE_AREA_RIGHT, SAFE_AREA_LEFT } = Theme.Padding;
+const { SAFE_AREA_TOP, SAFE_AREA_RIGHT } = Theme.Padding;
 
 interface AppBarProps {
   title?: ReactNode;
@@ -28,7 +29,7 @@ export function AppBar({ title, iconLeft, iconRight }: AppBarProps) {
   const colors = useColors();
   const isLarge = useIsLargeAppLayout();
   const height = isLarge ? APP_BAR_HEIGHT_LARGE : APP_BAR_HEIGHT;
-  const leftInset = isLarge ? "0px" : SAFE_AREA_LEFT;
+  const leftInset = useLeftInset();
   const iconStyle = { ...styles.icon, color: colors.SECONDARY };
 
   return (

@@ -3,6 +3,7 @@ import {
   useIsLargeAppLayout,
 } from "ov-components/AppContainerBreakpointProvider";
 import { AppDrawer, useAppDrawerWidth } from "ov-components/AppDrawer";
+import { DockedDrawerContext } from "ov-components/useLeftInset";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
@@ -29,6 +30,7 @@ export function AppContainerContents(props: AppContainerProps) {
   const { children, drawerChildren, isDrawerRequested = false, fullscreen = false, onDrawerClose } = props;
   const isLargeAppLayout = useIsLargeAppLayout();
   const drawerWidth = useAppDrawerWidth();
+  const hasDockedDrawer = isLargeAppLayout && !fullscreen;
 
   return (
     <div data-component-name="AppContainerContents" data-app-is-large={isLargeAppLayout}>
@@ -41,9 +43,9 @@ export function AppContainerContents(props: AppContainerProps) {
       </AppDrawer>
       <div
         data-component-section="app-container-main-contents"
-        style={{ ...styles.contents, left: isLargeAppLayout && !fullscreen ? drawerWidth : 0 }}
+        style={{ ...styles.contents, left: hasDockedDrawer ? drawerWidth : 0 }}
       >
-        {children}
+        <DockedDrawerContext value={hasDockedDrawer}>{children}</DockedDrawerContext>
       </div>
     </div>
   );

@@ -1,16 +1,16 @@
-import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
 import { useColors } from "ov-components/ColorsProvider";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { Theme } from "ov-components/Theme";
+import { useLeftInset } from "ov-components/useLeftInset";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
-const { SAFE_AREA_RIGHT, SAFE_AREA_BOTTOM, SAFE_AREA_LEFT } = Theme.Padding;
+const { SAFE_AREA_RIGHT, SAFE_AREA_BOTTOM } = Theme.Padding;
 
 /** The bar at the bottom of a page. Its background reaches out to the screen's edges. */
 export function Toolbar({ children }: { children?: ReactNode }) {
   const colors = useColors();
-  const leftInset = useIsLargeAppLayout() ? "0px" : SAFE_AREA_LEFT;
+  const leftInset = useLeftInset();
   const gradient = `linear-gradient(35deg, ${colors.PRIMARY_GRADIENT_DARK}, ${colors.PRIMARY_GRADIENT_LIGHT})`;
 
   return (

@@ -1,7 +1,7 @@
 import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { ErrorPage } from "orvela_mobile/components/Pages/ErrorPage";
-import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
 import { Theme } from "ov-components/Theme";
+import { useLeftInset } from "ov-components/useLeftInset";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { type ReactNode, type Ref, useLayoutEffect } from "react";
 
@@ -37,7 +37,7 @@ function PageColumn({
   arbitraryHeight = false,
   ignoreSafeArea = false,
 }: PageProps) {
-  const isLargeAppLayout = useIsLargeAppLayout();
+  const leftInset = useLeftInset();
 
   useLayoutEffect(() => {
     const position = arbitraryHeight ? "relative" : "fixed";
@@ -54,8 +54,7 @@ function PageColumn({
       data-page-fully-loaded={fullyLoaded}
       style={{
         ...styles.column,
-        // The docked drawer stands between the page and the edge of the screen.
-        ...(isLargeAppLayout && { left: 0 }),
+        left: leftInset,
         ...(backgroundColor && { backgroundColor }),
         ...backgroundImageStyles,
         ...(ignoreSafeArea && { left: 0, right: 0 }),
@@ -85,7 +84,6 @@ const styles = prefixStyles({
   column: {
     position: "absolute",
     top: 0,
-    left: Theme.Padding.SAFE_AREA_LEFT,
     right: Theme.Padding.SAFE_AREA_RIGHT,
     display: "flex",
     flexDirection: "column",

@@ -1,6 +1,6 @@
 import { DOMEventListener } from "orvela_mobile/components/DOMEventListener";
-import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
 import { Theme } from "ov-components/Theme";
+import { useLeftInset } from "ov-components/useLeftInset";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useCallback, useState } from "react";
 
@@ -13,11 +13,10 @@ interface AppBarShadowProps {
 
 /** Falls from the bar above a scroll area while content has passed under that bar. */
 export function AppBarShadow({ target, ignoreSafeArea = false }: AppBarShadowProps) {
-  const isLargeAppLayout = useIsLargeAppLayout();
+  const left = useLeftInset();
   const [isVisible, setIsVisible] = useState(false);
   const checkVisibility = useCallback(() => setIsVisible((target?.scrollTop ?? 0) > 0), [target]);
 
-  const left = isLargeAppLayout ? "0px" : Theme.Padding.SAFE_AREA_LEFT;
   const right = Theme.Padding.SAFE_AREA_RIGHT;
   const reach = ignoreSafeArea
     ? { width: "100%" }

@@ -1,10 +1,10 @@
 import { ChoiceDialog } from "orvela_mobile/components/Dialogs/ChoiceDialog";
 import type { Choice } from "orvela_mobile/models/choice";
-import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
 import { useColors } from "ov-components/ColorsProvider";
 import { IconDisclosureArrowRight } from "ov-components/Icons";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { Theme } from "ov-components/Theme";
+import { useLeftInset } from "ov-components/useLeftInset";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useState } from "react";
 
@@ -46,7 +46,7 @@ interface ChoiceItemProps {
 
 function ChoiceItem({ choice, isOpen, onOpen, onDismiss }: ChoiceItemProps) {
   const { PRIMARY_TEXT, TEXT } = useColors();
-  const left = useIsLargeAppLayout() ? "0px" : Theme.Padding.SAFE_AREA_LEFT;
+  const left = useLeftInset();
   const reach = {
     marginLeft: `calc(-1 * ${left})`,
     width: `calc(100% + ${left} + ${Theme.Padding.SAFE_AREA_RIGHT})`,
