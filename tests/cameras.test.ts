@@ -35,6 +35,18 @@ async function spreadFingers(page: Page) {
   await touch("touchEnd");
 }
 
+/** For some milliseconds, in which the phone lets nothing of the page run. */
+async function lookAway(page: Page, duration: number) {
+  const tell = (isHidden: boolean) =>
+    page.evaluate((isHidden) => {
+      Object.defineProperty(document, "hidden", { value: isHidden, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }, isHidden);
+  await tell(true);
+  await page.clock.fastForward(duration);
+  await tell(false);
+}
+
 function countInversions(picture: Node) {
   let count = 0;
   for (let each = picture as Element | null; each; each = each.parentElement)
@@ -79,9 +91,9 @@ test("an HD camera shows its stream as soon as there is one, and says when it is
 });
 
 test.each([
-  ["doesn't open", false],
-  ["opens late and sends no picture", true],
-])("a camera that %s is given up after 15 seconds", async (_case, opensLate) => {
+  ["doesn't open is given up after half a minute", false],
+  ["opens late has 15 seconds for its first picture", true],
+])("a camera that %s", async (_case, opensLate) => {
   const { page, route } = await openApp({ server, signedIn: true });
   await page.clock.install();
   server.misbehave("/feeds/jpeg", "never");
@@ -90,17 +102,34 @@ test.each([
     .locator("[data-component-name=DeviceTile]", { hasText: "Door Camera" })
     .getByText("Show Video")
     .tap();
-  await page.clock.runFor(10_000);
   await page.getByText("Loading video").waitFor();
+  await page.clock.fastForward(16_000);
   if (opensLate) {
     open();
     await page.locator("canvas").waitFor({ state: "attached" });
   }
-  await page.clock.runFor(4000);
+  await page.clock.fastForward(13_000);
   expect(await route()).toBe("/app/video-feed");
-  await page.clock.runFor(2000);
+  await page.clock.fastForward(2000);
   await page.getByText("There was an error opening the video feed.").first().waitFor();
   expect(await route()).toBe("/app/home");
+});
+
+test("who comes back to a camera after a while sees what happens now", async () => {
+  const { page, route } = await openApp({ server, signedIn: true });
+  await page.clock.install();
+  await watch(page, "Street Camera");
+  const player = await page.locator("video").elementHandle();
+  const isKept = () => player?.evaluate(({ isConnected }) => isConnected);
+  await lookAway(page, 3000);
+  expect(await isKept()).toBe(true);
+
+  // What the player still holds is old by now.
+  await lookAway(page, 20_000);
+  expect(await isKept()).toBe(false);
+  await page.getByText("Loading HD video").waitFor({ state: "detached" });
+  expect(await route()).toBe("/app/video-feed");
+  await expect.poll(feedRequests).toEqual(["GET /mobile/devices/59/hd_url"]);
 });
 
 test("a picture that stands still doesn't pass for a live one", async () => {
@@ -122,6 +151,7 @@ test("of several cameras side by side, one that is lost says so while the others
     signedIn: true,
     stored: { multi_video_enabled: "true", dark_mode: "true" },
   });
+  await page.clock.install();
   await page.getByText("Show Videos").click();
   await expect.poll(() => server.account.feeds.length).toBe(3);
   await page
@@ -139,7 +169,26 @@ test("of several cameras side by side, one that is lost says so while the others
   const areShown = () =>
     Promise.all(pictures.map((picture) => picture.evaluate(({ isConnected }) => isConnected)));
   expect(await areShown()).toEqual([false, true, true]);
+  expect(server.account.feeds).toHaveLength(2);
+
+  // A computer that sleeps tells the page nothing.
+  await page.clock.fastForward(60_000);
+  await page.clock.runFor(3000);
+  expect(await areShown()).toEqual([false, true, true]);
 
   await page.getByLabel("Back").click();
   await expect.poll(() => server.account.feeds).toEqual([]);
+});
+
+test.each(["Show Video", "Show Videos"])("the way back from '%s' keeps clear of a notch", async (control) => {
+  const { page } = await openApp({
+    server,
+    device: { viewport: { width: 932, height: 430 }, hasTouch: true, isMobile: true },
+    signedIn: true,
+    stored: { multi_video_enabled: "true" },
+  });
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send("Emulation.setSafeAreaInsetsOverride", { insets: { left: 59, right: 59 } });
+  await page.getByText(control, { exact: true }).first().tap();
+  await expect.poll(async () => (await page.getByLabel("Back").first().boundingBox())?.x).toBe(59);
 });

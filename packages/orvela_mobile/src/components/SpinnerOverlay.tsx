@@ -1,18 +1,21 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { Spinner } from "ov-components/Spinner";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
 
 interface SpinnerOverlayProps {
   message?: string;
   /** From 0, where the page stays visible but can't be touched, to 1. */
   backgroundAlpha?: number;
+  /** Lies over it and can be touched. */
+  children?: ReactNode;
 }
 
 /**
  * Blocks every touch, over dialogs and toasts too. Back presses still reach what lies beneath. So do keys and screen
  * readers, unless that is `inert`: `PageFrame` and `MountOnBody` see to it.
  */
-export function SpinnerOverlay({ message, backgroundAlpha = 0.75 }: SpinnerOverlayProps) {
+export function SpinnerOverlay({ message, backgroundAlpha = 0.75, children }: SpinnerOverlayProps) {
   const { PRIMARY } = useColors();
   return (
     <div
@@ -27,6 +30,7 @@ export function SpinnerOverlay({ message, backgroundAlpha = 0.75 }: SpinnerOverl
           {message}
         </div>
       )}
+      {children}
     </div>
   );
 }

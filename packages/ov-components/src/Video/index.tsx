@@ -2,6 +2,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 import { HTMLVideo } from "./HTMLVideo";
 import { JPEGVideo } from "./JPEGVideo";
+import { getVideoKind } from "./mediaTypes";
 import { PanZoom } from "./PanZoom";
 import { PolyfillHLSVideo } from "./PolyfillHLSVideo";
 import type { PlayerProps } from "./player";
@@ -10,7 +11,6 @@ export type { Player } from "./player";
 export { VideoControls } from "./VideoControls";
 
 interface VideoProps extends PlayerProps {
-  /** "image/jpeg" for a camera that sends single pictures, "application/x-mpegURL" for HLS, or that of a clip. */
   mediaType: string;
   /** Lets two fingers enlarge the picture. */
   panZoomEnabled?: boolean;
@@ -36,9 +36,10 @@ export function Video({ mediaType, panZoomEnabled, fullWidth, children, ...playe
 }
 
 function choosePlayer(mediaType: string) {
-  if (mediaType === "image/jpeg") return JPEGVideo;
+  const kind = getVideoKind(mediaType);
+  if (kind === "pictures") return JPEGVideo;
   // Apple's web views play streams by themselves.
-  if (mediaType === "application/x-mpegURL" && !navigator.vendor?.includes("Apple")) return PolyfillHLSVideo;
+  if (kind === "stream" && !navigator.vendor?.includes("Apple")) return PolyfillHLSVideo;
   return HTMLVideo;
 }
 

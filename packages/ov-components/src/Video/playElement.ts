@@ -24,7 +24,7 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
   let isWanted = false;
   /** Since the first playing event, over pauses and stalls. */
   let isStarted = false;
-  const picture = watchPicture({ getReports, stallDelay: STALL_DELAY, giveUp: fail });
+  const picture = watchPicture({ getReports, giveUp: fail });
 
   const listeners = Object.entries({
     playing() {
@@ -36,7 +36,7 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
       if (isStarted) getReports().onResumed?.();
     },
     timeupdate() {
-      if (isStarted && !element.paused) picture.notice();
+      if (isStarted && !element.paused) picture.notice(STALL_DELAY);
     },
     pause() {
       if (!isStarted || element.ended) return;

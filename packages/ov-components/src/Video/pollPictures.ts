@@ -5,7 +5,7 @@ import { watchPicture } from "./watchPicture";
 /** In milliseconds, from the start of one request to the start of the next. */
 const MIN_IMAGE_INTERVAL = 100;
 /** In milliseconds. Cameras behind a slow line send one picture a second: that is no stall. */
-const STALL_DELAY = 2000;
+const LEAST_STALL_DELAY = 2000;
 
 /** A player that asks for one picture after the other and draws each into the canvas. */
 export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerProps) {
@@ -14,14 +14,15 @@ export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerPr
   let requestedAt = 0;
   const image = new Image();
   const requesting = createRestartableTimer(request);
-  const picture = watchPicture({ getReports: getProps, stallDelay: STALL_DELAY, giveUp: stop });
+  const picture = watchPicture({ getReports: getProps, giveUp: stop });
 
   image.onload = () => {
     if (!isPlaying) return;
     if (isFirst) Object.assign(canvas, { width: image.naturalWidth, height: image.naturalHeight });
     isFirst = false;
     canvas.getContext("2d")?.drawImage(image, 0, 0);
-    picture.notice();
+    // A slow camera may take as long again, and half of that more.
+    picture.notice(Math.max(LEAST_STALL_DELAY, 2 * (Date.now() - requestedAt)));
     requesting.start(Math.max(requestedAt + MIN_IMAGE_INTERVAL - Date.now(), 1));
   };
   image.onerror = stop;

@@ -3,24 +3,31 @@ import type { PlayerReports } from "./player";
 
 /** In milliseconds: the longest wait for a picture, the first or any later one. */
 const LONGEST_WAIT = 15_000;
+/** In milliseconds. A timer that is later than this was due while the phone slept, when no picture could come. */
+const MOST_DELAY = 2000;
 
 interface WatchOptions {
   getReports: () => PlayerReports;
-  /** In milliseconds: a picture that stands still for longer doesn't pass for a moving one. */
-  stallDelay: number;
   /** No picture has come for too long. */
   giveUp: () => void;
 }
 
 /** Sees to it that a frozen picture never passes for a live one: it is told at once, and given up in the end. */
-export function watchPicture({ getReports, stallDelay, giveUp }: WatchOptions) {
+export function watchPicture({ getReports, giveUp }: WatchOptions) {
   let hasPicture = false;
   let isStalled = false;
   const stalling = createRestartableTimer(() => {
     isStalled = true;
     getReports().onStallStarted?.();
   });
-  const givingUp = createRestartableTimer(giveUp);
+  const givingUp = createRestartableTimer((dueAt: number) => {
+    if (Date.now() - dueAt > MOST_DELAY) wait();
+    else giveUp();
+  });
+
+  function wait() {
+    givingUp.start(LONGEST_WAIT, Date.now() + LONGEST_WAIT);
+  }
 
   function endStall() {
     if (!isStalled) return;
@@ -35,16 +42,16 @@ export function watchPicture({ getReports, stallDelay, giveUp }: WatchOptions) {
 
   return {
     /** From now on pictures should come. */
-    expect: () => givingUp.start(LONGEST_WAIT),
-    /** One has come. */
-    notice() {
+    expect: wait,
+    /** One has come. If the next one takes longer than `stallDelay`, it doesn't pass for a moving one. */
+    notice(stallDelay: number) {
       if (!hasPicture) {
         hasPicture = true;
         getReports().onFirstFrameShown?.();
       }
       endStall();
       stalling.start(stallDelay);
-      givingUp.start(LONGEST_WAIT);
+      wait();
     },
     /** None is expected for now. */
     rest() {

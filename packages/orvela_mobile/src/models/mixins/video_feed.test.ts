@@ -75,6 +75,19 @@ test.each([
   expect(events).toEqual(expected);
 });
 
+test("an HD feed whose playlist stays silent is given up after half a minute", async () => {
+  answer("play", () => {
+    http.answerDelay = 40_000;
+    return JSON.stringify(ADDRESSES);
+  });
+  answer("feed/jpeg/1", () => "#EXTM3U");
+  const camera = makeCamera("hd", { video_url: { href: "play" } });
+  camera.enableWaitingForValidFeed(true);
+  camera.openFeed();
+  await vi.advanceTimersByTimeAsync(30_010);
+  expect(events).toEqual([["feed:error", "There was an error opening the video feed."]]);
+});
+
 test("a feed that comes after the page has gone is stopped without a word", async () => {
   answer("play", () => JSON.stringify(ADDRESSES));
   answer("stop/1", () => "");

@@ -5,6 +5,7 @@ import { Url } from "orvela_mobile/url";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { video_feed as texts } from "ov-components/Locales/sections/orvela_mobile/models/video_feed";
 import { sleep } from "ov-components/utils/sleep";
+import { getVideoKind, mediaTypes } from "ov-components/Video/mediaTypes";
 
 /** A camera or a recorded video. The feed's events are raised on it, for every page that shows it. */
 interface FeedSource {
@@ -44,15 +45,15 @@ export function videoFeed(source: FeedSource) {
 
   const getMediaType = (isLive = false): string => {
     if (attributes.mediaType) return attributes.mediaType;
-    if (!isHD()) return "image/jpeg";
-    return isLive ? "application/x-mpegURL" : "video/mp4";
+    if (!isHD()) return mediaTypes.pictures;
+    return isLive ? mediaTypes.stream : mediaTypes.clip;
   };
 
   const below = (path: string) => Url.withAdditionalPath(source.url() ?? "", path);
 
   async function requestFeed(): Promise<FeedAddresses> {
     const [link] = listLinks(attributes, "video_url");
-    const path = getMediaType() === "image/jpeg" ? "jpeg_url" : "hd_url";
+    const path = getVideoKind(getMediaType()) === "pictures" ? "jpeg_url" : "hd_url";
     const request = link
       ? { url: link.href, method: link.method || "POST" }
       : { url: below(path), method: "GET" };
@@ -120,14 +121,15 @@ export function videoFeed(source: FeedSource) {
   };
 }
 
-/** Waits until the server has something to play. Rejects when it never does. */
+/** Waits until the server has something to play. Rejects when it never does, or says nothing at all. */
 async function confirm(url: string, isWanted: () => boolean): Promise<void> {
   for (let attempt = 1; isWanted(); attempt++) {
     try {
       await send({ url });
       return;
     } catch (failure) {
-      if (isAborted(failure)) throw failure;
+      const { statusText } = failure as RequestHandle;
+      if (statusText === "abort" || statusText === "timeout") throw failure;
       await sleep(CONFIRM_PAUSE);
       if (attempt === CONFIRM_ATTEMPTS) throw failure;
     }

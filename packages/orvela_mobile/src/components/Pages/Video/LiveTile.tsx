@@ -5,6 +5,7 @@ import { useColors } from "ov-components/ColorsProvider";
 import { IconCameraDisconnected } from "ov-components/Icons";
 import { Spinner } from "ov-components/Spinner";
 import { Theme } from "ov-components/Theme";
+import { lighten } from "ov-components/utils/colors";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { Video } from "ov-components/Video";
 import type { ReactNode } from "react";
@@ -48,12 +49,15 @@ export function LostTile({ name }: { name: string | undefined }) {
   );
 }
 
-/** The frames are the same in both layouts: a picture goes on while they change. */
+/**
+ * The frames are the same in both layouts: a picture goes on while they change. The ground is black in dark mode too,
+ * so that names on it keep their colours as pictures do.
+ */
 function Tile({ isPlaying = false, children }: { isPlaying?: boolean; children: ReactNode }) {
   const isLargeAppLayout = useIsLargeAppLayout();
   const frame = isLargeAppLayout ? styles.half : isPlaying ? styles.asHighAsPicture : styles.full;
   return (
-    <div style={{ ...frame, filter: isPlaying ? Theme.TRUE_COLORS : undefined }}>
+    <div style={{ ...frame, filter: Theme.TRUE_COLORS }}>
       <div style={isLargeAppLayout || !isPlaying ? styles.filling : undefined}>{children}</div>
     </div>
   );
@@ -61,16 +65,16 @@ function Tile({ isPlaying = false, children }: { isPlaying?: boolean; children: 
 
 interface LoadingPlaceholderProps {
   name: string | undefined;
-  /** Darkens what stands still. In dark mode it would turn an empty tile grey. */
+  /** Darkens what stands still. */
   isOverPicture?: boolean;
 }
 
 function LoadingPlaceholder({ name, isOverPicture = false }: LoadingPlaceholderProps) {
-  const { PRIMARY, OVERLAY_BACKGROUND } = useColors();
+  const { OVERLAY_BACKGROUND } = useColors();
   const backgroundColor = isOverPicture ? OVERLAY_BACKGROUND : undefined;
   return (
-    <div style={{ ...styles.placeholder, color: PRIMARY, backgroundColor }}>
-      <Spinner diameter={20} strokeWidth={5} />
+    <div style={{ ...styles.placeholder, backgroundColor }}>
+      <Spinner diameter={20} strokeWidth={5} color="#ffffff" />
       {name}
     </div>
   );
@@ -79,7 +83,7 @@ function LoadingPlaceholder({ name, isOverPicture = false }: LoadingPlaceholderP
 function DisconnectedPlaceholder({ name }: { name: string | undefined }) {
   const { RED } = useColors();
   return (
-    <div style={{ ...styles.placeholder, color: RED }}>
+    <div style={{ ...styles.placeholder, color: lighten(RED, 0.2) }}>
       <IconCameraDisconnected size={20} />
       {name}
     </div>
@@ -102,5 +106,6 @@ const styles = prefixStyles({
     gap: "0.5em",
     width: "100%",
     height: "100%",
+    color: "#ffffff",
   },
 });

@@ -1,30 +1,21 @@
 import { Page } from "orvela_mobile/components/Page";
 import { ScrollableArea } from "orvela_mobile/components/Scrollable/ScrollableArea";
-import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
-import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
 import type { Device } from "orvela_mobile/models/device";
 import { Camera, Group } from "orvela_mobile/models/mixins/device_features";
 import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { LiveTile, LostTile } from "./LiveTile";
-
-const { SAFE_AREA_LEFT, SAFE_AREA_RIGHT } = Theme.Padding;
+import { WideTopBar } from "./WideTopBar";
 
 /** The live pictures of a group of cameras, side by side. */
 export function MultiVideoFeedPage({ group }: { group: Device }) {
   const isLargeAppLayout = useIsLargeAppLayout();
-  const leftInset = isLargeAppLayout ? "0px" : SAFE_AREA_LEFT;
   const members = group.hasFeature(Group) ? [...group.getGroupMembers()] : [];
   return (
     // Black in dark mode too.
     <Page name="MultiVideoFeedPage" fullyLoaded ignoreSafeArea backgroundColor={Theme.DIMMING}>
-      {/* The bar reaches out to the edges by itself, and keeps Back clear of a notch. */}
-      <div style={{ flex: "none", margin: `0 ${SAFE_AREA_RIGHT} 0 ${leftInset}` }}>
-        <AppBarWrapper>
-          <CommonAppBarContainer title={group.get("name")} iconRight={null} />
-        </AppBarWrapper>
-      </div>
+      <WideTopBar title={group.get("name")} />
       <ScrollableArea ignoreShadowSafeArea style={isLargeAppLayout ? styles.row : undefined}>
         {members.map((member) =>
           member.hasFeature(Camera) && member.isConnected() ? (

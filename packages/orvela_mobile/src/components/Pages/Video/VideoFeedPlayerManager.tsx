@@ -1,4 +1,5 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
 import { Device } from "orvela_mobile/models/device";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { type Camera, PanTilt } from "orvela_mobile/models/mixins/device_features";
@@ -9,17 +10,17 @@ import { getTexts } from "ov-components/Locales/getTexts";
 import { video_feed } from "ov-components/Locales/sections/orvela_mobile/models/video_feed";
 import { VideoFeed as texts } from "ov-components/Locales/sections/orvela_mobile/pages/VideoFeed";
 import { template } from "ov-components/Locales/template";
-import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
-import { type ReactNode, useEffect, useRef, useState } from "react";
-import { CLIP_TYPE } from "./mediaTypes";
+import { getVideoKind } from "ov-components/Video/mediaTypes";
+import { Fragment, type ReactNode, useEffect, useRef, useState } from "react";
+import { useReturn } from "./useReturn";
 import type { Ending } from "./VideoPlayerManager";
 
 /** A camera, or a video that one has recorded. */
 export type FeedModel = DeviceWith<typeof Camera> | RecordedVideo;
 
-/** In milliseconds: the longest that somebody looks at a spinner, from the request for the feed to its first picture. */
-const LONGEST_LOADING = 15_000;
+/** In milliseconds. Who was away for longer must not take for live what the player still holds. */
+const LONGEST_GLANCE_AWAY = 6000;
 
 interface VideoFeedPlayerManagerProps {
   model: FeedModel;
@@ -38,7 +39,7 @@ export interface Feed {
   isHD: boolean;
   aspectRatio?: number;
   isRecording: boolean;
-  /** Until the first picture. */
+  /** Until the first picture, also that of a new player. */
   isLoading: boolean;
   isOver: boolean;
   /** Of a camera that can be turned. */
@@ -61,13 +62,16 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
   const [isRecording, setRecording] = useState(false);
   const [isLoading, setLoading] = useState(true);
   const [isOver, setOver] = useState(false);
+  /** How many players have had the feed before the present one. */
+  const [pastPlayers, setPastPlayers] = useState(0);
   const hasClosed = useRef(false);
+  const hasEndedUnseen = useRef(false);
   const startOnce = useInFlightGuard();
 
   const isLive = model instanceof Device;
   const isHD = model.isHD();
   const mediaType = model.getMediaType(isLive);
-  const isStream = mediaType !== CLIP_TYPE;
+  const isStream = getVideoKind(mediaType) !== "clip";
   const { name, aspectRatio } = model.attributes as { name?: string; aspectRatio?: number };
   const { openFailure } = getTexts(video_feed);
   const { video, recordedVideo, streamEnded, clipFailed } = getTexts(texts);
@@ -77,18 +81,20 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     if (hasClosed.current) return;
     hasClosed.current = true;
     if (message) Dispatch("SHOW_TOAST", message);
+    // Among several cameras the page stays open, and this one would go on sending.
+    if (isStream) model.closeFeed();
     setSource(undefined);
     setOver(true);
     onRequestClose?.();
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one limit for all of it, whatever is redrawn
-  useEffect(() => {
-    if (!isLoading) return;
-    const givingUp = createRestartableTimer(() => close(openFailure));
-    givingUp.start(LONGEST_LOADING);
-    return givingUp.cancel;
-  }, [isLoading]);
+  useReturn((absence) => {
+    const isOutdated = absence > LONGEST_GLANCE_AWAY || hasEndedUnseen.current;
+    if (!isStream || !source || !isOutdated) return;
+    hasEndedUnseen.current = false;
+    setPastPlayers(pastPlayers + 1);
+    setLoading(true);
+  });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one feed for each visit, whatever is redrawn
   useEffect(() => {
@@ -129,7 +135,7 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     };
   }, []);
 
-  return children({
+  const feed: Feed = {
     source,
     title: name || (isLive ? video : recordedVideo),
     mediaType,
@@ -147,7 +153,9 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     },
     onEnded(ending) {
       debug("debugEnded");
-      if (isLoading) close(openFailure);
+      // Phones take the line from what is out of sight: whether the camera is lost shows when the user is back.
+      if (isStream && Store.isAppPaused) hasEndedUnseen.current = true;
+      else if (isLoading && pastPlayers === 0) close(openFailure);
       else if (isStream) close(ending === "stopped" ? undefined : streamEnded);
       else if (ending === "failed") Dispatch("SHOW_TOAST", clipFailed);
     },
@@ -156,7 +164,8 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
       debug("debugRecord");
       startOnce(() => model.startRecording());
     },
-  });
+  };
+  return <Fragment key={pastPlayers}>{children(feed)}</Fragment>;
 }
 
 /** Tells each step of a feed, once a support code has asked for it. */

@@ -1,10 +1,11 @@
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
+import { BackButton } from "orvela_mobile/components/TopBar/BackButton";
 import { saveScreenshotWithPermissionCheck } from "orvela_mobile/screenshotUtils/saveScreenshotWithPermissionCheck";
-import { BackButtonResponder } from "ov-components/BackButtonResponder";
 import { VideoFeed as texts } from "ov-components/Locales/sections/orvela_mobile/pages/VideoFeed";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { type FeedModel, VideoFeedPlayerManager } from "./VideoFeedPlayerManager";
 import { VideoPlayerPage } from "./VideoPlayerPage";
+import { WideTopBar } from "./WideTopBar";
 
 interface VideoFeedPlayerPageProps {
   model: FeedModel;
@@ -14,10 +15,6 @@ interface VideoFeedPlayerPageProps {
 /** The live picture of a camera, or a recorded video. Covered until there is something to see. */
 export function VideoFeedPlayerPage({ model, onRequestClose }: VideoFeedPlayerPageProps) {
   const { loading, loadingHD } = useTexts(texts);
-  const answerBackPress = () => {
-    onRequestClose();
-    return { handled: true };
-  };
   return (
     <VideoFeedPlayerManager model={model} onRequestClose={onRequestClose}>
       {(feed) => (
@@ -33,10 +30,10 @@ export function VideoFeedPlayerPage({ model, onRequestClose }: VideoFeedPlayerPa
             )}
           </div>
           {feed.isLoading && !feed.isOver && (
-            <>
-              <BackButtonResponder onPressed={answerBackPress} />
-              <SpinnerOverlay backgroundAlpha={1} message={feed.isHD ? loadingHD : loading} />
-            </>
+            <SpinnerOverlay backgroundAlpha={1} message={feed.isHD ? loadingHD : loading}>
+              {/* A slow camera takes a while, and nobody has to wait for it. */}
+              <WideTopBar title={feed.title} iconLeft={<BackButton onTap={onRequestClose} />} />
+            </SpinnerOverlay>
           )}
         </>
       )}

@@ -1,7 +1,7 @@
 import { QueryParams } from "ov-components/QueryParams";
+import { getVideoKind } from "ov-components/Video/mediaTypes";
 import type { Player, PlayerProps } from "ov-components/Video/player";
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
-import { CLIP_TYPE } from "./mediaTypes";
 
 /** Why a video is over: the user stopped it, it came to its end, or no picture comes any more. */
 export type Ending = "stopped" | "finished" | "failed";
@@ -35,7 +35,7 @@ export function VideoPlayerManager(props: VideoPlayerManagerProps) {
   const isStopping = useRef(false);
   const [state, setState] = useState<"idle" | "playing" | "paused">("idle");
   const [isBuffering, setBuffering] = useState(false);
-  const isClip = mediaType === CLIP_TYPE;
+  const isClip = getVideoKind(mediaType) === "clip";
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, whatever is redrawn
   useLayoutEffect(() => {

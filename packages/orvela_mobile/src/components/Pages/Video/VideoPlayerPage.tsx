@@ -3,7 +3,6 @@ import { DumbBackButton } from "orvela_mobile/components/TopBar/BackButton";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { PlatformInterface } from "orvela_mobile/platform";
-import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
 import { BackButtonResponder } from "ov-components/BackButtonResponder";
 import { useColors } from "ov-components/ColorsProvider";
 import { Fade } from "ov-components/Effects/Fade";
@@ -12,12 +11,13 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Spinner } from "ov-components/Spinner";
 import { useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
+import { useLeftInset } from "ov-components/useLeftInset";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useElementSize } from "ov-components/utils/useElementSize";
 import { Video, VideoControls } from "ov-components/Video";
+import { getVideoKind } from "ov-components/Video/mediaTypes";
 import type { ReactNode } from "react";
 import { fitPicture } from "./fitPicture";
-import { PICTURES_TYPE } from "./mediaTypes";
 import { PanTilt } from "./PanTilt";
 import { useShownControls } from "./useShownControls";
 import type { Feed } from "./VideoFeedPlayerManager";
@@ -36,7 +36,7 @@ export function VideoPlayerPage({ feed, source, onBack, onScreenshot }: VideoPla
   const [measuredRef, size] = useElementSize();
   const [areControlsShown, showControls] = useShownControls();
   const canRecord = useHasVideoStorage() && isLive;
-  const canSavePicture = mediaType === PICTURES_TYPE && PlatformInterface.isImageSaveSupported();
+  const canSavePicture = getVideoKind(mediaType) === "pictures" && PlatformInterface.isImageSaveSupported();
 
   return (
     <Page name="VideoPlayerPage" fullyLoaded>
@@ -100,7 +100,7 @@ export function VideoPlayerPage({ feed, source, onBack, onScreenshot }: VideoPla
 /** The black ground around the picture, out to the edges of the screen. */
 function PlayerArea({ onTap, children }: { onTap: () => void; children: ReactNode }) {
   const { tapTargetRefHandler } = useTappable({ onTap });
-  const leftInset = useIsLargeAppLayout() ? "0px" : Theme.Padding.SAFE_AREA_LEFT;
+  const leftInset = useLeftInset();
   const width = `calc(100% + ${leftInset} + ${Theme.Padding.SAFE_AREA_RIGHT})`;
   return (
     <div

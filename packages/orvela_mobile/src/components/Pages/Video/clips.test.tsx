@@ -16,7 +16,7 @@ async function openClip(url: string) {
   await open();
   const record = {
     name: "Delivery",
-    media_type: "video/mp4",
+    media_type: "video/mp4; codecs=avc1",
     _links: { self: { href: `${server.address}/mobile/videos/1` } },
   };
   history.push("/app/video-feed", { model: new RecordedVideo(record, { parse: true }) });

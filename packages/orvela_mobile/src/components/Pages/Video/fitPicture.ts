@@ -1,8 +1,8 @@
 import type { ElementSize } from "ov-components/utils/useElementSize";
-import { PICTURES_TYPE } from "./mediaTypes";
+import { getVideoKind } from "ov-components/Video/mediaTypes";
 
 /** Width by height, of a picture whose camera doesn't tell. */
-const usualAspectRatio = (mediaType: string) => (mediaType === PICTURES_TYPE ? 4 / 3 : 16 / 9);
+const usualAspectRatio = (mediaType: string) => (getVideoKind(mediaType) === "pictures" ? 4 / 3 : 16 / 9);
 
 /** The largest size of a picture that fits into the page. */
 export function fitPicture(

@@ -1,0 +1,40 @@
+import { browserTimer, setImplementation } from "ov-components/utils/enqueueIn";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { pollPictures } from "./pollPictures";
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  setImplementation({ enqueue: setTimeout, cancel: (timer) => clearTimeout(timer as NodeJS.Timeout) });
+});
+afterEach(() => {
+  setImplementation(browserTimer);
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+/** A camera that takes its time for each picture. */
+function connect(camera: { delay: number }) {
+  class CameraImage {
+    onload = () => {};
+    set src(_address: string) {
+      setTimeout(() => this.onload(), camera.delay);
+    }
+  }
+  vi.stubGlobal("Image", CameraImage);
+}
+
+test.each([
+  ["a quick camera", 100, 2000],
+  ["a camera with a picture every few seconds", 2400, 4800],
+])("%s stalls when it is slower than it was", (_camera, delay, patience) => {
+  const camera = { delay };
+  connect(camera);
+  const onStallStarted = vi.fn();
+  const canvas = { getContext: () => null } as unknown as HTMLCanvasElement;
+  pollPictures(canvas, () => ({ source: "/camera", onStallStarted })).play();
+  vi.advanceTimersByTime(10 * delay);
+  expect(onStallStarted).not.toHaveBeenCalled();
+  camera.delay = 10_000;
+  vi.advanceTimersByTime(delay + patience);
+  expect(onStallStarted).toHaveBeenCalledOnce();
+});
