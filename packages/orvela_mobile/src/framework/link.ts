@@ -1,3 +1,4 @@
+import { isPlainMap } from "./deep_equal";
 import { MediaType } from "./media_type";
 import type { Rel } from "./rel";
 
@@ -21,10 +22,13 @@ export type LinkMap = { [R in Rel]?: LinkRecord | LinkRecord[] };
 /** Embedded data, which always knows its own address. */
 export type LinkedData<Data> = Data & { _links: LinkMap };
 
-/** A record's links of one relation, which may come as a single one or with nothing among them. */
+export const isLink = (value: unknown): value is LinkRecord =>
+  isPlainMap(value) && typeof (value.href ?? "") === "string" && typeof (value.data ?? {}) === "object";
+
+/** A record's links of one relation, which may come as a single one or with something else among them. */
 export function listLinks<Data = Record<string, unknown>>(record: unknown, rel: Rel): LinkRecord<Data>[] {
   const links = (record as { _links?: LinkMap } | null | undefined)?._links?.[rel];
-  return [links].flat().filter(Boolean) as LinkRecord<Data>[];
+  return [links].flat().filter(isLink) as LinkRecord<Data>[];
 }
 
 /** A record's own address. */

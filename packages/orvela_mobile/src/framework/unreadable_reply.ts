@@ -5,6 +5,7 @@
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import type { RequestHandle } from "orvela_mobile/http/request";
 import { isPlainMap } from "./deep_equal";
+import { isLink } from "./link";
 import { unwrapReply } from "./resource";
 
 /** Thrown while a reply is taken in, it makes the request a failed one. */
@@ -46,24 +47,21 @@ export function readReply<Attributes, Options>(
   }
 }
 
-/** For a record that may lack anything, but holds nothing of a wrong kind where that would hurt. */
+/**
+ * For a record that may lack anything, but is of no wrong kind where that would hurt. What it holds is judged when that is
+ * read: a list passes over what is no record.
+ */
 export function checkRecord(record: unknown): void {
   if (!isPlainMap(record)) throw new UnreadableReply("A resource is no record");
   const { _links, name, items, features } = record;
   if (typeof name === "object" && name !== null) throw new UnreadableReply("A name is no text");
-  for (const list of [items ?? [], features ?? []]) {
-    if (!Array.isArray(list) || !list.every(isPlainMap)) throw new UnreadableReply("A list holds no records");
-  }
+  if (![items ?? [], features ?? []].every(Array.isArray)) throw new UnreadableReply("A list is none");
   checkLinks(_links);
 }
 
-/** Links embed the records that they lead to. */
 export function checkLinks(links: unknown): void {
-  for (const link of Object.values(links ?? {}).flat()) {
-    if (!link) continue;
-    if (!isPlainMap(link) || typeof (link.href ?? "") !== "string" || typeof (link.data ?? {}) !== "object") {
+  for (const link of Object.values(links ?? {})) {
+    if (link && !Array.isArray(link) && !isLink(link))
       throw new UnreadableReply("A link is no record of an address");
-    }
-    if (isPlainMap(link.data)) checkRecord(link.data);
   }
 }

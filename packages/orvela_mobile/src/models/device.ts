@@ -1,3 +1,4 @@
+import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import type { Link, LinkRecord } from "orvela_mobile/framework/link";
 import { unwrapReply } from "orvela_mobile/framework/resource";
 import { RequestHandle } from "orvela_mobile/http/request";
@@ -173,7 +174,7 @@ function isDeviceRecord(record: unknown): boolean {
 
 /** What the server lists, and what older records have by their type, unless listed too. */
 function listFeatures(record: DeviceRecord): FeatureRecord[] {
-  const listed = (record.features ?? []).map(omitWrongKinds);
+  const listed = (record.features ?? []).filter(isPlainMap).map(omitWrongKinds);
   const adapted = adaptOlderRecord(record, record.id ?? "");
   return [...listed, ...adapted.filter((feature) => !listed.some((other) => isSameFeature(feature, other)))];
 }

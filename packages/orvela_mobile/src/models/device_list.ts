@@ -28,8 +28,7 @@ export class DeviceList extends LiveCollection<Device> {
 
   /** Reads only those that come first, so that a start can draw them before the others have been read. */
   setFirst(list: Record<string, unknown>): void {
-    const records = Array.isArray(list.items) ? list.items : [];
-    this.set({ ...list, items: sortRecords(records).slice(0, FIRST_DEVICES) }, { parse: true });
+    this.set({ ...list, items: sortRecords(list.items).slice(0, FIRST_DEVICES) }, { parse: true });
   }
 
   /** Thermostats tell the time at each poll. That is news only while an override of their occupancy runs out by it. */

@@ -1,30 +1,27 @@
 /** Devices as the server sends them, before anybody has read them. */
+import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import { listLinks } from "orvela_mobile/framework/link";
 import { MediaType } from "orvela_mobile/framework/media_type";
 import type { ServerReply } from "orvela_mobile/platforms/types";
 import { DeviceSorter } from "./device_sorter";
 
+/** Anything else may stand in the place of each of these. */
 interface DeviceRecord {
-  name?: string;
-  type?: string;
+  name?: unknown;
+  type?: unknown;
   /** A group has its members in its feature, or behind its links. */
-  features?: { name: string; members?: DeviceRecord[] }[];
+  features?: unknown;
   _links?: object;
 }
 
-interface DeviceListRecord {
-  item_type?: MediaType;
-  items?: DeviceRecord[];
-}
-
 /** In the order that the person chose. */
-export function sortRecords(records: DeviceRecord[]): DeviceRecord[] {
-  return sortByRecord(records, (record) => record);
+export function sortRecords(records: unknown): DeviceRecord[] {
+  return sortByRecord(listRecords(records), (record) => record);
 }
 
 /** A copy of a building's reply with no more than the first `count` devices of each list, groups included. */
 export function shortenDeviceLists(reply: ServerReply, count: number): ServerReply {
-  const child = listLinks<DeviceListRecord>(reply.result, "child").map((link) => {
+  const child = listLinks(reply.result, "child").map((link) => {
     const { item_type, items } = link.data ?? {};
     if (item_type !== MediaType.DEVICE || !items) return link;
     const first = sortRecords(items).slice(0, count);
@@ -38,12 +35,14 @@ function shortenGroup(record: DeviceRecord, count: number): DeviceRecord {
   const members = listLinks<DeviceRecord>(record, "child");
   return {
     ...record,
-    features: features?.map((feature) =>
-      feature.members ? { ...feature, members: sortRecords(feature.members).slice(0, count) } : feature,
-    ),
+    features:
+      features &&
+      listRecords(features).map((feature) =>
+        feature.members ? { ...feature, members: sortRecords(feature.members).slice(0, count) } : feature,
+      ),
     _links:
       members.length > count
-        ? { ..._links, child: sortByRecord(members, ({ data = {} }) => data).slice(0, count) }
+        ? { ..._links, child: sortByRecord(members, ({ data }) => data ?? {}).slice(0, count) }
         : _links,
   };
 }
@@ -51,8 +50,13 @@ function shortenGroup(record: DeviceRecord, count: number): DeviceRecord {
 function sortByRecord<Entry>(entries: Entry[], getRecord: (entry: Entry) => DeviceRecord): Entry[] {
   const outlines = entries.map((entry) => {
     const { name, type, features } = getRecord(entry);
-    const isGroup = type === "group" || features?.some((feature) => feature.name === "group") === true;
+    const isGroup = type === "group" || listRecords(features).some((feature) => feature.name === "group");
     return { entry, get: () => name, isGroup: () => isGroup };
   });
   return DeviceSorter.sort(outlines).map(({ entry }) => entry);
+}
+
+/** Passes over what is no record. */
+function listRecords(list: unknown): Record<string, unknown>[] {
+  return Array.isArray(list) ? list.filter(isPlainMap) : [];
 }

@@ -101,7 +101,7 @@ test("what changes while the building is on its way or being read is newer than 
 });
 
 test("one device that the app can't read leaves the others in place", async () => {
-  const broken = record("devices/9", { features: [null] });
+  const broken = record("devices/9", { features: "none" });
   const location = new Location(building(list(MediaType.DEVICE, "devices", [broken, lamp("Lamp")])), {
     parse: true,
   });

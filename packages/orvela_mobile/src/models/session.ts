@@ -123,8 +123,8 @@ export class Session extends BaseModel<SessionAttributes> {
 
   override parseLinksChild(links: Link[]): void {
     if (links.length === 0) return;
-    const locations = links.filter((link) => link.hasType(MediaType.LOCATION));
-    if (!locations.every((link) => link.getHref())) throw new Error("A building came without its address");
+    // Nobody could open a building without an address.
+    const locations = links.filter((link) => link.hasType(MediaType.LOCATION) && link.getHref());
     for (const link of links) {
       const itemType = link.getCollectionItemType();
       if (itemType && itemType in LISTS) {

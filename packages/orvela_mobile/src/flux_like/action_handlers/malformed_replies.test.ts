@@ -1,7 +1,12 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { Store } from "orvela_mobile/flux_like/store";
+import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { MemberList } from "orvela_mobile/framework/member_list";
+import type { AnyModel } from "orvela_mobile/framework/plain_model";
+import { ResourceMap } from "orvela_mobile/framework/resource";
 import { http } from "orvela_mobile/http/client";
-import { Switch } from "orvela_mobile/models/mixins/device_features";
+import { AppState } from "orvela_mobile/models/app_state";
+import { Group, Switch } from "orvela_mobile/models/mixins/device_features";
+import { Session } from "orvela_mobile/models/session";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
@@ -36,7 +41,7 @@ const faults: Record<string, (text: string) => string> = {
   "would replace a prototype": (text) => text.replace("{", '{"\\u005f_proto__":{"name":"Nobody"},'),
   "has no links": damage((result) => delete result._links),
   "has a number in the place of links": damage((result) => Object.assign(result._links ?? {}, { child: 7 })),
-  "has a list of nothing": damage((result) => Object.assign(result, { features: [null] })),
+  "has a word in the place of a list": damage((result) => Object.assign(result, { features: "none" })),
   "has a name that is no text": damage((result) => Object.assign(result, { name: { first: "Hall" } })),
 };
 
@@ -64,6 +69,42 @@ test.each(cases)("%s: a reply that %s changes nothing and is told once", async (
   await sleep(30);
   expect(run.toasts).toHaveLength(1);
   expect(describeAll()).toBe(before);
+});
+
+/** The names of all that there is in the account and in its first building. */
+function nameAll(): unknown[] {
+  const nameMembers = (model: AnyModel): unknown =>
+    Object.values(model.attributes).flatMap((value) =>
+      value instanceof MemberList ? [value.map((member) => [getName(member), nameMembers(member)])] : [],
+    );
+  const getName = ({ attributes }: AnyModel) => (attributes as { name?: string }).name;
+  const groups = run
+    .getLocation()
+    .get("devices")
+    .filter((device) => device.isGroup());
+  const members = groups.map((group) => group.hasFeature(Group) && group.getGroupMembers().map(getName));
+  return [nameMembers(Store.session as Session), members];
+}
+
+test("what is no record is passed over wherever a list has it", async () => {
+  const before = nameAll();
+  const addNothing = (_name: string, value: unknown) => (Array.isArray(value) ? [null, ...value] : value);
+  for (const [method, path] of [
+    ["POST", "/mobile/session"],
+    ["GET", "/mobile/houses/1"],
+  ]) {
+    const url = run.server.address + path;
+    const reply = await http.send({ url, method, contentType: "application/json" });
+    const body = JSON.stringify(JSON.parse(JSON.stringify(reply), addNothing));
+    run.server.misbehave(`${method} ${path}`, { body });
+  }
+  ResourceMap.clearAll();
+  setValueAtPath("session", new Session());
+  setValueAtPath("appState", new AppState());
+  await Store.session?.populate();
+  await run.getLocation().whenListsApplied();
+  expect(nameAll()).toEqual(before);
+  expect(run.toasts).toEqual([]);
 });
 
 /** With a device that has details, and can be switched. */
