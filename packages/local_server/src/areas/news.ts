@@ -36,7 +36,7 @@ export const latestNews: NewsItem[] = [
     headline: "Rooms in groups",
     published: "2026-11-17T15:00:00Z",
     content:
-      "<p>Lights, locks and thermostats can now stand <b>together in a group</b>: open the menu and choose <i>Create Group</i>.</p><p>A group shows up on the dashboard like a device, and opens with a tap.</p>",
+      "<p>The thermostats of several rooms can now stand <b>together in a group</b>: open the menu and choose <i>Create Group</i>.</p><p>A group shows up on the dashboard like a device, and opens with a tap.</p>",
     unread: true,
   },
   {
