@@ -13,6 +13,8 @@ export class UnreadableReply extends Error {}
 
 /** Takes a reply in. One that the app can't make anything of is a failure like any other, and is told like one. */
 export function takeReply(request: RequestHandle, take: () => void): void {
+  // The server refuses some requests with the status of a success.
+  if (isPlainMap(request.responseJSON) && request.responseJSON.success === false) throw request;
   try {
     request.reading.take(take);
   } catch (error) {

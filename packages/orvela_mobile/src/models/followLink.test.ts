@@ -34,6 +34,7 @@ beforeEach(async () => {
     "POST /endless": pollingPath("/nothing"),
     "GET /nothing": { body: { status: "update", options: { message: "Still trying" } } },
     "POST /forbidden": { status: 403, body: { error: { message: "Not yours." } } },
+    "POST /refused": { body: { success: false, error: { message: "Not now." } } },
     "GET /model": { body: { result: { name: "Hall", _links: {} } } },
   });
 });
@@ -79,6 +80,7 @@ test("work in the background ends with its result, and polling rests until then"
 
 test.each([
   ["/forbidden", "Not yours."],
+  ["/refused", "Not now."],
   ["/hopeless", "Jammed."],
   ["/endless", "Request timed out."],
 ])("the failure of %s is told once as: %s", async (path, errorMessage) => {

@@ -21,12 +21,17 @@ test("the right password has the operation done once, a wrong one can be mended"
   await press("OK");
   await expect.element(page.getByText("This is not your password.").first()).toBeInTheDocument();
 
+  server.misbehave("POST", { error: 200, message: "Not today." }, 1);
+  await press("OK");
+  await expect.element(page.getByText("Not today.").first()).toBeInTheDocument();
+
   await password.fill(server.account.password);
   (password.element() as HTMLElement).focus();
   await pressKey("Enter");
   await pressKey("Enter");
   await expect.element(page.getByText("We have sent the new owner an e-mail.").first()).toBeInTheDocument();
   await expect.element(password).not.toBeInTheDocument();
-  expect(attempts().map(({ body }) => body.current_password)).toEqual(["wrong", server.account.password]);
+  const sent = attempts().map(({ body }) => body.current_password);
+  expect(sent).toEqual(["wrong", "wrong", server.account.password]);
   expect(onCancel).not.toHaveBeenCalled();
 });

@@ -56,6 +56,21 @@ test("a user who is in must not be shut out by a slip", async () => {
   await expect.element(button("Get Activation Code")).toBeVisible();
 });
 
+test.each([
+  ["a changed user", ["Edit", "Save"], "/app/phones/edit"],
+  ["a deletion", ["Delete", "Delete"], "/app/phones/details"],
+  ["a new code", ["Get Activation Code"], "/app/phones/details"],
+])(
+  "%s that the server refuses with the status of a success isn't taken for done",
+  async (_, buttons, path) => {
+    await openUsers("Night Shift");
+    server.misbehave(/^(PUT|DELETE) .*phones/, { error: 200, message: "Not today." });
+    for (const name of buttons) await press(name);
+    await expect.element(page.getByText("Not today.").first()).toBeVisible();
+    expect(route()).toBe(path);
+  },
+);
+
 test("a record that is partly of the wrong kind costs a line, not the page", async () => {
   Object.assign(server.account.phones[0], { platform: "android", manufacturer: {}, os_version: [{}] });
   await openUsers("Robin's Tablet");

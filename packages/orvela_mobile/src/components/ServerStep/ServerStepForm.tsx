@@ -100,7 +100,7 @@ export function ServerStepForm(props: ServerStepFormProps) {
 }
 
 function readResult(reply: unknown): Record<string, unknown> {
-  if (!isPlainMap(reply) || reply.success === false) throw new UnreadableReply("A step was not accepted");
+  if (!isPlainMap(reply)) throw new UnreadableReply("A step was answered with no record");
   return isPlainMap(reply.result) ? reply.result : {};
 }
 

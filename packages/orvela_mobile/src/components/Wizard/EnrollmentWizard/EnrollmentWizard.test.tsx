@@ -20,6 +20,9 @@ test("a thermostat that is given up, not found and then found stands on the dash
   await press("Menu");
   await press("Enroll New Device");
   await name.fill("Lost");
+  server.misbehave("POST", { error: 200, message: "No more codes today." }, 1);
+  await press("Get Code");
+  await expectText("No more codes today.");
   takePosts();
   await press("Get Code");
   await expectText("Enter 48213");
