@@ -1,3 +1,4 @@
+import { Environment } from "orvela_mobile/environment";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { SessionCache } from "./session_cache";
 
@@ -15,7 +16,10 @@ beforeEach(() => {
   stored.clear();
   write.mockClear();
 });
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 test("replies close together are written once, without the thermostats' passcodes", () => {
   const cache = new SessionCache(store);
@@ -60,6 +64,14 @@ test("a cleared cache is not written back by what was still waiting", () => {
   vi.advanceTimersByTime(5000);
   expect(stored.size).toBe(0);
   expect(cache.getReplies()).toEqual({});
+});
+
+test("whoever reads the console learns of a reply without an address, but none of its passcodes", () => {
+  vi.spyOn(Environment, "isTestRunner").mockReturnValue(false);
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
+  new SessionCache(store).add({ result: { pin_access: { user: "1234" } } });
+  expect(warn).toHaveBeenCalledOnce();
+  expect(JSON.stringify(warn.mock.calls)).not.toContain("1234");
 });
 
 test("an unreadable cache counts as empty", () => {
