@@ -1,15 +1,20 @@
 import DOMPurify from "dompurify";
+import { openLinksOutside } from "ov-components/utils/openLinksOutside";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { type ComponentPropsWithoutRef, useLayoutEffect, useRef } from "react";
 
 interface ServerHtmlProps extends ComponentPropsWithoutRef<"div"> {
   html: string;
 }
 
-/** Text with formatting and links that the server wrote. Nothing in it runs, and its links open outside the app. */
-export function ServerHtml({ html, ...attributes }: ServerHtmlProps) {
+/**
+ * Text with formatting and links that the server wrote. Nothing in it runs, its links open outside the app, and it can't
+ * cover what isn't its own.
+ */
+export function ServerHtml({ html, style, ...attributes }: ServerHtmlProps) {
   const element = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => element.current?.replaceChildren(clean(html)), [html]);
-  return <div {...attributes} ref={element} />;
+  return <div {...attributes} ref={element} style={{ ...style, ...styles.frame }} />;
 }
 
 function clean(html: string): DocumentFragment {
@@ -19,9 +24,11 @@ function clean(html: string): DocumentFragment {
       FORBID_TAGS: ["style", "form", "input", "button", "select", "textarea"],
     }),
   });
-  for (const link of content.querySelectorAll("a")) {
-    link.target = "_blank";
-    link.rel = "noopener noreferrer";
-  }
+  openLinksOutside(content);
   return content;
 }
+
+const styles = prefixStyles({
+  // The transform moves nothing, but holds what is fixed to the screen. What is too wide can be scrolled to.
+  frame: { overflowX: "auto", overflowY: "hidden", transform: "translate(0)" },
+});

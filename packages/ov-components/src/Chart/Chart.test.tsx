@@ -8,7 +8,7 @@ import { expect, test } from "vitest";
 
 const runtimeHistory = (): Highcharts.Options => ({
   chart: { type: "column", animation: false },
-  subtitle: { text: "Daily History" },
+  subtitle: { text: 'Daily <a href="https://help.example">History</a>' },
   series: [
     { type: "column", name: "Heat", data: [null, 3] },
     { type: "column", name: "Cool", data: [9, null] },
@@ -49,6 +49,11 @@ test("the chart follows its frame, and is built anew only when the frame turns",
   resize(500, 500);
   await expect.poll(chart).not.toBe(first);
   expect(chart().legend.options).toMatchObject({ align: "right", verticalAlign: "middle" });
+});
+
+test("a link in the chart's texts opens outside the app", async () => {
+  const { element } = await drawChart();
+  expect([...element.querySelectorAll("a")].map((link) => link.getAttribute("target"))).toEqual(["_blank"]);
 });
 
 test("the server's record stays as it was, and no chart outlives its frame", async () => {

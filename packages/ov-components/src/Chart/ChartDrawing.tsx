@@ -5,6 +5,7 @@ import type { TextsIn } from "ov-components/Locales/getTexts";
 import { Chart as texts } from "ov-components/Locales/sections/ov_components/Chart";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { isMouseEcho } from "ov-components/utils/mouseEcho";
+import { openLinksOutside } from "ov-components/utils/openLinksOutside";
 import type { ElementSize } from "ov-components/utils/useElementSize";
 import { useLayoutEffect, useRef } from "react";
 
@@ -51,7 +52,15 @@ function addFrameSettings(
     : { align: "right", verticalAlign: "middle", itemStyle: { fontSize: "1.4em" } };
 
   return Highcharts.merge({ chart: { style: { fontFamily: "inherit" } } }, config, {
-    chart: { reflow: false },
+    chart: {
+      reflow: false,
+      events: {
+        // Its texts may hold links.
+        render() {
+          openLinksOutside(this.container);
+        },
+      },
+    },
     credits: { enabled: false },
     title: { text: config.title?.text ?? "" },
     plotOptions: { line: { animation: false } },
