@@ -2,9 +2,9 @@
 import { buildSettings } from "orvela_mobile/build_settings";
 import type { ChosenNetwork, WifiNetwork } from "orvela_mobile/flux_like/store/initial_state";
 import { PlatformInterface } from "orvela_mobile/platform";
+import { inTime } from "ov-components/utils/inTime";
 import { sleep } from "ov-components/utils/sleep";
 import { parseCSV } from "./csv";
-import { inTime } from "./inTime";
 
 /** The network that the thermostat opens in its join mode. */
 export const SSID = "DKYTGF924";

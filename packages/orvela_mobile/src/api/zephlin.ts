@@ -2,7 +2,7 @@
 import { uniqBy } from "es-toolkit";
 import type { ChosenNetwork, WifiNetwork } from "orvela_mobile/flux_like/store/initial_state";
 import { PlatformInterface } from "orvela_mobile/platform";
-import { inTime } from "./inTime";
+import { inTime } from "ov-components/utils/inTime";
 
 const ADDRESS = "http://10.10.10.1:80/command";
 const PIN_FILE = "orvela.pin";

@@ -9,7 +9,8 @@ import { RichLabel } from "ov-components/RichLabel";
 /** What a recorded video is called, when and why it was recorded, and how large it is. */
 export function RecordedVideoFacts({ video }: { video: RecordedVideo }) {
   const words = useTexts(texts);
-  const { name, recordedAt, trigger = "", size = "" } = video.attributes;
+  const { name, recordedAt, trigger, size } = video.attributes;
+  const resolution = video.getResolution() ?? "";
   return (
     <RichLabel
       label={name}
@@ -17,12 +18,13 @@ export function RecordedVideoFacts({ video }: { video: RecordedVideo }) {
         <>
           {recordedAt && <DateTime value={recordedAt} format={words.recordedAtPattern} />}
           <div style={{ marginTop: "0.5em" }}>
-            <div>{template(words.trigger, { trigger })}</div>
-            <div>{template(words.size, { size })}</div>
-            <div>
-              {template(words.resolution, { resolution: video.getResolution() ?? "" })}{" "}
-              {video.isHD() && <IconHD size="1.5em" />}
-            </div>
+            {trigger && <div>{template(words.trigger, { trigger })}</div>}
+            {size && <div>{template(words.size, { size })}</div>}
+            {(resolution || video.isHD()) && (
+              <div>
+                {template(words.resolution, { resolution })} {video.isHD() && <IconHD size="1.5em" />}
+              </div>
+            )}
             {video.get("protected") && (
               <div>
                 <IconLocked /> {words.protected}

@@ -11,6 +11,7 @@ import { ACTIVE_DARKEN_AMOUNT, useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
 import { darken } from "ov-components/utils/colors";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { useState } from "react";
 import { askToDeleteVideo, editVideo, playVideo } from "./RecordedVideoListActions";
 
 interface RecordedVideoThumbnailProps {
@@ -25,12 +26,20 @@ export function RecordedVideoThumbnail({ video, videos }: RecordedVideoThumbnail
   const { TEXT } = useColors();
   const { active, tapTargetRefHandler } = useTappable({ onTap: () => playVideo(video) });
   const { name, thumbnail, aspectRatio } = video.attributes;
+  // Its address is good for some time only. The sign that browsers draw then says nothing to anybody.
+  const [isBroken, setIsBroken] = useState(false);
   return (
     <div style={styles.block}>
       <NoStyleButton innerRef={tapTargetRefHandler} style={{ ...styles.target, backgroundColor: TEXT }}>
         {/* The padding keeps the shape of the picture until it has come. */}
         <div style={{ paddingTop: `${100 / (Number(aspectRatio) || 4 / 3)}%` }} />
-        <img src={thumbnail} alt={name} style={styles.picture} />
+        <img
+          src={thumbnail}
+          alt={name}
+          onLoad={() => setIsBroken(false)}
+          onError={() => setIsBroken(true)}
+          style={{ ...styles.picture, opacity: isBroken ? 0 : 1 }}
+        />
         <div style={styles.icon}>
           <IconPlay color={active ? darken(PLAY_COLOR, ACTIVE_DARKEN_AMOUNT) : PLAY_COLOR} />
         </div>

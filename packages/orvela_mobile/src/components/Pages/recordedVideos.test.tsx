@@ -112,6 +112,15 @@ test.each([
   expect(listShown()).toEqual([]);
 });
 
+test("what the service doesn't tell of a video is left out, also its picture", async () => {
+  const record = { name: "Door", trigger: null, size: null, thumbnail: "/feeds/thumbnails/none" };
+  server.misbehave("GET /mobile/houses/1/videos", { body: JSON.stringify([record]) });
+  server.misbehave("/thumbnails/", { error: 404 });
+  await openVideos();
+  await expect.poll(() => findCard("Door")?.textContent).toBe("Door");
+  await expect.poll(() => findCard("Door")?.querySelector("img")?.style.opacity).toBe("0");
+});
+
 test("a building without cameras has no videos", async () => {
   const [building] = server.account.buildings;
   building.devices = building.devices.filter(({ type }) => type !== "camera");

@@ -31,7 +31,7 @@ export function SpinnerEnrolls(props: SpinnerEnrollsProps) {
 
   // Else the device might be enrolled after the user has heard that it isn't.
   async function cancel() {
-    if (cancelLink) await followLink(null, cancelLink);
+    if (cancelLink) await followLink(null, cancelLink, { silent: true, quiet: true });
   }
 
   function enroll() {

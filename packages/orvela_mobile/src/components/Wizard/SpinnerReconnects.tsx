@@ -1,6 +1,6 @@
-import { inTime } from "orvela_mobile/api/inTime";
 import { PromiseRetrier } from "orvela_mobile/PromiseRetrier";
 import type { Text } from "ov-components/Locales/Text";
+import { inTime } from "ov-components/utils/inTime";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { SpinnerStep } from "./SpinnerStep";
 

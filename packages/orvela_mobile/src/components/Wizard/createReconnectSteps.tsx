@@ -2,6 +2,7 @@ import type { ChosenNetwork } from "orvela_mobile/flux_like/store/initial_state"
 import type { WifiConfigurationArguments } from "orvela_mobile/history/wizardArguments";
 import type { Text } from "ov-components/Locales/Text";
 import type { WizardStep } from "./defineWizard";
+import { NetworkName } from "./NetworkName";
 import { SpinnerReconnects } from "./SpinnerReconnects";
 import { TextStep } from "./TextStep";
 import { WizardErrorStep } from "./WizardErrorStep";
@@ -67,7 +68,7 @@ export const createReconnectSteps = <
       render: ({ record }) => (
         <TextStep
           texts={[texts.hasReconnected]}
-          values={{ ssid: record.chosenNetwork?.ssid }}
+          values={{ ssid: <NetworkName>{record.chosenNetwork?.ssid}</NetworkName> }}
           hints={[texts.finish]}
         >
           <WizardMilestones milestones={milestones} completeCount={Object.keys(milestones).length} />

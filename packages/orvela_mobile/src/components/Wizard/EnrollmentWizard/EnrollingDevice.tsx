@@ -24,8 +24,8 @@ interface EnrollingDeviceProps {
 /** Says what to do at the device and follows the enrolment. Whoever leaves before its end cancels it. */
 export function EnrollingDevice({ enrollable, ...outcomes }: EnrollingDeviceProps) {
   const [expirationTime, setExpirationTime] = useState(() => {
-    const timeout = enrollable.get("timeout");
-    return timeout === undefined ? undefined : Date.now() + timeout * 1000;
+    const timeout = Number(enrollable.get("timeout"));
+    return timeout > 0 ? Date.now() + timeout * 1000 : undefined;
   });
   useChanges(enrollable, "enroll:update");
   useLitScreen();

@@ -66,6 +66,17 @@ test("a code that comes after the user has left is given back", async () => {
   expect(route()).toBe("/app/home");
 });
 
+test("an enrolment without a time limit counts nothing down", async () => {
+  await open();
+  clearHistoryAndPush("/app/devices/add");
+  const reply = { instructions_html: "Press the button", initial_timeout: null, polling_path: "/waiting" };
+  server.misbehave("POST /mobile/houses/1/enrollments", { body: JSON.stringify(reply) });
+  server.misbehave("/waiting", { body: "{}" });
+  await press("Get Code");
+  await expectText("Press the button");
+  expect(document.body.textContent).not.toContain("0:00");
+});
+
 test("in a home the kind of device is chosen first", async () => {
   buildSettings.edition = "residential";
   await open();

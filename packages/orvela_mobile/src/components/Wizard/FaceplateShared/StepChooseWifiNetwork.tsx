@@ -1,4 +1,5 @@
-import { Paragraphs } from "orvela_mobile/components/Wizard/TextStep";
+import { NetworkName } from "orvela_mobile/components/Wizard/NetworkName";
+import { FilledText, Paragraphs } from "orvela_mobile/components/Wizard/TextStep";
 import { WizardStepWrapper } from "orvela_mobile/components/Wizard/WizardStepWrapper";
 import type { ChosenNetwork, WifiNetwork } from "orvela_mobile/flux_like/store/initial_state";
 import { Dialog } from "ov-components/Dialog";
@@ -9,7 +10,6 @@ import { IconLocked, IconWifi } from "ov-components/Icons";
 import { ItemList } from "ov-components/ItemList";
 import { ChooseNetwork as texts } from "ov-components/Locales/sections/orvela_mobile/Wizard/WifiSteps";
 import type { Text } from "ov-components/Locales/Text";
-import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { useState } from "react";
 
@@ -45,7 +45,7 @@ export function StepChooseWifiNetwork(props: StepChooseWifiNetworkProps) {
         items={[
           ...(networks ?? []).map((network) => ({
             id: network.id,
-            label: <span style={{ whiteSpace: "pre-wrap" }}>{network.ssid || hiddenNetwork}</span>,
+            label: <NetworkName>{network.ssid || hiddenNetwork}</NetworkName>,
             labelWrapperStyle: { overflowWrap: "anywhere" as const },
             children: (
               <span style={{ whiteSpace: "nowrap" }}>
@@ -86,7 +86,12 @@ function PasswordDialog({ ssid, onSubmit, onCancel }: PasswordDialogProps) {
       <DialogMessage
         message={
           <>
-            <p style={{ margin: "0 0 0.5em" }}>{template(words.passwordPromptTemplate, { ssid })}</p>
+            <p style={{ margin: "0 0 0.5em" }}>
+              <FilledText
+                text={texts.passwordPromptTemplate}
+                values={{ ssid: <NetworkName>{ssid}</NetworkName> }}
+              />
+            </p>
             <Form
               fields={[{ type: "password", name: "password", label: words.password, value: password }]}
               onChange={(_, value) => setPassword(String(value))}

@@ -1,19 +1,12 @@
 import {
   disableAdHocAndConnectToOrvelaUsingSSIDAndPassword,
   getVisibleWifiNetworks,
-  is508ConfigurationPossible,
   setConnectionPinForOrvela,
 } from "orvela_mobile/api/kv508";
 import { createEnrollmentSteps } from "orvela_mobile/components/Wizard/createEnrollmentSteps";
 import { defineWizard } from "orvela_mobile/components/Wizard/defineWizard";
-import { StepChooseWifiNetwork } from "orvela_mobile/components/Wizard/FaceplateShared/StepChooseWifiNetwork";
-import { StepWriteInNetwork } from "orvela_mobile/components/Wizard/FaceplateShared/StepWriteInNetwork";
 import { InstructionalVideo } from "orvela_mobile/components/Wizard/InstructionalVideo";
-import { connectionErrors } from "orvela_mobile/components/Wizard/KV508Shared/connectionErrors";
-import { SpinnerVerifyUserKey } from "orvela_mobile/components/Wizard/KV508Shared/SpinnerVerifyUserKey";
-import { StepConnectTo508AdHoc } from "orvela_mobile/components/Wizard/KV508Shared/StepConnectTo508AdHoc";
-import { StepEnterUserKey } from "orvela_mobile/components/Wizard/KV508Shared/StepEnterUserKey";
-import { StepLookForUserKey } from "orvela_mobile/components/Wizard/KV508Shared/StepLookForUserKey";
+import { createJoinModeSteps } from "orvela_mobile/components/Wizard/KV508Shared/joinModeSteps";
 import { showAtThermostat } from "orvela_mobile/components/Wizard/KV508Shared/showAtThermostat";
 import { SpinnerEnrolls } from "orvela_mobile/components/Wizard/SpinnerEnrolls";
 import { SpinnerStep } from "orvela_mobile/components/Wizard/SpinnerStep";
@@ -48,58 +41,35 @@ export const KV508EnrollmentWizard = defineWizard({
       />
     ),
   steps: {
-    ...connectionErrors,
-    "": {
-      skipTo: () =>
-        is508ConfigurationPossible()
-          ? "00_prepare_enrollment/StepEnrollmentOverview"
-          : "errors/ErrorClientUnableToConnectToThermostat",
-    },
+    ...createJoinModeSteps({
+      groups: {
+        menu: "01_putting_thermostat_in_join_mode",
+        join: "01_putting_thermostat_in_join_mode",
+        connect: "02_connect_device_to_thermostat",
+        choose: "03_choose_wifi_network_for_thermostat",
+      },
+      next: {
+        start: "00_prepare_enrollment/StepEnrollmentOverview",
+        menuOpened: "01_putting_thermostat_in_join_mode/StepSelectNetworkFrom508Menu",
+        phoneConnected: "02_connect_device_to_thermostat/Spinner508ScansForWifiNetworks",
+        keyVerified: "02_connect_device_to_thermostat/SpinnerSendConnectionPinTo508",
+        networkChosen: "04_thermostat_connects_to_orvela/Spinner508ConnectsToWifiNetworkAndOrvela",
+      },
+      texts,
+      milestones: texts.milestones,
+      progress: 4,
+      completeCount: 1,
+    }),
     ...createEnrollmentSteps({
       texts,
       milestones: texts.milestones,
       nextStep: "01_putting_thermostat_in_join_mode/StepPressMenuButtonOn508",
       recoveryStep: "05_recovery/StepReturnTo508HomeScreen",
     }),
-    "01_putting_thermostat_in_join_mode/StepPressMenuButtonOn508": {
-      progress: 1,
-      continueTo: "01_putting_thermostat_in_join_mode/StepSelectWifiFrom508Menu",
-      render: showAtThermostat("openMenu", KV508Shared.pressMenuButton),
-    },
-    "01_putting_thermostat_in_join_mode/StepSelectWifiFrom508Menu": {
-      progress: 2,
-      continueTo: "01_putting_thermostat_in_join_mode/StepSelectNetworkFrom508Menu",
-      render: showAtThermostat("selectWifi", KV508Shared.selectWifi),
-    },
     "01_putting_thermostat_in_join_mode/StepSelectNetworkFrom508Menu": {
       progress: 3,
       continueTo: "01_putting_thermostat_in_join_mode/StepStartAdHocModeOn508",
       render: showAtThermostat("selectNetworkToJoin", KV508Shared.selectNetwork),
-    },
-    "01_putting_thermostat_in_join_mode/StepStartAdHocModeOn508": {
-      progress: 4,
-      continueTo: "01_putting_thermostat_in_join_mode/StepWaitFor508AdHocModeToStart",
-      render: showAtThermostat("joinNetwork", KV508Shared.startAdHocMode),
-    },
-    "01_putting_thermostat_in_join_mode/StepWaitFor508AdHocModeToStart": {
-      progress: 5,
-      continueTo: "01_putting_thermostat_in_join_mode/StepSuccessfullyStartedAdHocModeOn508",
-      render: showAtThermostat("waitForJoinModeToStart", KV508Shared.waitForAdHocModeTemplate),
-    },
-    "01_putting_thermostat_in_join_mode/StepSuccessfullyStartedAdHocModeOn508": {
-      progress: 6,
-      continueTo: "02_connect_device_to_thermostat/StepConnectTo508AdHoc",
-      render: () => (
-        <TextStep texts={[KV508Shared.isInJoinMode]} hints={[texts.connectNext]}>
-          <Milestones completeCount={1} />
-        </TextStep>
-      ),
-    },
-
-    "02_connect_device_to_thermostat/StepConnectTo508AdHoc": {
-      progress: 7,
-      continueTo: "02_connect_device_to_thermostat/Spinner508ScansForWifiNetworks",
-      render: () => <StepConnectTo508AdHoc />,
     },
     "02_connect_device_to_thermostat/Spinner508ScansForWifiNetworks": {
       render: ({ replace }) => (
@@ -113,29 +83,6 @@ export const KV508EnrollmentWizard = defineWizard({
         />
       ),
     },
-    "02_connect_device_to_thermostat/StepLookForUserKey": {
-      continueTo: "02_connect_device_to_thermostat/StepEnterUserKey",
-      render: ({ given }) => <StepLookForUserKey clip={given.wizardVideos.findUserKeyOnScreen} />,
-    },
-    "02_connect_device_to_thermostat/StepEnterUserKey": {
-      render: ({ push }) => (
-        <StepEnterUserKey
-          onKeyEntered={(userKey) =>
-            push("02_connect_device_to_thermostat/SpinnerVerifyUserKey", { userKey })
-          }
-        />
-      ),
-    },
-    "02_connect_device_to_thermostat/SpinnerVerifyUserKey": {
-      render: ({ record, replace }) => (
-        <SpinnerVerifyUserKey
-          userKey={record.userKey}
-          showNextStep={() => replace("02_connect_device_to_thermostat/SpinnerSendConnectionPinTo508")}
-          showKeyError={() => replace("errors/ErrorInvalidUserKey")}
-          showConnectionError={() => replace("errors/ErrorCouldNotConnectTo508AdHoc")}
-        />
-      ),
-    },
     "02_connect_device_to_thermostat/SpinnerSendConnectionPinTo508": {
       render: ({ record, replace }) => (
         <SpinnerStep
@@ -143,46 +90,6 @@ export const KV508EnrollmentWizard = defineWizard({
           run={() => setConnectionPinForOrvela(record.pin ?? "", record.userKey ?? "")}
           onSuccess={() => replace("02_connect_device_to_thermostat/StepSuccessfullyConnectedTo508AdHoc")}
           onFailure={() => replace("errors/ErrorCouldNotConnectTo508AdHoc")}
-        />
-      ),
-    },
-    "02_connect_device_to_thermostat/StepSuccessfullyConnectedTo508AdHoc": {
-      progress: 8,
-      continueTo: "03_choose_wifi_network_for_thermostat/StepChooseWifiNetworkFor508ToConnectTo",
-      render: () => (
-        <TextStep texts={[KV508Shared.isConnected]} hints={[KV508Shared.networkNext]}>
-          <Milestones completeCount={2} />
-        </TextStep>
-      ),
-    },
-
-    "03_choose_wifi_network_for_thermostat/StepChooseWifiNetworkFor508ToConnectTo": {
-      progress: 9,
-      render: ({ record, push }) => (
-        <StepChooseWifiNetwork
-          message={KV508Shared.chooseNetwork}
-          networks={record.networks}
-          showNextStep={(chosenNetwork) =>
-            push("04_thermostat_connects_to_orvela/Spinner508ConnectsToWifiNetworkAndOrvela", {
-              chosenNetwork,
-            })
-          }
-          enterManually={() =>
-            push("03_choose_wifi_network_for_thermostat/StepWriteInNetworkFor508ToConnectTo")
-          }
-        />
-      ),
-    },
-    "03_choose_wifi_network_for_thermostat/StepWriteInNetworkFor508ToConnectTo": {
-      progress: 9,
-      render: ({ push }) => (
-        <StepWriteInNetwork
-          message={KV508Shared.writeInNetwork}
-          showNextStep={(chosenNetwork) =>
-            push("04_thermostat_connects_to_orvela/Spinner508ConnectsToWifiNetworkAndOrvela", {
-              chosenNetwork,
-            })
-          }
         />
       ),
     },

@@ -3,6 +3,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
 import type { KV508WizardVideos } from "orvela_mobile/history/wizardArguments";
 import { PlatformInterface } from "orvela_mobile/platform";
+import { inTime } from "ov-components/utils/inTime";
 import findUserKeyOnScreen from "./clips/find_user_key_on_screen.mp4";
 import joinNetwork from "./clips/join_network.mp4";
 import leaveNetwork from "./clips/leave_network.mp4";
@@ -24,6 +25,9 @@ const wizardVideos: KV508WizardVideos = {
   findUserKeyOnScreen,
   returnToHomeScreen,
 };
+
+/** In milliseconds. A wizard goes without a clip that takes longer. */
+const LONGEST_TRANSFER = 10_000;
 
 interface Videos {
   wizardVideos: KV508WizardVideos;
@@ -56,7 +60,7 @@ async function precacheVideos(): Promise<Videos> {
     wizardVideos: Object.fromEntries(clips.map(({ name, copy }) => [name, copy])) as KV508WizardVideos,
     onWizardLeave() {
       for (const { url, copy } of clips) {
-        if (copy !== url) PlatformInterface.removeTemporaryFile(copy).catch(() => {});
+        if (copy !== url) removeCopy(copy);
       }
     },
   };
@@ -65,11 +69,21 @@ async function precacheVideos(): Promise<Videos> {
 /** Resolves with the address to play it from: its own, where it lies on the phone or can't be had now. */
 async function precacheVideo(url: string): Promise<string> {
   if (new URL(url, document.baseURI).protocol === "file:") return url;
+  const copying = copyVideo(url);
   try {
-    // biome-ignore lint/style/noRestrictedGlobals: a file of the app itself, as raw data
-    const response = await fetch(url);
-    return response.ok ? await PlatformInterface.createTemporaryFile(await response.blob(), "mp4") : url;
+    return await inTime(copying, LONGEST_TRANSFER);
   } catch {
+    // What comes later is of no use any more.
+    copying.then(removeCopy, () => {});
     return url;
   }
 }
+
+async function copyVideo(url: string): Promise<string> {
+  // biome-ignore lint/style/noRestrictedGlobals: a file of the app itself, as raw data
+  const response = await fetch(url);
+  if (!response.ok) throw new Error(`The clip can't be had: ${response.status}`);
+  return PlatformInterface.createTemporaryFile(await response.blob(), "mp4");
+}
+
+const removeCopy = (copy: string) => void PlatformInterface.removeTemporaryFile(copy).catch(() => {});

@@ -83,6 +83,19 @@ test("a thermostat that doesn't come back is looked for 90 times, and a new star
   await expectText("New One");
 });
 
+test("a clip that doesn't arrive keeps nobody waiting", async () => {
+  placeThermostat();
+  await open("Workshop Thermostat", "Settings");
+  const send = window.fetch;
+  const isClip = (url: unknown) => String(url).includes("open_menu");
+  vi.spyOn(window, "fetch").mockImplementation((url, options) =>
+    isClip(url) ? new Promise(() => {}) : send(url, options),
+  );
+  stopHurry = hurry();
+  await press("Reconfigure WiFi Connection...");
+  await expect.poll(route).toBe("StepConfigurationOverview");
+});
+
 test("a double tap leads one step on: no press at the thermostat is left out", async () => {
   placeThermostat();
   await open("Workshop Thermostat", "Settings");

@@ -1,17 +1,10 @@
 import {
   disableAdHocAndConnectToOrvelaUsingSSIDAndPassword,
   getVisibleWifiNetworks,
-  is508ConfigurationPossible,
 } from "orvela_mobile/api/kv508";
 import { createReconnectSteps } from "orvela_mobile/components/Wizard/createReconnectSteps";
 import { defineWizard } from "orvela_mobile/components/Wizard/defineWizard";
-import { StepChooseWifiNetwork } from "orvela_mobile/components/Wizard/FaceplateShared/StepChooseWifiNetwork";
-import { StepWriteInNetwork } from "orvela_mobile/components/Wizard/FaceplateShared/StepWriteInNetwork";
-import { connectionErrors } from "orvela_mobile/components/Wizard/KV508Shared/connectionErrors";
-import { SpinnerVerifyUserKey } from "orvela_mobile/components/Wizard/KV508Shared/SpinnerVerifyUserKey";
-import { StepConnectTo508AdHoc } from "orvela_mobile/components/Wizard/KV508Shared/StepConnectTo508AdHoc";
-import { StepEnterUserKey } from "orvela_mobile/components/Wizard/KV508Shared/StepEnterUserKey";
-import { StepLookForUserKey } from "orvela_mobile/components/Wizard/KV508Shared/StepLookForUserKey";
+import { createJoinModeSteps } from "orvela_mobile/components/Wizard/KV508Shared/joinModeSteps";
 import { showAtThermostat } from "orvela_mobile/components/Wizard/KV508Shared/showAtThermostat";
 import { SpinnerStep } from "orvela_mobile/components/Wizard/SpinnerStep";
 import { TextStep } from "orvela_mobile/components/Wizard/TextStep";
@@ -48,13 +41,25 @@ export const KV508WifiConfigurationWizard = defineWizard({
   progressMaximum: 13,
   firstStep: "00_overview/StepConfigurationOverview",
   steps: {
-    ...connectionErrors,
-    "": {
-      skipTo: () =>
-        is508ConfigurationPossible()
-          ? "00_overview/StepConfigurationOverview"
-          : "errors/ErrorClientUnableToConnectToThermostat",
-    },
+    ...createJoinModeSteps({
+      groups: {
+        menu: "01_disconnect_thermostat_from_current_network",
+        join: "02_putting_thermostat_in_join_mode",
+        connect: "03_connect_device_to_thermostat",
+        choose: "04_choose_wifi_network_for_thermostat",
+      },
+      next: {
+        start: "00_overview/StepConfigurationOverview",
+        menuOpened: "01_disconnect_thermostat_from_current_network/StepSelectNetworkFrom508Menu",
+        phoneConnected: "03_connect_device_to_thermostat/StepLookForUserKey",
+        keyVerified: "03_connect_device_to_thermostat/Spinner508ScansForWifiNetworks",
+        networkChosen: "05_thermostat_connects_to_orvela/Spinner508ConnectsToNewWifiNetwork",
+      },
+      texts,
+      milestones: texts.milestones,
+      progress: 7,
+      completeCount: 2,
+    }),
     "00_overview/StepConfigurationOverview": {
       progress: 0,
       continueTo: "01_disconnect_thermostat_from_current_network/StepPressMenuButtonOn508",
@@ -65,16 +70,6 @@ export const KV508WifiConfigurationWizard = defineWizard({
       ),
     },
 
-    "01_disconnect_thermostat_from_current_network/StepPressMenuButtonOn508": {
-      progress: 1,
-      continueTo: "01_disconnect_thermostat_from_current_network/StepSelectWifiFrom508Menu",
-      render: showAtThermostat("openMenu", KV508Shared.pressMenuButton),
-    },
-    "01_disconnect_thermostat_from_current_network/StepSelectWifiFrom508Menu": {
-      progress: 2,
-      continueTo: "01_disconnect_thermostat_from_current_network/StepSelectNetworkFrom508Menu",
-      render: showAtThermostat("selectWifi", KV508Shared.selectWifi),
-    },
     "01_disconnect_thermostat_from_current_network/StepSelectNetworkFrom508Menu": {
       progress: 3,
       continueTo: "01_disconnect_thermostat_from_current_network/StepLeaveNetwork",
@@ -100,54 +95,7 @@ export const KV508WifiConfigurationWizard = defineWizard({
       continueTo: "02_putting_thermostat_in_join_mode/StepStartAdHocModeOn508",
       render: showAtThermostat("selectNetworkToJoin", KV508Shared.selectNetwork, texts.skipSelecting),
     },
-    "02_putting_thermostat_in_join_mode/StepStartAdHocModeOn508": {
-      progress: 7,
-      continueTo: "02_putting_thermostat_in_join_mode/StepWaitFor508AdHocModeToStart",
-      render: showAtThermostat("joinNetwork", KV508Shared.startAdHocMode),
-    },
-    "02_putting_thermostat_in_join_mode/StepWaitFor508AdHocModeToStart": {
-      progress: 8,
-      continueTo: "02_putting_thermostat_in_join_mode/StepSuccessfullyStartedAdHocModeOn508",
-      render: showAtThermostat("waitForJoinModeToStart", KV508Shared.waitForAdHocModeTemplate),
-    },
-    "02_putting_thermostat_in_join_mode/StepSuccessfullyStartedAdHocModeOn508": {
-      progress: 9,
-      continueTo: "03_connect_device_to_thermostat/StepConnectTo508AdHoc",
-      render: () => (
-        <TextStep texts={[KV508Shared.isInJoinMode]} hints={[texts.connectNext]}>
-          <Milestones completeCount={2} />
-        </TextStep>
-      ),
-    },
 
-    "03_connect_device_to_thermostat/StepConnectTo508AdHoc": {
-      progress: 10,
-      continueTo: "03_connect_device_to_thermostat/StepLookForUserKey",
-      render: () => <StepConnectTo508AdHoc />,
-    },
-    "03_connect_device_to_thermostat/StepLookForUserKey": {
-      continueTo: "03_connect_device_to_thermostat/StepEnterUserKey",
-      render: ({ given }) => <StepLookForUserKey clip={given.wizardVideos.findUserKeyOnScreen} />,
-    },
-    "03_connect_device_to_thermostat/StepEnterUserKey": {
-      render: ({ push }) => (
-        <StepEnterUserKey
-          onKeyEntered={(userKey) =>
-            push("03_connect_device_to_thermostat/SpinnerVerifyUserKey", { userKey })
-          }
-        />
-      ),
-    },
-    "03_connect_device_to_thermostat/SpinnerVerifyUserKey": {
-      render: ({ record, replace }) => (
-        <SpinnerVerifyUserKey
-          userKey={record.userKey}
-          showNextStep={() => replace("03_connect_device_to_thermostat/Spinner508ScansForWifiNetworks")}
-          showKeyError={() => replace("errors/ErrorInvalidUserKey")}
-          showConnectionError={() => replace("errors/ErrorCouldNotConnectTo508AdHoc")}
-        />
-      ),
-    },
     "03_connect_device_to_thermostat/Spinner508ScansForWifiNetworks": {
       skipTo: ({ record }) =>
         record.networks && "03_connect_device_to_thermostat/StepSuccessfullyConnectedTo508AdHoc",
@@ -157,42 +105,6 @@ export const KV508WifiConfigurationWizard = defineWizard({
           run={getVisibleWifiNetworks}
           onSuccess={(networks) => write({ networks })}
           onFailure={() => replace("errors/ErrorCouldNotConnectTo508AdHoc")}
-        />
-      ),
-    },
-    "03_connect_device_to_thermostat/StepSuccessfullyConnectedTo508AdHoc": {
-      progress: 11,
-      continueTo: "04_choose_wifi_network_for_thermostat/StepChooseWifiNetworkFor508ToConnectTo",
-      render: () => (
-        <TextStep texts={[KV508Shared.isConnected]} hints={[KV508Shared.networkNext]}>
-          <Milestones completeCount={3} />
-        </TextStep>
-      ),
-    },
-
-    "04_choose_wifi_network_for_thermostat/StepChooseWifiNetworkFor508ToConnectTo": {
-      progress: 12,
-      render: ({ record, push }) => (
-        <StepChooseWifiNetwork
-          message={KV508Shared.chooseNetwork}
-          networks={record.networks}
-          showNextStep={(chosenNetwork) =>
-            push("05_thermostat_connects_to_orvela/Spinner508ConnectsToNewWifiNetwork", { chosenNetwork })
-          }
-          enterManually={() =>
-            push("04_choose_wifi_network_for_thermostat/StepWriteInNetworkFor508ToConnectTo")
-          }
-        />
-      ),
-    },
-    "04_choose_wifi_network_for_thermostat/StepWriteInNetworkFor508ToConnectTo": {
-      progress: 12,
-      render: ({ push }) => (
-        <StepWriteInNetwork
-          message={KV508Shared.writeInNetwork}
-          showNextStep={(chosenNetwork) =>
-            push("05_thermostat_connects_to_orvela/Spinner508ConnectsToNewWifiNetwork", { chosenNetwork })
-          }
         />
       ),
     },
