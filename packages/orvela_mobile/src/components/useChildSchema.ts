@@ -1,17 +1,25 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { clearHistoryAndPush } from "orvela_mobile/history";
+import { usePageState } from "orvela_mobile/history/usePageState";
+import type { Location } from "orvela_mobile/models/location";
 import type { Schema } from "orvela_mobile/models/schema";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { useChildSchema as texts } from "ov-components/Locales/sections/orvela_mobile/utils/useChildSchema";
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 
 /** The form for something new in the current building. Without one the way leads back to the dashboard, which says why. */
 export function useChildSchema(type: "device" | "group"): Schema | undefined {
   const building = useStore("appState.currentLocation");
-  const [schema, setSchema] = useState<Schema>();
+  // What has been entered is in the form.
+  const [form, setForm] = usePageState<{ building: Location; schema: Schema } | undefined>(
+    `${type} form`,
+    () => undefined,
+  );
+  const isRead = form !== undefined && form.building === building;
 
   useEffect(() => {
+    if (isRead) return;
     let isAwaited = true;
     const leave = (failure?: unknown) => {
       if (!isAwaited) return;
@@ -19,12 +27,13 @@ export function useChildSchema(type: "device" | "group"): Schema | undefined {
       // A failed request has told the user. Else the building has no such form.
       if (failure instanceof Error) Dispatch("SHOW_TOAST", getTexts(texts)[type]);
     };
-    if (building) building.getChildSchema(type, (form) => isAwaited && setSchema(form)).catch(leave);
-    else leave();
+    if (building) {
+      building.getChildSchema(type, (schema) => isAwaited && setForm({ building, schema })).catch(leave);
+    } else leave();
     return () => {
       isAwaited = false;
     };
-  }, [building, type]);
+  }, [building, type, isRead, setForm]);
 
-  return schema;
+  return form?.schema;
 }

@@ -1,4 +1,6 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import type { OrvelaLocation } from "orvela_mobile/history";
+import { useLocation } from "orvela_mobile/history/useLocation";
 import type { EventCollection } from "orvela_mobile/models/event_collection";
 import { resetFromAddress } from "orvela_mobile/models/mixins/resetFromAddress";
 import type { RecordedVideoCollection } from "orvela_mobile/models/recorded_video_collection";
@@ -8,45 +10,70 @@ import { useEffect, useState } from "react";
 /** A list that the server delivers page by page, and chooses from by day. */
 export type PagedList = EventCollection | RecordedVideoCollection;
 
+interface Reading {
+  entry: OrvelaLocation;
+  isDone: boolean;
+}
+
+/** For whom each list was read last: who comes back to that page finds what they left. */
+const lastReadings = new WeakMap<PagedList, Reading>();
+
+function isReadFor(entry: OrvelaLocation, collection: PagedList) {
+  const reading = lastReadings.get(collection);
+  return reading?.entry === entry && reading.isDone;
+}
+
 interface ListReadingOptions {
   /** Where to find some of the members. */
   filterHref?: string;
   message?: string;
-  /** The page opens with what it showed before. */
-  isRead?: boolean;
 }
 
-/** Reads a list for its page. Until it is done the list may hold what another page has asked for. */
-export function useListReading(
-  collection: PagedList,
-  { filterHref, message, isRead = false }: ListReadingOptions,
-) {
-  const [reading, setReading] = useState<"running" | "done" | "failed">(isRead ? "done" : "running");
-  const [readCollection] = useState(isRead ? collection : undefined);
+/**
+ * Reads a list for its page, and tells how that goes. Until it is done the list may hold what another page has asked
+ * for. One that could not be read is asked for again with each poll.
+ */
+export function useListReading(collection: PagedList, { filterHref, message }: ListReadingOptions) {
+  const entry = useLocation();
+  const [state, setState] = useState<"running" | "done" | "failed" | "retrying">(() =>
+    isReadFor(entry, collection) ? "done" : "running",
+  );
   const latestMessage = useLatest(message);
+
   useEffect(() => {
-    if (collection === readCollection) return;
-    let isCurrent = true;
-    const finish = (outcome: "done" | "failed") => isCurrent && setReading(outcome);
-    setReading("running");
-    Dispatch(
-      "RUN_PROMISE_WITH_SPINNER",
-      async () => {
-        try {
-          if (filterHref) await resetFromAddress(collection, filterHref);
-          // A building without such a list, as one without cameras, names no address for it.
-          else if (collection.hasUrl()) await collection.fetch();
-          finish("done");
-        } catch (failure) {
-          finish("failed");
-          throw failure;
-        }
-      },
-      latestMessage.current,
-    );
+    if (isReadFor(entry, collection)) return setState("done");
+    let isShown = true;
+    let hasFailed = false;
+
+    async function read(options?: { quiet: true }) {
+      const reading = { entry, isDone: false };
+      lastReadings.set(collection, reading);
+      try {
+        if (filterHref) await resetFromAddress(collection, filterHref, options);
+        // A building without such a list, as one without cameras, names no address for it.
+        else if (collection.hasUrl()) await collection.fetch(options);
+        reading.isDone = true;
+      } catch (failure) {
+        hasFailed = true;
+        throw failure;
+      } finally {
+        if (isShown) setState(hasFailed ? "failed" : "done");
+      }
+    }
+    function retry() {
+      if (!hasFailed) return;
+      hasFailed = false;
+      setState("retrying");
+      read({ quiet: true }).catch(() => {});
+    }
+
+    setState("running");
+    Dispatch("RUN_PROMISE_WITH_SPINNER", () => read(), latestMessage.current);
+    Dispatch.on("LOCATION_POLL_TIMER", retry);
     return () => {
-      isCurrent = false;
+      isShown = false;
+      Dispatch.off("LOCATION_POLL_TIMER", retry);
     };
-  }, [collection, readCollection, filterHref, latestMessage]);
-  return reading;
+  }, [collection, entry, filterHref, latestMessage]);
+  return state;
 }

@@ -1,25 +1,43 @@
-import { useEffect, useState } from "react";
+import { type SetStateAction, useState, useSyncExternalStore } from "react";
 import type { OrvelaLocation } from "./index";
 import { useHistory } from "./useLocation";
 
+type PageState<Value> = ReturnType<typeof createPageState<Value>>;
+
 const statesOfPages = new WeakMap<OrvelaLocation, Map<string, unknown>>();
 
-function findStates(location: OrvelaLocation) {
-  const states = statesOfPages.get(location) ?? new Map<string, unknown>();
-  statesOfPages.set(location, states);
-  return states;
-}
-
 /**
- * As `useState`, for what somebody enters on a page. A lost network puts a message in the page's place; the page then
- * takes up what was entered. The name tells apart the states of one page.
+ * As `useState`, for what belongs to a page as long as the user is there: what they have entered, or an answer that they
+ * wait for. A lost network puts a message in the page's place; the page then takes up its state, and with it what has
+ * been set meanwhile. The name tells apart the states of one page.
  */
 export function usePageState<Value>(name: string, createInitial: () => Value) {
   const history = useHistory();
-  const [states] = useState(() => findStates(history.location));
-  const [value, setValue] = useState(() =>
-    states.has(name) ? (states.get(name) as Value) : createInitial(),
-  );
-  useEffect(() => void states.set(name, value), [states, name, value]);
-  return [value, setValue] as const;
+  const [state] = useState(() => findPageState(history.location, name, createInitial));
+  const value = useSyncExternalStore(state.listen, state.get);
+  return [value, state.set] as const;
+}
+
+function findPageState<Value>(location: OrvelaLocation, name: string, createInitial: () => Value) {
+  const states = statesOfPages.get(location) ?? new Map<string, unknown>();
+  statesOfPages.set(location, states);
+  const state = states.get(name) ?? createPageState(createInitial());
+  states.set(name, state);
+  return state as PageState<Value>;
+}
+
+function createPageState<Value>(initial: Value) {
+  const listeners = new Set<() => void>();
+  let value = initial;
+  return {
+    get: () => value,
+    set(change: SetStateAction<Value>) {
+      value = typeof change === "function" ? (change as (latest: Value) => Value)(value) : change;
+      for (const listener of [...listeners]) listener();
+    },
+    listen(listener: () => void) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
 }

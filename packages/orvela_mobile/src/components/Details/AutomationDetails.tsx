@@ -7,6 +7,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { history } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { Automation } from "orvela_mobile/models/automation";
 import type { ScratchPad } from "orvela_mobile/models/scratch_pad";
 import { BooleanField } from "ov-components/Form/fields/BooleanField";
@@ -15,7 +16,6 @@ import { AutomationDetails as texts } from "ov-components/Locales/sections/orvel
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { Toolbar, ToolbarItem } from "ov-components/Toolbar";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { DetailsHeaderContainer } from "./DetailsHeaders/DetailsHeaderContainer";
 import { DetailsSection } from "./DetailsSection";
 
@@ -31,7 +31,6 @@ export function AutomationDetails({ model, openAutomationEdit, onDelete }: Autom
   useChanges(model, "change");
   const words = useTexts(texts);
   const inDemoMode = useStore("appState")?.inDemoMode;
-  const unmountSignal = useUnmountSignal();
   const runOnce = useRunOnce();
   const { name, enabled = false, shownOnDashboard = false, filterEventsUrl } = model.attributes;
 
@@ -42,8 +41,9 @@ export function AutomationDetails({ model, openAutomationEdit, onDelete }: Autom
     );
 
   async function destroy() {
+    const isStillHere = rememberPlace();
     await model.destroy({ wait: true });
-    if (!unmountSignal.aborted) await onDelete();
+    if (isStillHere()) await onDelete();
   }
   const askToDelete = () =>
     showConfirmationDialog({

@@ -5,6 +5,7 @@ import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useChanges, useListChanges } from "orvela_mobile/flux_like/hooks";
 import { Store } from "orvela_mobile/flux_like/store";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { Location } from "orvela_mobile/models/location";
 import type { Schema } from "orvela_mobile/models/schema";
 import { ItemList } from "ov-components/ItemList";
@@ -28,7 +29,6 @@ interface BuildingDetailsProps {
 export function BuildingDetails({ model, openBuildingEdit, onDelete }: BuildingDetailsProps) {
   useChanges(model, "change", "sync");
   const words = useTexts(texts);
-  const unmountSignal = useUnmountSignal();
   const isReading = useFreshBuilding(model);
   const { name, postal_code, hasParsedChildCollections } = model.attributes;
 
@@ -40,8 +40,9 @@ export function BuildingDetails({ model, openBuildingEdit, onDelete }: BuildingD
   }
 
   async function askToDeleteIfEmpty() {
+    const isStillHere = rememberPlace();
     const deviceCount = await model.fetchDeviceCount();
-    if (unmountSignal.aborted) return;
+    if (!isStillHere()) return;
     if (deviceCount > 0) return showAlertDialog({ message: words.hasDevicesCannotDelete });
     showConfirmationDialog({
       message: words.deleteConfirmation,
@@ -53,8 +54,9 @@ export function BuildingDetails({ model, openBuildingEdit, onDelete }: BuildingD
   }
 
   async function destroy() {
+    const isStillHere = rememberPlace();
     await model.destroy({ wait: true });
-    if (!unmountSignal.aborted) onDelete();
+    if (isStillHere()) onDelete();
   }
 
   return (

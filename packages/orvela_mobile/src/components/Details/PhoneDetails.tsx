@@ -5,6 +5,7 @@ import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useChanges } from "orvela_mobile/flux_like/hooks";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Phone } from "orvela_mobile/models/phone";
 import type { Schema } from "orvela_mobile/models/schema";
@@ -15,7 +16,6 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Section } from "ov-components/Section";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { DetailsHeaderContainer } from "./DetailsHeaders/DetailsHeaderContainer";
 
 interface PhoneDetailsProps {
@@ -29,15 +29,15 @@ interface PhoneDetailsProps {
 export function PhoneDetails({ model, openPhoneEdit, onDelete }: PhoneDetailsProps) {
   useChanges(model, "change", "sync");
   const words = useTexts(texts);
-  const unmountSignal = useUnmountSignal();
   const { name, is_activated, can_activate, activationKey } = model.attributes;
   const isCurrentPhone = String(model.get("phone_id")) === String(LocalSettings.getMobileId());
 
   const edit = () => openOnceRead(() => model.createEditSchema(), openPhoneEdit);
 
   async function destroy() {
+    const isStillHere = rememberPlace();
     await model.destroy({ wait: true });
-    if (!unmountSignal.aborted) await onDelete();
+    if (isStillHere()) await onDelete();
   }
   const askToDelete = () =>
     showConfirmationDialog({

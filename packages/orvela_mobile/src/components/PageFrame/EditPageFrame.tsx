@@ -1,12 +1,13 @@
 import { commitForm } from "orvela_mobile/components/commitForm";
 import { PageFrame, type PageFrameProps } from "orvela_mobile/components/PageFrame";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
+import { usePageForm } from "orvela_mobile/components/usePageForm";
 import { useListChanges } from "orvela_mobile/flux_like/hooks";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { Schema } from "orvela_mobile/models/schema";
 import { Theme } from "ov-components/Theme";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
-import { type ReactNode, type RefObject, useRef } from "react";
+import type { ReactNode, RefObject } from "react";
 
 interface EditPageFrameProps extends Omit<PageFrameProps, "title" | "buttons" | "children"> {
   schema: Schema;
@@ -34,9 +35,8 @@ export function EditPageFrame({
   onDelete,
   ...page
 }: EditPageFrameProps) {
-  const form = useRef<SubmittableForm>(null);
+  const { form, showRefusal } = usePageForm();
   const runOnce = useRunOnce();
-  const unmountSignal = useUnmountSignal();
   useListChanges(schema.getChildren());
 
   function save() {
@@ -45,9 +45,9 @@ export function EditPageFrame({
   }
 
   async function commit() {
-    const reply = await commitForm(schema, form);
-    // The app lock may have taken the page's place.
-    if (reply && !unmountSignal.aborted) await onCommitted();
+    const isStillHere = rememberPlace();
+    const reply = await commitForm(schema, showRefusal);
+    if (reply && isStillHere()) await onCommitted();
   }
 
   return (

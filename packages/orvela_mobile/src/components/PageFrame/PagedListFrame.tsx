@@ -13,8 +13,6 @@ interface PagedListFrameProps extends Omit<PageFrameProps, "fullyLoaded" | "foot
   collection: PagedList;
   /** Where to find some of the members, such as those of one device. */
   filterHref?: string;
-  /** The user comes back to the page, and finds what they left. */
-  isRead?: boolean;
   loadingMessage?: string;
   emptyMessage: string;
   notLoadedMessage: string;
@@ -28,7 +26,6 @@ interface PagedListFrameProps extends Omit<PageFrameProps, "fullyLoaded" | "foot
 export function PagedListFrame({
   collection,
   filterHref,
-  isRead,
   loadingMessage,
   emptyMessage,
   notLoadedMessage,
@@ -37,7 +34,7 @@ export function PagedListFrame({
   ...page
 }: PagedListFrameProps) {
   const inDemoMode = useStore("appState")?.inDemoMode;
-  const reading = useListReading(collection, { filterHref, isRead, message: loadingMessage });
+  const reading = useListReading(collection, { filterHref, message: loadingMessage });
   const top = useRef<HTMLDivElement>(null);
 
   const turnTo = (read: () => Promise<void>) =>
@@ -56,6 +53,7 @@ export function PagedListFrame({
     <PageFrame
       {...page}
       fullyLoaded={reading !== "running"}
+      progressShown={reading === "retrying"}
       footer={
         !inDemoMode &&
         reading === "done" && (
@@ -85,7 +83,9 @@ export function PagedListFrame({
       {introduction}
       {reading === "done" &&
         (collection.length > 0 ? children : <EmptyPageMessage>{emptyMessage}</EmptyPageMessage>)}
-      {reading === "failed" && <EmptyPageMessage>{notLoadedMessage}</EmptyPageMessage>}
+      {(reading === "failed" || reading === "retrying") && (
+        <EmptyPageMessage>{notLoadedMessage}</EmptyPageMessage>
+      )}
     </PageFrame>
   );
 }

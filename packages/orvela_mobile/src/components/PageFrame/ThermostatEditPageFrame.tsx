@@ -5,6 +5,7 @@ import { PageFrame, type PageFrameProps } from "orvela_mobile/components/PageFra
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { usePollingPause } from "orvela_mobile/flux_like/usePollingHold";
 import { history } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { Device } from "orvela_mobile/models/device";
 import { Button } from "ov-components/Button";
 import { ButtonGroup } from "ov-components/ButtonGroup";
@@ -12,7 +13,6 @@ import { ThermostatEditPageFrame as texts } from "ov-components/Locales/sections
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 
 export interface ThermostatEditPageFrameProps extends Omit<PageFrameProps, "buttons" | "hasDemoBanner"> {
   thermostat: Device;
@@ -41,10 +41,10 @@ export function ThermostatEditPageFrame({
   ...page
 }: ThermostatEditPageFrameProps) {
   const { cancel, apply, saveError } = useTexts(texts);
-  const unmountSignal = useUnmountSignal();
   usePollingPause();
 
   async function saveAndLeave(identifiers?: string[]) {
+    const isStillHere = rememberPlace();
     try {
       await save(identifiers);
     } catch (failure) {
@@ -53,8 +53,7 @@ export function ThermostatEditPageFrame({
       return;
     }
     Dispatch("SHOW_TOAST", savedMessage);
-    // The app lock may have taken the page's place.
-    if (!unmountSignal.aborted) history.goBack();
+    if (isStillHere()) history.goBack();
   }
 
   const saveBusily = (identifiers?: string[]) =>

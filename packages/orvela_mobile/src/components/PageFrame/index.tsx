@@ -1,7 +1,6 @@
 import { VantorDemoBanner } from "orvela_mobile/components/Commercial/VantorDemoBanner";
 import { OverlayLinearProgress } from "orvela_mobile/components/OverlayLinearProgress";
 import { Page, type PageProps, StaticSizedArea } from "orvela_mobile/components/Page";
-import { ScrollableArea } from "orvela_mobile/components/Scrollable/ScrollableArea";
 import { ScrollableAreaWithPullToRefresh } from "orvela_mobile/components/Scrollable/ScrollableAreaWithPullToRefresh";
 import { TrackedScrollableArea } from "orvela_mobile/components/Scrollable/TrackedScrollableArea";
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
@@ -91,6 +90,7 @@ export function PageFrame({
         {(progressShown || (isDashboard && isLoadingInBackground)) && <OverlayLinearProgress indeterminate />}
         {onRefresh ? (
           <ScrollableAreaWithPullToRefresh
+            pageName={page.name}
             trackingKey={trackingKey}
             childrenAbove={childrenAbove}
             pullToRefreshDisabled={progressShown}
@@ -98,10 +98,10 @@ export function PageFrame({
           >
             {children}
           </ScrollableAreaWithPullToRefresh>
-        ) : trackingKey ? (
-          <TrackedScrollableArea trackingKey={trackingKey}>{children}</TrackedScrollableArea>
         ) : (
-          <ScrollableArea>{children}</ScrollableArea>
+          <TrackedScrollableArea pageName={page.name} trackingKey={trackingKey}>
+            {children}
+          </TrackedScrollableArea>
         )}
         {hasDemoBanner && <VantorDemoBanner />}
         {footer && <StaticSizedArea ref={bottomBarRef}>{footer}</StaticSizedArea>}

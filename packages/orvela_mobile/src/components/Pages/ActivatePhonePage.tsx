@@ -7,12 +7,12 @@ import {
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { batchViewUpdates } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import { sendForOutcome } from "orvela_mobile/http/sendForOutcome";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { ActivatePhonePage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ActivatePhonePage";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useRef } from "react";
 import { answerDeveloperCode } from "./answerDeveloperCode";
 import { readAdmission } from "./readAdmission";
@@ -29,14 +29,14 @@ export function ActivatePhonePage() {
   const { requireInternet, internetRequiredDialog } = useInternetRequired({ saysSoWhenOpened: true });
   const pad = useRef<PinEntryHandle>(null);
   const runOnce = useRunOnce();
-  const unmountSignal = useUnmountSignal();
 
   function activate(code: string) {
     if (!requireInternet()) return;
     runOnce(async () => {
+      const isStillHere = rememberPlace();
       const reply = await requestActivation(code);
       // A link from outside may have opened another page, to reset the password for example.
-      if (unmountSignal.aborted) return;
+      if (!isStillHere()) return;
       const admission = reply?.success === true && readAdmission(reply.result);
       if (admission) {
         batchViewUpdates(() => {

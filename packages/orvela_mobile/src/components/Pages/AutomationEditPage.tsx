@@ -3,6 +3,7 @@ import { showOptionsOverlay } from "orvela_mobile/components/Dialogs/OptionsOver
 import { EditPageFrame } from "orvela_mobile/components/PageFrame/EditPageFrame";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { ServerIcon } from "orvela_mobile/models/device";
 import type { Schema } from "orvela_mobile/models/schema";
 import type { ScratchPad } from "orvela_mobile/models/scratch_pad";
@@ -14,7 +15,6 @@ import { AutomationEditPage as texts } from "ov-components/Locales/sections/orve
 import { useTexts } from "ov-components/Locales/useTexts";
 import { RichLabel } from "ov-components/RichLabel";
 import { Theme } from "ov-components/Theme";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 
 interface AutomationEditPageProps {
   model: ScratchPad;
@@ -43,11 +43,11 @@ export function AutomationEditPage({ model, onCommit }: AutomationEditPageProps)
 function PartList({ draft }: { draft: ScratchPad }) {
   const { deletePart } = useTexts(texts);
   const { RED } = useColors();
-  const unmountSignal = useUnmountSignal();
 
   async function remove(id: string) {
+    const isStillHere = rememberPlace();
     await draft.removeChild(id);
-    if (!unmountSignal.aborted) Dispatch("RUN_PROMISE_WITH_SPINNER", () => draft.reread());
+    if (isStillHere()) Dispatch("RUN_PROMISE_WITH_SPINNER", () => draft.reread());
   }
   const askToRemove = (id: string) =>
     showConfirmationDialog({
@@ -75,12 +75,12 @@ function PartList({ draft }: { draft: ScratchPad }) {
 function OptionList({ draft }: { draft: ScratchPad }) {
   const { chooseOption, addMoreOptions } = useTexts(texts);
   const { PRIMARY } = useColors();
-  const unmountSignal = useUnmountSignal();
 
   const add = (option: Schema) =>
     Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
+      const isStillHere = rememberPlace();
       const { nextSchema } = await option.getNextStep();
-      if (unmountSignal.aborted) return;
+      if (!isStillHere()) return;
       showOptionsOverlay({ schema: nextSchema, onFinish: () => draft.reread() });
     });
 

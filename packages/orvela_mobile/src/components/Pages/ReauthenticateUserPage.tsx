@@ -1,6 +1,7 @@
 import { SignedOutPageFrame } from "orvela_mobile/components/PageFrame/SignedOutPageFrame";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { LocationStateForRoute } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { Button } from "ov-components/Button";
 import { Form } from "ov-components/Form";
@@ -21,6 +22,7 @@ export function ReauthenticateUserPage(props: LocationStateForRoute<"/reauth">) 
 
   const authenticate = () =>
     startOnce(async () => {
+      const isStillHere = rememberPlace();
       try {
         await LocalSettings.authenticate(typed.username, typed.password, authenticationParams);
       } catch (message) {
@@ -28,7 +30,7 @@ export function ReauthenticateUserPage(props: LocationStateForRoute<"/reauth">) 
         setTyped(NOTHING_TYPED);
         return;
       }
-      onUserAuthenticated();
+      if (isStillHere()) onUserAuthenticated();
     });
 
   const fields = [

@@ -2,32 +2,33 @@ import { PagedListFrame } from "orvela_mobile/components/PageFrame/PagedListFram
 import { RecordedVideoList } from "orvela_mobile/components/RecordedVideoList";
 import { VideoQuotaSummary } from "orvela_mobile/components/VideoQuotaSummary";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { usePageState } from "orvela_mobile/history/usePageState";
 import type { RecordedVideoCollection } from "orvela_mobile/models/recorded_video_collection";
 import { RecordedVideoPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/RecordedVideoPage";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 
 interface RecordedVideoPageProps {
   /** Its owner draws the page anew when the videos change. */
   collection: RecordedVideoCollection;
   /** Where to find some of them. */
   filterHref?: string;
-  /** Not when the user comes back from a video: they find the page of the list that they left. */
-  loadOnMount: boolean;
 }
 
 /** What the cameras of a building have recorded, and the room that is left for more. */
-export function RecordedVideoPage({ collection, filterHref, loadOnMount }: RecordedVideoPageProps) {
+export function RecordedVideoPage({ collection, filterHref }: RecordedVideoPageProps) {
   const { title, noVideos, notLoaded } = useTexts(texts);
   const session = useStore("session");
   useChanges(session, "change:account");
   const account = session?.get("account");
 
-  // Its owner says something else once the user has moved on from here.
-  const [isRead] = useState(!loadOnMount);
+  // Whatever changes the videos reads it again.
+  const [isQuotaRead, setQuotaRead] = usePageState("isQuotaRead", () => false);
   useEffect(() => {
-    if (!isRead) account?.fetch().catch(() => {});
-  }, [isRead, account]);
+    if (isQuotaRead || !account) return;
+    account.fetch().catch(() => {});
+    setQuotaRead(true);
+  }, [isQuotaRead, setQuotaRead, account]);
 
   return (
     <PagedListFrame
@@ -36,7 +37,6 @@ export function RecordedVideoPage({ collection, filterHref, loadOnMount }: Recor
       trackingKey="RecordedVideoPage"
       collection={collection}
       filterHref={filterHref}
-      isRead={isRead}
       emptyMessage={noVideos}
       notLoadedMessage={notLoaded}
       introduction={account && <VideoQuotaSummary account={account} />}

@@ -2,6 +2,7 @@ import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/Confirm
 import { EditPageFrame } from "orvela_mobile/components/PageFrame/EditPageFrame";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { Schema } from "orvela_mobile/models/schema";
 import { SchemaEditPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/SchemaEditPage";
 import { useTexts } from "ov-components/Locales/useTexts";
@@ -19,8 +20,9 @@ export function SchemaEditPage({ schema, onCommitted, onDeleted }: SchemaEditPag
     useTexts(texts);
 
   async function destroy() {
+    const isStillHere = rememberPlace();
     await schema.destroy();
-    await onDeleted?.();
+    if (isStillHere()) await onDeleted?.();
   }
   const askToDelete = () =>
     showConfirmationDialog({

@@ -8,6 +8,7 @@ import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { history } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { Schema } from "orvela_mobile/models/schema";
 import { PlatformInterface } from "orvela_mobile/platform";
@@ -17,7 +18,6 @@ import { SignInPage as texts } from "ov-components/Locales/sections/orvela_mobil
 import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useState } from "react";
 import { ForgotCredentialsButton } from "./ForgotCredentialsPage/ForgotCredentialsButton";
 import { readAdmission } from "./readAdmission";
@@ -28,12 +28,11 @@ export function SignInPage() {
   const [schema] = useState(createSchema);
   const { requireInternet, internetRequiredDialog } = useInternetRequired({ saysSoWhenOpened: true });
   const runOnce = useRunOnce();
-  const unmountSignal = useUnmountSignal();
 
   function submit({ validateBeforeSubmit, getFieldValues }: SubmitHandlerArgument) {
     if (!requireInternet()) return;
     if (validateBeforeSubmit().hasErrors) return;
-    runOnce(() => signIn(schema, getFieldValues(), unmountSignal));
+    runOnce(() => signIn(schema, getFieldValues()));
   }
 
   function openActivation() {
@@ -91,7 +90,8 @@ function createSchema(): Schema {
 }
 
 /** The schema tells the user of a refusal and of a server that doesn't answer. */
-async function signIn(schema: Schema, credentials: Record<string, unknown>, unmountSignal: AbortSignal) {
+async function signIn(schema: Schema, credentials: Record<string, unknown>) {
+  const isStillHere = rememberPlace();
   const sent = schema.save({
     device_name: LocalSettings.getDeviceName(),
     device_uuid: PlatformInterface.deviceUUID,
@@ -102,7 +102,7 @@ async function signIn(schema: Schema, credentials: Record<string, unknown>, unmo
   if (!sent) return;
   const reply = (await sent) as { result?: unknown } | undefined;
   // A link from outside may have opened another page, to reset the password for example.
-  if (unmountSignal.aborted) return;
+  if (!isStillHere()) return;
 
   const admission = readAdmission(reply?.result);
   if (admission) Dispatch("APP_LOG_IN", ...admission);

@@ -1,6 +1,7 @@
 import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { history } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import type { AccessCode } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
@@ -9,7 +10,6 @@ import { TemporaryCodeEdit as texts } from "ov-components/Locales/sections/orvel
 import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useState } from "react";
 
 /** Sets the one code of a lock that is meant for somebody who comes once. */
@@ -18,7 +18,6 @@ export function TemporaryCodeEdit({ model }: { model: DeviceWith<typeof AccessCo
   const [code, setCode] = usePageState("code", () => "");
   const [error, setError] = useState<string>();
   const runOnce = useRunOnce();
-  const unmountSignal = useUnmountSignal();
 
   function findError(): string | undefined {
     const length = model.getAccessCodeLength();
@@ -28,8 +27,9 @@ export function TemporaryCodeEdit({ model }: { model: DeviceWith<typeof AccessCo
   }
 
   async function send() {
+    const isStillHere = rememberPlace();
     await model.setTemporaryAccessCode(code);
-    if (!unmountSignal.aborted) history.goBack();
+    if (isStillHere()) history.goBack();
   }
 
   function save() {

@@ -1,5 +1,5 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { history } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 
 /**
  * Opens a page that needs something of the service first, unless the user has gone elsewhere meanwhile. The spinner
@@ -10,10 +10,10 @@ export function openOnceRead<Answer>(
   open: (answer: NonNullable<Answer>) => unknown,
   message?: string,
 ) {
-  const { key } = history.location;
+  const isStillHere = rememberPlace();
   const readAndOpen = async () => {
     const answer = await read();
-    if (answer && history.location.key === key) await open(answer);
+    if (answer && isStillHere()) await open(answer);
   };
   Dispatch("RUN_PROMISE_WITH_SPINNER", readAndOpen, message);
 }

@@ -1,11 +1,12 @@
 import { history } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 
 /**
  * For the end of an edit: the page before comes with the new list. Without one too: what was saved must not be
  * saved again.
  */
 export async function reloadAndGoBack(reload: () => Promise<unknown> | undefined) {
-  const { key } = history.location;
+  const isStillHere = rememberPlace();
   await reload()?.catch(() => {});
-  if (history.location.key === key) history.goBack();
+  if (isStillHere()) history.goBack();
 }

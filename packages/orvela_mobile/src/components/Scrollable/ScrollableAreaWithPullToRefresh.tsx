@@ -1,7 +1,6 @@
 import { PullToRefresh } from "orvela_mobile/components/PullToRefresh";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { type ReactNode, useState } from "react";
-import { ScrollableArea } from "./ScrollableArea";
 import { TrackedScrollableArea } from "./TrackedScrollableArea";
 
 interface ScrollableAreaWithPullToRefreshProps {
@@ -11,7 +10,8 @@ interface ScrollableAreaWithPullToRefreshProps {
   onPullToRefresh?: () => void;
   /** While a refresh runs, another pull does nothing. */
   pullToRefreshDisabled?: boolean;
-  /** With a key, the area opens where the user left it. */
+  /** This and the key are those of a `TrackedScrollableArea`. */
+  pageName: string;
   trackingKey?: string;
 }
 
@@ -20,6 +20,7 @@ export function ScrollableAreaWithPullToRefresh({
   childrenAbove,
   onPullToRefresh,
   pullToRefreshDisabled = false,
+  pageName,
   trackingKey,
 }: ScrollableAreaWithPullToRefreshProps) {
   const [element, setElement] = useState<HTMLElement | null>(null);
@@ -31,11 +32,7 @@ export function ScrollableAreaWithPullToRefresh({
     </div>
   );
   const area = { captureRef: setElement, style: styles.area, children: content };
-  return trackingKey ? (
-    <TrackedScrollableArea {...area} trackingKey={trackingKey} />
-  ) : (
-    <ScrollableArea {...area} />
-  );
+  return <TrackedScrollableArea {...area} pageName={pageName} trackingKey={trackingKey} />;
 }
 
 const styles = prefixStyles({

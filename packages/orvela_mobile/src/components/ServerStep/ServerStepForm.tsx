@@ -2,17 +2,17 @@ import {
   SchemaFieldsFormManager,
   type SubmitHandlerArgument,
 } from "orvela_mobile/components/SchemaFieldsFormManager";
+import { usePageForm } from "orvela_mobile/components/usePageForm";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import { UnreadableReply } from "orvela_mobile/framework/unreadable_reply";
-import { history } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import { FORM_TYPE } from "orvela_mobile/http/request";
 import type { Schema } from "orvela_mobile/models/schema";
-import { hasFieldErrors } from "orvela_mobile/serverFieldErrors";
+import { hasFieldErrors, readServerFieldErrors } from "orvela_mobile/serverFieldErrors";
 import type { FieldValues } from "orvela_mobile/validateFields";
 import { Button } from "ov-components/Button";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useState } from "react";
 
 /** What the server has made of an accepted form. */
 export interface StepOutcome {
@@ -39,19 +39,18 @@ interface ServerStepFormProps {
 /** One form of a flow that the server leads: it answers with the next form, with an outcome or with what is wrong. */
 export function ServerStepForm(props: ServerStepFormProps) {
   const { schema, submitButtonText, onNext, initialChanges, headers, isUsable, alternative } = props;
-  const [entry] = useState(() => history.location);
+  const { form, showRefusal } = usePageForm();
   const runOnce = useRunOnce();
 
-  function submit(form: SubmitHandlerArgument) {
-    if (form.validateBeforeSubmit().hasErrors) return;
-    start(form, { ...initialChanges, ...form.getFieldValues() });
+  function submit({ validateBeforeSubmit, getFieldValues }: SubmitHandlerArgument) {
+    if (validateBeforeSubmit().hasErrors) return;
+    start({ ...initialChanges, ...getFieldValues() });
   }
 
-  function start(form: SubmitHandlerArgument, fieldValues: FieldValues) {
-    runOnce(() => send(form, fieldValues));
-  }
+  const start = (fieldValues: FieldValues) => runOnce(() => send(fieldValues));
 
-  async function send(form: SubmitHandlerArgument, fieldValues: FieldValues) {
+  async function send(fieldValues: FieldValues) {
+    const isStillHere = rememberPlace();
     const { nextSchema, response } = await schema.getNextStep({
       method: "POST",
       contentType: FORM_TYPE,
@@ -63,33 +62,28 @@ export function ServerStepForm(props: ServerStepFormProps) {
         throw new UnreadableReply("A step came back without what the next one needs");
       },
     });
-    // By the entry, not by the page: that gives way to a message when the connection drops for a moment.
-    if (history.location !== entry) return;
+    if (!isStillHere()) return;
     const result = readResult(response);
-    if (hasFieldErrors(result.serverErrors)) form.setServerErrors(result.serverErrors);
+    if (hasFieldErrors(result.serverErrors)) showRefusal(readServerFieldErrors(result.serverErrors));
     else onNext({ nextSchema, fieldValues, result });
   }
 
   return (
     <SchemaFieldsFormManager
+      ref={form}
       schema={schema}
       initialChanges={initialChanges}
       keepsDraft
       onSubmitRequested={submit}
     >
-      {({ schemaFieldsForm, ...form }) => (
+      {({ schemaFieldsForm, ...operations }) => (
         <>
           {schemaFieldsForm}
-          <Button full theme="important" onTap={() => submit(form)} style={styles.button}>
+          <Button full theme="important" onTap={() => submit(operations)} style={styles.button}>
             {submitButtonText}
           </Button>
           {alternative && (
-            <Button
-              full
-              theme="important"
-              onTap={() => start(form, alternative.values)}
-              style={styles.button}
-            >
+            <Button full theme="important" onTap={() => start(alternative.values)} style={styles.button}>
               {alternative.text}
             </Button>
           )}

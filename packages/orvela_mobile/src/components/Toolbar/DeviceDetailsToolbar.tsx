@@ -2,6 +2,7 @@ import { blockingSpinner } from "orvela_mobile/components/Controls/blockingSpinn
 import { runBusy } from "orvela_mobile/components/Controls/runBusy";
 import { Environment } from "orvela_mobile/environment";
 import { history } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { Device } from "orvela_mobile/models/device";
 import { AdvancedInfo, RuntimeHistory, Unenroll, Vantor } from "orvela_mobile/models/mixins/device_features";
 import {
@@ -15,9 +16,8 @@ import {
 import { DeviceDetailsToolbar as texts } from "ov-components/Locales/sections/orvela_mobile/Toolbar/DeviceDetailsToolbar";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Toolbar, ToolbarItem } from "ov-components/Toolbar";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import type { ReactNode } from "react";
-import { useScheduleFlow } from "./useScheduleFlow";
+import { createScheduleFlow } from "./createScheduleFlow";
 
 interface ToolbarEntry {
   id: string;
@@ -31,8 +31,7 @@ interface ToolbarEntry {
 export function DeviceDetailsToolbar({ device }: { device: Device }) {
   const { loadingSetpoints, schedulesLabel, setpointsLabel, eventsLabel, historyLabel, settingsLabel } =
     useTexts(texts);
-  const openSchedule = useScheduleFlow(device);
-  const openSetpoints = useOpenSetpoints(device, loadingSetpoints);
+  const openSchedule = createScheduleFlow(device);
   const filterHref = device.get("filterEventsUrl");
 
   const entries: ToolbarEntry[] = [
@@ -48,7 +47,7 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
       label: setpointsLabel,
       icon: <IconClimate />,
       isPresent: device.hasFeature(Vantor),
-      onTap: openSetpoints,
+      onTap: () => openSetpoints(device, loadingSetpoints),
     },
     {
       id: "events",
@@ -85,11 +84,9 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
 }
 
 /** The page copies the presets when it opens, so they are read anew first. */
-function useOpenSetpoints(device: Device, message: string) {
-  const unmountSignal = useUnmountSignal();
-  return async () => {
-    await runBusy(blockingSpinner, message, () => device.fetch());
-    // A refused phone is logged out, and no page may open over the welcome page.
-    if (!unmountSignal.aborted) history.push("/app/devices/occupancy-setpoints", { device });
-  };
+async function openSetpoints(device: Device, message: string) {
+  const isStillHere = rememberPlace();
+  await runBusy(blockingSpinner, message, () => device.fetch());
+  // A refused phone is logged out, and no page may open over the welcome page.
+  if (isStillHere()) history.push("/app/devices/occupancy-setpoints", { device });
 }

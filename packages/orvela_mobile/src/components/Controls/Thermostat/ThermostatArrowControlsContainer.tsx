@@ -1,5 +1,6 @@
 import { useBusy } from "orvela_mobile/components/Controls/useBusy";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { Thermostat } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { getSetpointLimits } from "orvela_mobile/models/mixins/device_features/thermostat";
@@ -7,7 +8,7 @@ import { Frozen } from "ov-components/Frozen";
 import { ThermostatArrowControlsContainer as texts } from "ov-components/Locales/sections/orvela_mobile/controls/ThermostatArrowControlsContainer";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { ThermostatArrowControls } from "ov-components/Thermostat/ArrowControls";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
+import { useState } from "react";
 import { useSetpointEdit } from "./useSetpointEdit";
 
 /** With its arrows a setpoint is changed faster than with a slider. */
@@ -21,12 +22,12 @@ export function ThermostatArrowControlsContainer({
 }) {
   const { saved, notSaved } = useTexts(texts);
   const saving = useBusy(thermostat, "setpoints");
-  const unmountSignal = useUnmountSignal();
+  const [isStillHere] = useState(rememberPlace);
   const { isEditing, editorProps } = useSetpointEdit({
     model: thermostat,
     ...saving.callbacks,
     onSettled(isSaved) {
-      if (!unmountSignal.aborted) Dispatch("SHOW_TOAST", isSaved ? saved : notSaved);
+      if (isStillHere()) Dispatch("SHOW_TOAST", isSaved ? saved : notSaved);
     },
   });
 

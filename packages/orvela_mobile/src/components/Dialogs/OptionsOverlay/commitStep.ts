@@ -1,5 +1,5 @@
 import { Backstage } from "orvela_mobile/backstage";
-import { commitForm } from "orvela_mobile/components/commitForm";
+import { commitForm, tellRefusal } from "orvela_mobile/components/commitForm";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Schema } from "orvela_mobile/models/schema";
@@ -7,7 +7,11 @@ import type { RefObject } from "react";
 
 /** Sends a step and waits for the work behind it. False when the server took it back, which has been shown. */
 export async function commitStep(step: Schema, form: RefObject<SubmittableForm | null>): Promise<boolean> {
-  if (!(await commitForm(step, form))) return false;
+  const isAccepted = await commitForm(step, (refusal) => {
+    if (form.current) form.current.setServerErrors(refusal);
+    else tellRefusal(refusal);
+  });
+  if (!isAccepted) return false;
   const statusUrl = step.get("statusUrl");
   return statusUrl ? waitForWork(statusUrl) : true;
 }

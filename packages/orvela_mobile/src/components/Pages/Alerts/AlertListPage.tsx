@@ -4,6 +4,7 @@ import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { useListChanges } from "orvela_mobile/flux_like/hooks";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { Formatter } from "orvela_mobile/formatter";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { Alert } from "orvela_mobile/models/alert";
 import type { AlertCollection } from "orvela_mobile/models/alert_collection";
 import { IconChat, IconClearAll } from "ov-components/Icons";
@@ -12,7 +13,6 @@ import { AlertListPage as texts } from "ov-components/Locales/sections/orvela_mo
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Slideable } from "ov-components/Slideable";
 import { Toolbar, ToolbarItem } from "ov-components/Toolbar";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { Fragment } from "react";
 import { useAlertReading } from "./useAlertReading";
 
@@ -26,19 +26,19 @@ interface AlertListPageProps {
 export function AlertListPage({ alerts, openContacts }: AlertListPageProps) {
   const words = useTexts(texts);
   const runOnce = useRunOnce();
-  const unmountSignal = useUnmountSignal();
   useListChanges(alerts);
   const reading = useAlertReading(alerts);
 
   /** Only what the server has cleared leaves the list. */
   function clear(cleared: Alert[], request: () => Promise<unknown>) {
+    const isStillHere = rememberPlace();
     runOnce(async () => {
       try {
         await request();
         alerts.remove(cleared);
       } finally {
         // Refused alerts may be gone already, cleared from another phone. Nobody waits for the answer.
-        if (!unmountSignal.aborted) alerts.fetch();
+        if (isStillHere()) alerts.fetch();
       }
     });
   }

@@ -2,10 +2,10 @@ import { SignedOutPageFrame } from "orvela_mobile/components/PageFrame/SignedOut
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { VALIDATION_PATTERNS } from "orvela_mobile/framework/validatable";
 import { clearHistoryAndPush } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
+import { usePageState } from "orvela_mobile/history/usePageState";
 import { ForgotCredentialsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ForgotCredentialsPage";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
-import { useState } from "react";
 import { CredentialRecoveryForm } from "./CredentialRecoveryForm";
 import { CredentialsRequestedDialog } from "./CredentialsRequestedDialog";
 import { type RecoveryResult, requestRecovery } from "./requestRecovery";
@@ -20,10 +20,9 @@ interface Entry {
 /** Has the service write an e-mail to somebody who can't sign in any more. */
 export function ForgotCredentialsPage() {
   const words = useTexts(texts.index);
-  const [entry, setEntry] = useState<Entry>({ of: "username", value: "" });
-  const [requested, setRequested] = useState<RecoveryResult>();
+  const [entry, setEntry] = usePageState<Entry>("entry", () => ({ of: "username", value: "" }));
+  const [requested, setRequested] = usePageState<RecoveryResult | undefined>("requested", () => undefined);
   const runOnce = useRunOnce();
-  const unmountSignal = useUnmountSignal();
 
   function submit(of: Entry["of"]) {
     const value = entry.of === of ? entry.value : "";
@@ -31,8 +30,9 @@ export function ForgotCredentialsPage() {
     if (error) return setEntry({ of, value, error });
 
     runOnce(async () => {
+      const isStillHere = rememberPlace();
       const { result, error = words.networkError } = await requestRecovery(of, value);
-      if (unmountSignal.aborted) return;
+      if (!isStillHere()) return;
       if (result) setRequested(result);
       else setEntry({ of, value, error });
     });

@@ -4,12 +4,12 @@ import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { history } from "orvela_mobile/history";
+import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Location } from "orvela_mobile/models/location";
 import type { Schema } from "orvela_mobile/models/schema";
 import { HomeSettings as texts } from "ov-components/Locales/sections/orvela_mobile/pages/HomeSettings";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { IntegrationList } from "./IntegrationList";
 
 /** The settings of the building that the user is in. */
@@ -58,15 +58,15 @@ function BuildingSettings({ building }: { building: Location }) {
 
 /** The form, once the server has sent what it holds at present. */
 function useDetailsSchema(building: Location): Schema | undefined {
-  const [schema, setSchema] = useState<Schema>();
-  const unmountSignal = useUnmountSignal();
+  const [schema, setSchema] = usePageState<Schema | undefined>(
+    `settings of ${building.cid}`,
+    () => undefined,
+  );
+  const isRead = schema !== undefined;
   useEffect(() => {
     const offered = building.get("detailsSchema");
-    if (!offered) return;
-    Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
-      const prepared = await offered.prepare();
-      if (!unmountSignal.aborted) setSchema(prepared);
-    });
-  }, [building, unmountSignal]);
+    if (isRead || !offered) return;
+    Dispatch("RUN_PROMISE_WITH_SPINNER", async () => setSchema(await offered.prepare()));
+  }, [building, isRead, setSchema]);
   return schema;
 }

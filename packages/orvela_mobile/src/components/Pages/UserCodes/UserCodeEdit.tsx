@@ -2,11 +2,11 @@ import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/Confirm
 import { EditPageFrame } from "orvela_mobile/components/PageFrame/EditPageFrame";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import { getBackstagePollingPath } from "orvela_mobile/models/followLink";
 import type { UserCodeSchema } from "orvela_mobile/models/user_code_schema";
 import { UserCodeEdit as texts } from "ov-components/Locales/sections/orvela_mobile/pages/UserCodeEdit";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 
 interface UserCodeEditProps {
   schema: UserCodeSchema;
@@ -18,7 +18,6 @@ interface UserCodeEditProps {
 /** The form of a new code, or of one that is there. */
 export function UserCodeEdit({ schema, onSave, onDelete }: UserCodeEditProps) {
   const words = useTexts(texts);
-  const unmountSignal = useUnmountSignal();
 
   function finishSave() {
     schema.set("message", words.savingUserCode);
@@ -26,9 +25,10 @@ export function UserCodeEdit({ schema, onSave, onDelete }: UserCodeEditProps) {
   }
 
   async function destroy() {
+    const isStillHere = rememberPlace();
     const reply = await schema.destroy();
     schema.set({ statusUrl: getBackstagePollingPath(reply), message: words.removingUserCode });
-    if (!unmountSignal.aborted) onDelete();
+    if (isStillHere()) onDelete();
   }
   const askToDelete = () =>
     showConfirmationDialog({

@@ -37,13 +37,7 @@ export const routes = [
     needsInternet: true,
     render: (state) => (
       <CurrentLocationCollectionProvider collectionName="recordedVideos">
-        {(videos) => (
-          <RecordedVideoPage
-            collection={videos}
-            filterHref={state?.filterHref}
-            loadOnMount={history.action !== "POP"}
-          />
-        )}
+        {(videos) => <RecordedVideoPage collection={videos} filterHref={state?.filterHref} />}
       </CurrentLocationCollectionProvider>
     ),
   }),

@@ -1,18 +1,17 @@
 import { commitForm } from "orvela_mobile/components/commitForm";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
-import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
+import { usePageForm } from "orvela_mobile/components/usePageForm";
 import { WizardStepWrapper } from "orvela_mobile/components/Wizard/WizardStepWrapper";
 import { Store } from "orvela_mobile/flux_like/store";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { clearHistoryAndPush } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import { Enrollable } from "orvela_mobile/models/enrollable";
 import type { Schema } from "orvela_mobile/models/schema";
 import { Button } from "ov-components/Button";
 import { EnrollDevice as texts } from "ov-components/Locales/sections/orvela_mobile/EnrollmentWizard/EnrollDevice";
 import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
-import { useRef } from "react";
 
 interface EnrollDeviceProps {
   /** The form of one kind of device. */
@@ -23,9 +22,8 @@ interface EnrollDeviceProps {
 /** Sends the form, for which the server gives a code to type in at the device. */
 export function EnrollDevice({ enrollableSchema, showNextStep }: EnrollDeviceProps) {
   const words = useTexts(texts);
-  const form = useRef<SubmittableForm>(null);
+  const { form, showRefusal } = usePageForm();
   const runOnce = useRunOnce();
-  const unmountSignal = useUnmountSignal();
   const building = Store.appState?.currentLocation ?? Store.session?.get("locations").at(0);
   const image = enrollableSchema.get("image") as string | undefined;
 
@@ -35,11 +33,12 @@ export function EnrollDevice({ enrollableSchema, showNextStep }: EnrollDevicePro
   }
 
   async function commit() {
-    const reply = await commitForm(enrollableSchema, form);
+    const isStillHere = rememberPlace();
+    const reply = await commitForm(enrollableSchema, showRefusal);
     if (!reply) return;
     const enrollable = new Enrollable({ ...reply, title: enrollableSchema.get("title") }, { parse: true });
-    if (unmountSignal.aborted) enrollable.cancelEnrollment().catch(() => {});
-    else showNextStep(enrollable);
+    if (isStillHere()) showNextStep(enrollable);
+    else enrollable.cancelEnrollment().catch(() => {});
   }
 
   return (

@@ -2,21 +2,20 @@ import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/Confirm
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { Device } from "orvela_mobile/models/device";
 import { Connection, Schedule, Vantor } from "orvela_mobile/models/mixins/device_features";
 import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { DeviceDetailsToolbar as texts } from "ov-components/Locales/sections/orvela_mobile/Toolbar/DeviceDetailsToolbar";
 import { isScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { showVantorScheduleChooser } from "./VantorScheduleChooser";
 
 /**
  * Opens a thermostat's schedule, which may have to be switched on first, or another one where its own can't be
- * loaded. Ends wherever the user is when the page with the toolbar has gone: a refused phone is logged out.
+ * loaded. Ends when the user is elsewhere after an answer: a refused phone is logged out.
  */
-export function useScheduleFlow(device: Device) {
-  const unmountSignal = useUnmountSignal();
+export function createScheduleFlow(device: Device) {
   if (!device.hasFeature(Schedule)) return undefined;
   const thermostat = device;
 
@@ -41,9 +40,10 @@ export function useScheduleFlow(device: Device) {
 
   async function openActiveSchedule() {
     const { loadingSchedule, scheduleLoadFailure } = getTexts(texts);
+    const isStillHere = rememberPlace();
     const schedule = await load(thermostat.getActiveSchedule, loadingSchedule);
     if (schedule && hasWeek(schedule)) openEditor(schedule);
-    else if (thermostat.hasDefaultSchedule() && !unmountSignal.aborted) {
+    else if (thermostat.hasDefaultSchedule() && isStillHere()) {
       showConfirmationDialog({ message: scheduleLoadFailure, onConfirm: openOtherSchedule });
     }
   }
@@ -63,12 +63,13 @@ export function useScheduleFlow(device: Device) {
     history.push("/app/devices/schedule", { device: thermostat, schedule });
   }
 
-  /** Gives nothing after a failure, which the user has been told of, nor once the page has gone. */
+  /** Gives nothing after a failure, which the user has been told of, nor to somebody who has left. */
   async function load<Result>(request: () => Promise<Result>, message?: string): Promise<Result | undefined> {
+    const isStillHere = rememberPlace();
     Dispatch("SHOW_SPINNER", message);
     const result = await request().catch(() => undefined);
     Dispatch("HIDE_SPINNER");
-    return unmountSignal.aborted ? undefined : result;
+    return isStillHere() ? result : undefined;
   }
 }
 
