@@ -10,8 +10,9 @@ type Event = NonNullable<ReturnType<EventCollection["first"]>>;
 
 /** What happened, to which device, by whom and when. */
 export function EventList({ events }: { events: EventCollection }) {
-  const items = events.map((event) => ({
-    id: event.cid,
+  const ids = identify(events);
+  const items = events.map((event, position) => ({
+    id: ids[position],
     label: (
       <ErrorHandler>
         <EventRow event={event} />
@@ -19,6 +20,22 @@ export function EventList({ events }: { events: EventCollection }) {
     ),
   }));
   return <ItemList id="events" items={items} showDividers style={{ paddingLeft: Theme.Padding.CONTENT }} />;
+}
+
+/**
+ * Each reply brings the events anew, and the service gives them no ids. By what they tell they keep their rows, and so
+ * the reader's place when others come in above them. Those that tell the same are counted from the oldest on.
+ */
+function identify(events: EventCollection): string[] {
+  const counts = new Map<string, number>();
+  const fromOldest = events.map((event) => JSON.stringify(event)).reverse();
+  return fromOldest
+    .map((told) => {
+      const count = (counts.get(told) ?? 0) + 1;
+      counts.set(told, count);
+      return `${told} ${count}`;
+    })
+    .reverse();
 }
 
 function EventRow({ event }: { event: Event }) {
