@@ -1,6 +1,6 @@
 /** The clips that show what to do at a KV508 thermostat, made by `scripts/make_clips.mjs`. */
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { history } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { KV508WizardVideos } from "orvela_mobile/history/wizardArguments";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { inTime } from "ov-components/utils/inTime";
@@ -40,12 +40,12 @@ interface Videos {
  * only if the user is still there.
  */
 export function openWithVideos(message: string, open: (videos: Videos) => void) {
-  const opener = history.location;
+  const isStillHere = rememberPlace();
   Dispatch(
     "RUN_PROMISE_WITH_SPINNER",
     async () => {
       const videos = await precacheVideos();
-      if (history.location === opener) open(videos);
+      if (isStillHere()) open(videos);
       else videos.onWizardLeave();
     },
     message,
