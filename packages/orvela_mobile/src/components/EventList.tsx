@@ -4,13 +4,16 @@ import { DateTime } from "ov-components/DateTime";
 import { ItemList } from "ov-components/ItemList";
 import { RichLabel } from "ov-components/RichLabel";
 import { Theme } from "ov-components/Theme";
+import { useLayoutEffect, useRef } from "react";
 import { ErrorHandler } from "./ErrorHandler";
 
 type Event = NonNullable<ReturnType<EventCollection["first"]>>;
 
-/** What happened, to which device, by whom and when. */
+/** What happened, to which device, by whom and when. Newer events that come in above leave the reader's place alone. */
 export function EventList({ events }: { events: EventCollection }) {
+  const list = useRef<HTMLDivElement>(null);
   const ids = identify(events);
+  useKeptPlace(list, ids[0]);
   const items = events.map((event, position) => ({
     id: ids[position],
     label: (
@@ -19,12 +22,16 @@ export function EventList({ events }: { events: EventCollection }) {
       </ErrorHandler>
     ),
   }));
-  return <ItemList id="events" items={items} showDividers style={{ paddingLeft: Theme.Padding.CONTENT }} />;
+  return (
+    <div ref={list} style={{ overflowAnchor: "none" }}>
+      <ItemList id="events" items={items} showDividers style={{ paddingLeft: Theme.Padding.CONTENT }} />
+    </div>
+  );
 }
 
 /**
- * Each reply brings the events anew, and the service gives them no ids. By what they tell they keep their rows, and so
- * the reader's place when others come in above them. Those that tell the same are counted from the oldest on.
+ * Each reply brings the events anew, and the service gives them no ids: they keep their rows by what they tell. Those
+ * that tell the same are counted from the oldest on.
  */
 function identify(events: EventCollection): string[] {
   const counts = new Map<string, number>();
@@ -36,6 +43,25 @@ function identify(events: EventCollection): string[] {
       return `${told} ${count}`;
     })
     .reverse();
+}
+
+/** The web view of iOS doesn't do so by itself, so none is left to: `overflowAnchor` is off. */
+function useKeptPlace(list: React.RefObject<HTMLElement | null>, firstId: string | undefined) {
+  const lastFirst = useRef<HTMLElement>(undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows above the reader change with the first one
+  useLayoutEffect(() => {
+    const first = list.current?.querySelector<HTMLElement>("[data-component-name=Item]");
+    const scrolled = findScrolled(list.current);
+    if (first && scrolled && lastFirst.current?.isConnected) {
+      scrolled.scrollTop += lastFirst.current.offsetTop - first.offsetTop;
+    }
+    lastFirst.current = first ?? undefined;
+  }, [list, firstId]);
+}
+
+/** Who reads from the top sees what is new. */
+function findScrolled(element: Element | null): Element | null {
+  return !element || element.scrollTop > 0 ? element : findScrolled(element.parentElement);
 }
 
 function EventRow({ event }: { event: Event }) {

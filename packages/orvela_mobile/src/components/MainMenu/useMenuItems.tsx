@@ -58,7 +58,9 @@ export function useMenuItems(onItemSelected: () => void) {
 
   const isShowing = (path: MenuPath) => isAtOrBelow(pathname, path);
   const open = (path: MenuPath) => {
-    if (!isShowing(path)) clearHistoryAndPush(path);
+    // Whoever chooses the page that shows may miss something in it: it asks for that again, as with each poll.
+    if (isShowing(path)) Dispatch("LOCATION_POLL_TIMER");
+    else clearHistoryAndPush(path);
     onItemSelected();
   };
 

@@ -1,5 +1,6 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
@@ -17,6 +18,7 @@ const shownDevices = () =>
         row.querySelector("[data-component-section=label] [data-component-section=label]")?.textContent,
     ),
   );
+const countReadings = () => server.requests.filter(({ path }) => path === "/mobile/houses/1/events").length;
 const pager = (text: string) => page.getByRole("button", { name: text, exact: true });
 
 test("events are turned page by page, chosen by day, and stay while the building is polled", async () => {
@@ -61,4 +63,34 @@ test("a device's events are its own, and never those of the building", async () 
 
   clearHistoryAndPush("/app/events");
   await expect.poll(shownDevices).toEqual(new Set(["Sales Floor", "Stock Room"]));
+});
+
+test("what is read stays in its place when newer events come in above it", async () => {
+  await open();
+  clearHistoryAndPush("/app/events");
+  await expect.element(pager("1 of 5")).toBeVisible();
+  const row = rows()[9];
+  row.scrollIntoView();
+  const place = row.getBoundingClientRect().top;
+  const { events } = server.account.buildings[0];
+  const latest = { ...events[0], description: "Unlocked", occurred_at: new Date().toISOString() };
+  events.unshift(latest, latest);
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => rows()[1].textContent).toContain("Unlocked");
+  expect(row.isConnected).toBe(true);
+  expect(row.getBoundingClientRect().top).toBe(place);
+});
+
+test("events that could not be loaded are asked for again, by themselves and from the menu", async () => {
+  await open();
+  server.misbehave("GET /mobile/houses/1/events", "drop", 2);
+  clearHistoryAndPush("/app/events");
+  const message = page.getByText("The events could not be loaded.");
+  await expect.element(message).toBeVisible();
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(countReadings).toBe(2);
+  await expect.element(message).toBeVisible();
+  await press("Menu");
+  await press("Events");
+  await expect.element(pager("1 of 5")).toBeVisible();
 });
