@@ -28,6 +28,7 @@ function Frame({ isMenuOpen = false, isVideoPlaying = false, hasPage = true }) {
       drawerChildren="Menu"
     >
       {hasPage && <BackButtonResponder onPressed={answer("page")} />}
+      <button type="button">Open the menu</button>
     </AppContainer>
   );
 }
@@ -59,16 +60,18 @@ test("the docked menu leaves the back button to the page, also after a video or 
   expect(pressed).toEqual(["page", "drawer"]);
 });
 
-test("a menu that slides away takes no more taps, and gives the focus back", async () => {
+test("an open menu keeps the keyboard to itself, and gives the focus back when it slides away", async () => {
   await page.viewport(390, 844);
-  const opener = document.createElement("button");
-  document.body.prepend(opener);
+  const { element, redraw } = draw(<Frame />);
+  const opener = element.querySelector("button") as HTMLElement;
   opener.focus();
-  const { element, redraw } = draw(<Frame isMenuOpen />);
+  redraw(<Frame isMenuOpen />);
   const menu = element.querySelector("[aria-hidden] [tabindex]") as HTMLElement;
   await expect.poll(() => document.activeElement).toBe(menu);
+  await pressKey("Tab");
+  expect(document.activeElement).not.toBe(opener);
+
   redraw(<Frame />);
   expect(menu.firstElementChild?.matches("[inert]")).toBe(true);
   await expect.poll(() => document.activeElement).toBe(opener);
-  opener.remove();
 });

@@ -4,6 +4,7 @@ import {
 } from "ov-components/AppContainerBreakpointProvider";
 import { AppDrawer, useAppDrawerWidth } from "ov-components/AppDrawer";
 import { DockedDrawerContext } from "ov-components/useLeftInset";
+import { outOfReach } from "ov-components/utils/outOfReach";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
@@ -31,6 +32,7 @@ export function AppContainerContents(props: AppContainerProps) {
   const isLargeAppLayout = useIsLargeAppLayout();
   const drawerWidth = useAppDrawerWidth();
   const hasDockedDrawer = isLargeAppLayout && !fullscreen;
+  const isCovered = isDrawerRequested && !isLargeAppLayout && !fullscreen;
 
   return (
     <div data-component-name="AppContainerContents" data-app-is-large={isLargeAppLayout}>
@@ -42,6 +44,7 @@ export function AppContainerContents(props: AppContainerProps) {
         {drawerChildren}
       </AppDrawer>
       <div
+        {...outOfReach(isCovered)}
         data-component-section="app-container-main-contents"
         style={{ ...styles.contents, left: hasDockedDrawer ? drawerWidth : 0 }}
       >

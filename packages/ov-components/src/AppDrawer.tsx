@@ -1,6 +1,7 @@
 import { BackButtonResponder } from "ov-components/BackButtonResponder";
 import { useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
+import { outOfReach } from "ov-components/utils/outOfReach";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { hasSafeArea } from "ov-components/utils/safeArea";
 import { type ReactNode, type RefObject, useDeferredValue, useEffect, useRef, useState } from "react";
@@ -82,7 +83,7 @@ function ModalDrawer({ children, open, width, onRequestClose }: ModalDrawerProps
       >
         {hasContents && (
           // A quick second tap must not reach another entry while the drawer slides away.
-          <div inert={!open} style={styles.contents}>
+          <div {...outOfReach(!open)} style={styles.contents}>
             {children}
           </div>
         )}

@@ -1,3 +1,4 @@
+import { setOutOfReach } from "ov-components/utils/outOfReach";
 import { type ReactElement, useLayoutEffect, useRef } from "react";
 import { createRoot, type Root } from "react-dom/client";
 
@@ -87,6 +88,6 @@ function updateReach() {
   elements.forEach((element, index) => {
     const { covers, neverCovered } = element.dataset;
     const isCovered = isAllCovered ? covers !== "all" : index < newestCover;
-    element.inert = isCovered && neverCovered === undefined;
+    setOutOfReach(element, isCovered && neverCovered === undefined);
   });
 }

@@ -1,5 +1,6 @@
 import { GestureComponent, type GestureEvent } from "ov-components/GestureComponent";
 import { Viewport, type ViewportHandle } from "ov-components/internal/Viewport";
+import { outOfReach } from "ov-components/utils/outOfReach";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactElement, useLayoutEffect, useRef } from "react";
@@ -94,7 +95,7 @@ export function PanPager({ pages, selectedIndex, onRequestNewSelectedIndex }: Pa
               ref={index === 0 ? firstPage : undefined}
               data-component-section="page-wrapper"
               // Out of sight, so out of reach for the keyboard too.
-              inert={index !== selectedIndex}
+              {...outOfReach(index !== selectedIndex)}
               style={styles.page}
             >
               {page}

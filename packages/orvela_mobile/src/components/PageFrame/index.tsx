@@ -10,6 +10,7 @@ import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonApp
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import { bottomBarRef } from "ov-components/utils/bottomBar";
+import { outOfReach } from "ov-components/utils/outOfReach";
 import type { ReactNode } from "react";
 
 export interface PageFrameProps extends Partial<PageProps> {
@@ -76,7 +77,7 @@ export function PageFrame({
   const isLoadingInBackground = useStore("backgroundLoading");
   return (
     <Page fullyLoaded {...page}>
-      <div inert={spinnerShown} style={{ display: "contents" }}>
+      <div {...outOfReach(spinnerShown)} style={{ display: "contents" }}>
         <AppBarWrapper>
           <CommonAppBarContainer
             title={title}

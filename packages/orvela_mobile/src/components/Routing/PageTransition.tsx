@@ -1,3 +1,4 @@
+import { outOfReach } from "ov-components/utils/outOfReach";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useMergedRefs } from "ov-components/utils/useMergedRefs";
 import { type ReactNode, type Ref, useLayoutEffect, useRef, useState } from "react";
@@ -35,7 +36,7 @@ export function PageTransition(props: PageTransitionProps) {
       ref={useMergedRefs(ref, element)}
       id={id}
       tabIndex={-1}
-      inert={isLeaving}
+      {...outOfReach(isLeaving)}
       onTransitionEnd={({ target, currentTarget }) => {
         if (target === currentTarget) onSlideEnd();
       }}

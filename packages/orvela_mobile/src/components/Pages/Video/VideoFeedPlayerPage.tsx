@@ -3,6 +3,7 @@ import { BackButton } from "orvela_mobile/components/TopBar/BackButton";
 import { saveScreenshotWithPermissionCheck } from "orvela_mobile/screenshotUtils/saveScreenshotWithPermissionCheck";
 import { VideoFeed as texts } from "ov-components/Locales/sections/orvela_mobile/pages/VideoFeed";
 import { useTexts } from "ov-components/Locales/useTexts";
+import { outOfReach } from "ov-components/utils/outOfReach";
 import { type FeedModel, VideoFeedPlayerManager } from "./VideoFeedPlayerManager";
 import { VideoPlayerPage } from "./VideoPlayerPage";
 import { WideTopBar } from "./WideTopBar";
@@ -19,7 +20,7 @@ export function VideoFeedPlayerPage({ model, onRequestClose }: VideoFeedPlayerPa
     <VideoFeedPlayerManager model={model} onRequestClose={onRequestClose}>
       {(feed) => (
         <>
-          <div inert={feed.isLoading} style={{ display: "contents" }}>
+          <div {...outOfReach(feed.isLoading)} style={{ display: "contents" }}>
             {feed.source && (
               <VideoPlayerPage
                 feed={feed}
