@@ -84,7 +84,7 @@ export default defineConfig({
   resolve: { tsconfigPaths: true },
   // Phones load the page from `file:`, where module scripts don't run: classic scripts only.
   plugins: [
-    legacy({ renderModernChunks: false, targets: ["chrome >= 87", "safari >= 14"], polyfills: false }),
+    legacy({ renderModernChunks: false, targets: ["chrome >= 87", "safari >= 14.1"], polyfills: false }),
     openSourceLicenses,
     plainTags,
     withoutOtherEditions,

@@ -8,8 +8,9 @@ GlobalStyleSheet.preload(
   "orvela_mobile_tile",
   `.tile-contents > button { color: #5b5b5b; }
   .tile-title { color: #333; }
-  .tile-status:is(.emergency, .alert, .insecure, .disconnected) { color: #e2231a; }
-  .tile-status:is(.heating, .cooling) {
+  .tile-status.emergency, .tile-status.alert { color: #e2231a; }
+  .tile-status.insecure, .tile-status.disconnected { color: #e2231a; }
+  .tile-status.heating, .tile-status.cooling {
     width: fit-content;
     margin: 0.2em auto 0;
     padding: 0.1em 0.8em;
