@@ -1,3 +1,4 @@
+import { showHostChooser } from "orvela_mobile/components/Dialogs/HostChooser";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { findFaultsInDark, findFaultsInLight } from "orvela_mobile/testing/findFaults";
@@ -38,6 +39,12 @@ const visit =
 async function openLanguages() {
   await visit("/app/settings")();
   await tap(page.getByText("Language"));
+}
+
+async function openRename() {
+  await open("Sales Floor");
+  await tap(page.getByRole("button", { name: "Sales Floor" }));
+  await expect.element(page.getByRole("textbox")).toBeVisible();
 }
 
 async function openSchedule() {
@@ -97,6 +104,8 @@ test.each([
   ["demo", openDemo, BRAND_COLORS],
   ["dashboard", () => open(), BRAND_COLORS],
   ["page of a thermostat", () => open("Sales Floor"), []],
+  ["new name of a thermostat", openRename, []],
+  ["choice of a server", async () => showHostChooser(), []],
   ["page for a new PIN", visit("/pin-entry/create"), []],
   ["app lock", visit("/pin-entry/validate"), []],
   ["page of settings", visit("/app/settings"), []],

@@ -1,4 +1,6 @@
 import { IconPencil } from "ov-components/Icons";
+import { EditableText as texts } from "ov-components/Locales/sections/ov_components/EditableText";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
 import { leaveDrawingToEffect } from "ov-components/utils/batchViewUpdates";
@@ -25,6 +27,7 @@ interface EditableTextProps {
 /** One line of text that turns into an input when tapped. */
 export function EditableText(props: EditableTextProps) {
   const { value, disabled = false, inputSize = 16, maxWidth = 200, maxTextLength = 32, onChange } = props;
+  const { name } = useTexts(texts);
   const [isEditing, setIsEditing] = useState(false);
   const isInputShown = isEditing && !disabled;
   const input = useRef<HTMLInputElement>(null);
@@ -58,6 +61,7 @@ export function EditableText(props: EditableTextProps) {
         <input
           ref={input}
           type="text"
+          aria-label={name}
           size={inputSize}
           value={value}
           maxLength={maxTextLength}

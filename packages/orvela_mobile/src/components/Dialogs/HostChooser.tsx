@@ -29,19 +29,17 @@ export function HostChooser({ onCloseDialog }: { onCloseDialog: () => void }) {
   const options = [{ label: placeholder, value: "" }, ...buildSettings.hostChoices];
   return (
     <Dialog open onTapBackground={close} onRequestClose={close}>
-      <div style={{ display: "flex", flexDirection: "column", margin: "1em" }}>
+      <div style={{ width: "16em", maxWidth: "90vw", padding: "1em" }}>
         <h1 style={{ margin: "0 0 0.5em", fontSize: "1.15em", color: TITLE }}>{title}</h1>
-        <div style={{ minWidth: "14em" }}>
-          <Form
-            fields={[
-              { type: "text", name: "manual-host-name", value: hostName },
-              { type: "select", name: "host-name", label: "", options, value: selectedName },
-            ]}
-            onChange={change}
-            onSubmit={store}
-            onBlur={store}
-          />
-        </div>
+        <Form
+          fields={[
+            { type: "text", name: "manual-host-name", label: title, value: hostName },
+            { type: "select", name: "host-name", label: "", options, value: selectedName },
+          ]}
+          onChange={change}
+          onSubmit={store}
+          onBlur={store}
+        />
       </div>
     </Dialog>
   );

@@ -61,5 +61,5 @@ export function LanguageDialog({ open, onClose, onChange }: LanguageDialogProps)
 }
 
 const styles = prefixStyles({
-  list: { minWidth: "16em", maxWidth: "80vw" },
+  list: { width: "16em", maxWidth: "80vw" },
 });

@@ -1,0 +1,6 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
+import type { Section } from "ov-components/Locales/Text";
+
+export const EditableText = {
+  name: commonTexts.name,
+} satisfies Section;
