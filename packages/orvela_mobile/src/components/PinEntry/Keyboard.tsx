@@ -64,8 +64,8 @@ export function Keyboard({ onDigit, onBackspace, disabled }: KeyboardProps) {
   );
 }
 
-// Four rows also fit on a low screen.
-const KEY_SIZE = "min(3.5rem, 11vh)";
+// Four rows fit below the logo and the question on a small phone, and beside them on a low screen.
+const KEY_SIZE = "min(3.5rem, max(48px, 25vh - 5.25rem), 11vh)";
 
 const styles = prefixStyles({
   keyboard: {

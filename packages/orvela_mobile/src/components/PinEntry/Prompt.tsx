@@ -31,6 +31,7 @@ function drawSlot(character: string | undefined, isHidden: boolean) {
 }
 
 const styles = prefixStyles({
-  row: { display: "flex", justifyContent: "center", fontSize: "1.25em", lineHeight: 1.5 },
-  slot: { flex: "none", textAlign: "center" },
+  row: { display: "flex", justifyContent: "center", maxWidth: "100%", fontSize: "1.25em", lineHeight: 1.5 },
+  // Twelve of them are wider than a phone with large letters.
+  slot: { flex: "0 1 auto", minWidth: 0, textAlign: "center" },
 });

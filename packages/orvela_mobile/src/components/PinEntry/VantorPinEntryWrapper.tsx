@@ -54,7 +54,7 @@ export function VantorPinEntryWrapper(props: VantorPinEntryWrapperProps) {
       <div style={styles.half}>
         <LockScreenBrandLogo />
         {/* Messages may cover the logo, but neither the digits nor a key. */}
-        <div ref={bottomBarRef} style={styles.prompt}>
+        <div ref={bottomBarRef} role="status" style={styles.prompt}>
           {prompt}
         </div>
         <Digits length={length} value={value} password={password} />
