@@ -58,42 +58,6 @@ test("one failed question at the start costs nothing else, least of all the stor
   expect(platform.getAppInfo().device_uuid).toBe("phone-1");
 });
 
-const home = "x".repeat(1000);
-
-test.each<[string, (times: number, body: string) => boolean | Promise<boolean>, object]>([
-  ["takes its time", (times) => new Promise((done) => setTimeout(done, 60 / times, true)), { home }],
-  ["refuses all at first", (times) => times > 3, { home }],
-  ["refuses now and then", (times) => times % 2 === 0, { home }],
-  ["never takes a long text", (_times, body) => body.length < 1000, {}],
-])("a host that %s ends with what the app has stored last", async (_case, takes, more) => {
-  const stored = new Map<string, string>();
-  await startHost(async (path, times) => {
-    const { body } = commands.at(-1) ?? { body: "" };
-    if (!path.startsWith("/localStorage") || path.endsWith("getAllStoredValues")) return { data: {} };
-    if (!(await takes(times, body))) return { error: true, errorDescription: "busy" };
-    const { key, value } = JSON.parse(body);
-    if (path.endsWith("clearStoredValues")) stored.clear();
-    else if (value === undefined) stored.delete(key);
-    else stored.set(key, value);
-    return { data: {} };
-  });
-  const platform = await start();
-  platform.setStoredValue("api_key", "old");
-  platform.setStoredValue("home", home);
-  platform.setStoredValue("pin_number", "4711");
-  await expect.poll(() => commands.length).toBeGreaterThan(4);
-
-  platform.clearStoredValues();
-  platform.setStoredValue("home", home);
-  for (const value of ["1", "2", "3"]) platform.setStoredValue("pin_length", value);
-  platform.setStoredValue("locale", "fr_ca");
-  platform.clearStoredValue("locale");
-  platform.setStoredValue("pin_number", "0815");
-  await expect
-    .poll(() => Object.fromEntries(stored))
-    .toEqual({ pin_length: "3", pin_number: "0815", ...more });
-});
-
 test("a slow host holds the start up for 4 seconds, and is then told what the app has stored", async () => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   let answer = (_values: Answer) => {};
@@ -135,4 +99,41 @@ test("a downloaded video goes to the host as bytes and comes back as an address"
     type: "application/octet-stream",
     body: "bytes",
   });
+});
+
+const home = "x".repeat(1000);
+
+// The last of the file: what a host never takes is repeated for as long as the page is there.
+test.each<[string, (times: number, body: string) => boolean | Promise<boolean>, object]>([
+  ["takes its time", (times) => new Promise((done) => setTimeout(done, 60 / times, true)), { home }],
+  ["refuses all at first", (times) => times > 3, { home }],
+  ["refuses now and then", (times) => times % 2 === 0, { home }],
+  ["never takes a long text", (_times, body) => body.length < 1000, {}],
+])("a host that %s ends with what the app has stored last", async (_case, takes, more) => {
+  const stored = new Map<string, string>();
+  await startHost(async (path, times) => {
+    const { body } = commands.at(-1) ?? { body: "" };
+    if (!path.startsWith("/localStorage") || path.endsWith("getAllStoredValues")) return { data: {} };
+    if (!(await takes(times, body))) return { error: true, errorDescription: "busy" };
+    const { key, value } = JSON.parse(body);
+    if (path.endsWith("clearStoredValues")) stored.clear();
+    else if (value === undefined) stored.delete(key);
+    else stored.set(key, value);
+    return { data: {} };
+  });
+  const platform = await start();
+  platform.setStoredValue("api_key", "old");
+  platform.setStoredValue("home", home);
+  platform.setStoredValue("pin_number", "4711");
+  await expect.poll(() => commands.length).toBeGreaterThan(4);
+
+  platform.clearStoredValues();
+  platform.setStoredValue("home", home);
+  for (const value of ["1", "2", "3"]) platform.setStoredValue("pin_length", value);
+  platform.setStoredValue("locale", "fr_ca");
+  platform.clearStoredValue("locale");
+  platform.setStoredValue("pin_number", "0815");
+  await expect
+    .poll(() => Object.fromEntries(stored))
+    .toEqual({ pin_length: "3", pin_number: "0815", ...more });
 });
