@@ -33,7 +33,7 @@ export class SessionCache {
     const address = result?._links?.self?.href || result?.id;
     if (!address) {
       if (!Environment.isTestRunner()) {
-        // Not the reply itself: it holds passcodes, and hosts keep what is written here.
+        // Not the reply itself: it holds passcodes, and a phone may keep what its console says.
         console.warn("Attempted to add an item to the session cache that had no URL");
       }
       return;
