@@ -1,20 +1,24 @@
 import type { Link } from "orvela_mobile/framework/link";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { BaseModel } from "orvela_mobile/models/base_model";
+import { number, type Told, text } from "orvela_mobile/models/fields";
 import { OperationCollection } from "orvela_mobile/models/operation_collection";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { account as texts } from "ov-components/Locales/sections/orvela_mobile/models/account";
 
-interface AccountAttributes {
-  id?: string;
-  first_name?: string;
+const fields = {
+  first_name: text,
   /** The name that its owner signs in with. */
-  login?: string;
+  login: text,
   /** Bytes, as are the two below. */
-  video_storage_quota?: number;
-  video_storage_used?: number;
+  video_storage_quota: number,
+  video_storage_used: number,
   /** By protected videos. */
-  video_storage_saved?: number;
+  video_storage_saved: number,
+};
+
+interface AccountAttributes extends Told<typeof fields> {
+  id?: string;
   /** Who is told about alerts. */
   contacts: BaseCollection;
   operations: OperationCollection;
@@ -23,6 +27,7 @@ interface AccountAttributes {
 
 /** The account that the session belongs to. */
 export class Account extends BaseModel<AccountAttributes> {
+  static override fields = fields;
   static override nestedCollections = {
     contacts: { collection: BaseCollection },
     operations: { collection: OperationCollection },

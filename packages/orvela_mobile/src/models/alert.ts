@@ -1,17 +1,19 @@
 import type { Link } from "orvela_mobile/framework/link";
 import { BaseModel } from "orvela_mobile/models/base_model";
+import { flag, type Told, text } from "orvela_mobile/models/fields";
 import { requestLink } from "orvela_mobile/models/requestLink";
 
-interface AlertAttributes {
-  id?: string;
-  message?: string;
+const fields = {
+  message: text,
   /** ISO 8601. */
-  created_at?: string;
-  acknowledged?: boolean;
-}
+  created_at: text,
+  acknowledged: flag,
+};
 
 /** Something that the server wants the user to know about the home. */
-export class Alert extends BaseModel<AlertAttributes> {
+export class Alert extends BaseModel<Told<typeof fields>> {
+  static override fields = fields;
+
   declare private clearLink?: Link;
 
   override parseLinksClear([link]: Link[]): void {

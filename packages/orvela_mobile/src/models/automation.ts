@@ -1,18 +1,16 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Link } from "orvela_mobile/framework/link";
 import { BaseModel } from "orvela_mobile/models/base_model";
-import type { ServerIcon } from "orvela_mobile/models/device";
+import { flag, icon, type Told, text } from "orvela_mobile/models/fields";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { editable } from "orvela_mobile/models/mixins/editable";
 import { ScratchPad } from "orvela_mobile/models/scratch_pad";
 import { Url } from "orvela_mobile/url";
 
-interface AutomationAttributes {
+const fields = { name: text, enabled: flag, description: text, icon };
+
+interface AutomationAttributes extends Told<typeof fields> {
   id?: string;
-  name?: string;
-  enabled?: boolean;
-  description?: string;
-  icon?: ServerIcon;
   /** Leads to the events of this automation alone. */
   filterEventsUrl?: string;
   /** The user's choice, kept on the phone. */
@@ -21,17 +19,13 @@ interface AutomationAttributes {
 
 /** Something that the building does by itself, or when somebody activates it. */
 export class Automation extends editable(BaseModel)<AutomationAttributes> {
+  static override fields = fields;
+
   override initialize(): void {
     this.set("shownOnDashboard", LocalSettings.getAutomationShownOnDashboard(this.getNumber()));
     this.on("change:shownOnDashboard", () => {
       LocalSettings.setAutomationShownOnDashboard(this.getNumber(), Boolean(this.get("shownOnDashboard")));
     });
-  }
-
-  /** What was saved may come back as it was sent. */
-  override onParse(reply: unknown): AutomationAttributes {
-    const record = super.onParse(reply) as AutomationAttributes;
-    return "enabled" in record ? { ...record, enabled: String(record.enabled) === "true" } : record;
   }
 
   override parseLinksFilterEvents([link]: Link[]): AutomationAttributes {

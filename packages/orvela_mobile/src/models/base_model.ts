@@ -15,7 +15,7 @@ import { createPromiseWithAbort, type PromiseWithAbort } from "orvela_mobile/Pro
 import { Url } from "orvela_mobile/url";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { base_model as texts } from "ov-components/Locales/sections/orvela_mobile/models/base_model";
-import { omitWrongKinds } from "./field_kinds";
+import { type Fields, readFields, text } from "./fields";
 import { type FollowLinkOptions, followLink } from "./followLink";
 import { Outbox } from "./outbox";
 
@@ -26,10 +26,13 @@ const PENDING_REQUEST_PATIENCE = 10;
 const toldFailures = new WeakSet<RequestHandle>();
 
 /**
- * The base of every server resource. A subclass names its attributes, reads replies in `onParse`, links in
- * the `parseLinks` methods of `resource`, and declares lists that it holds:
+ * The base of every server resource. A subclass says what its record tells, reads replies of another shape in `onParse`,
+ * links in the `parseLinks` methods of `resource`, and declares lists that it holds:
  *
- *     class Building extends BaseModel<{ name: string; floors: FloorCollection }> {
+ *     const fields = { name: text, area: number };
+ *
+ *     class Building extends BaseModel<Told<typeof fields> & { floors: FloorCollection }> {
+ *       static override fields = fields;
  *       static override nestedCollections = { floors: { collection: FloorCollection } };
  *       override parseLinksParent([link]: Link[]) {
  *         return { cityHref: link?.getHref() };
@@ -39,6 +42,8 @@ const toldFailures = new WeakSet<RequestHandle>();
 export class BaseModel<Attributes extends object = Record<string, unknown>> extends resource(
   Model,
 )<Attributes> {
+  /** What its record tells. */
+  static fields: Fields = { name: text };
   /** The own events of all resources, collections included. */
   static readonly Events = Events;
 
@@ -58,7 +63,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   }
 
   override onParse(reply: unknown): Partial<Attributes> {
-    const data = omitWrongKinds(unwrapReply(reply));
+    const data = readFields(unwrapReply(reply), (this.constructor as typeof BaseModel).fields);
     return { ...data, ...this.parseLinks(data) } as Partial<Attributes>;
   }
 

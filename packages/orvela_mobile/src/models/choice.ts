@@ -1,27 +1,36 @@
 import type { Collection } from "orvela_mobile/framework/collection";
 import type { PlainModel } from "orvela_mobile/framework/plain_model";
 import { BaseModel } from "orvela_mobile/models/base_model";
+import { list, record, type Told, text } from "orvela_mobile/models/fields";
 
-export interface ChoiceButton {
-  action: "href" | "dismiss";
-  text: string;
+const button = {
+  /** "href" or "dismiss". */
+  action: text,
+  text,
   /** A theme of the kit's buttons. */
-  type?: string;
-  href?: string;
-  method?: string;
-}
+  type: text,
+  href: text,
+  method: text,
+};
 
-interface ChoiceAttributes {
-  id?: string;
-  title: string;
+const fields = {
+  title: text,
   /** HTML. */
-  text: string;
+  text,
   /** Stays on the banner while the dialog is closed. */
-  persistence_text: string;
+  persistence_text: text,
+  buttons: list(record(button)),
+};
+
+export type ChoiceButton = Told<typeof button>;
+
+interface ChoiceAttributes extends Omit<Told<typeof fields>, "buttons"> {
+  id?: string;
   buttons: Collection<PlainModel<ChoiceButton>>;
 }
 
 /** Something that the server asks the user. */
 export class Choice extends BaseModel<ChoiceAttributes> {
+  static override fields = fields;
   static override nestedCollections = { buttons: {} };
 }

@@ -62,9 +62,9 @@ test("the commercial demo shows its thermostats with everything they can do", as
   });
   expect(setpoints).toEqual([
     [70, 75],
-    [null, 75],
+    [undefined, 75],
     [68, 72],
-    [68, null],
+    [68, undefined],
   ]);
   expect(devices.Springfield.get("settings").length).toBe(6);
 });

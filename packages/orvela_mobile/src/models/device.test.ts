@@ -47,17 +47,19 @@ test("a device gets what its features bring, and the compiler knows it", () => {
   expect(lock.lock).toBeTypeOf("function");
 });
 
-test("what is of the wrong kind counts as untold, the rest of the record holds", () => {
+test("a number may come as text; what is of the wrong kind counts as untold, the rest of the record holds", () => {
   const options = [{ label: "Auto", value: "auto" }];
   const device = makeDevice({
     ...self("devices/1"),
-    status: 7,
+    status: ["Idle"],
+    battery_level: "70",
     features: [
       {
         name: "thermostat",
         temperature: 70,
         setpoint_heat: null,
         setpoint_cool: {},
+        setpoint_increment: "0.5",
         status: { text: "Idle" },
       },
       { name: "thermostat_mode", label: "Mode", display_value: null, options: [...options, null] },
@@ -68,9 +70,11 @@ test("what is of the wrong kind counts as untold, the rest of the record holds",
   expect(device.attributes).toMatchObject({
     status: undefined,
     temperature: 70,
-    setpoint_heat: null,
+    setpoint_heat: undefined,
     setpoint_cool: undefined,
-    thermostatMode: { label: "Mode", displayValue: undefined, options: undefined },
+    temperature_scale: "c",
+    battery_level: 70,
+    thermostatMode: { label: "Mode", displayValue: undefined, options },
     thermostatFanMode: { label: undefined, displayValue: "Auto", options },
     actions: { home: { href: "/home", button_text: undefined } },
   });

@@ -9,14 +9,19 @@ import { device as texts } from "ov-components/Locales/sections/orvela_mobile/mo
 import { BaseCollection } from "./base_collection";
 import { BaseModel } from "./base_model";
 import type { DeviceList } from "./device_list";
-import { omitWrongKinds } from "./field_kinds";
+import { flag, icon, number, oneOf, type Told, text } from "./fields";
 import { type FollowLinkOptions, followLink } from "./followLink";
 import { automatable } from "./mixins/automatable";
 import { Group, SolarPanel, Sprinkler } from "./mixins/device_features";
-import { adaptOlderRecord } from "./mixins/device_features/adaptOlderRecord";
-import type { DeviceWith, Feature, FeatureRecord } from "./mixins/device_features/defineFeature";
+import { adaptOlderRecord, olderFields } from "./mixins/device_features/adaptOlderRecord";
+import {
+  type DeviceWith,
+  type Feature,
+  type FeatureRecord,
+  fillIn,
+} from "./mixins/device_features/defineFeature";
 import { FeatureSet } from "./mixins/device_features/feature_set";
-import type { GenericInputSensor } from "./mixins/device_features/vantor";
+import { inputSensors } from "./mixins/device_features/vantor";
 import { editable } from "./mixins/editable";
 import { Setting } from "./setting";
 
@@ -24,27 +29,29 @@ import { Setting } from "./setting";
 export type ServerIcon = string | { name: string; modifiers?: string[] } | ServerIcon[];
 
 /** What any device may tell; the rest comes with its features. */
-export interface DeviceAttributes {
-  id?: string;
-  name?: string;
+const fields = {
+  ...olderFields,
+  name: text,
   /** Such as "vvk_thermostat", "switch" or "group". */
-  type?: string;
-  icon?: ServerIcon;
+  type: text,
+  icon,
+  status: text,
+  status_secondary: text,
+  status_tertiary: text,
+  status_icon: icon,
+  temperature_scale: oneOf("c", "f"),
+  generic_input_sensors: inputSensors,
+  battery_level: number,
+  /** A fraction of full speed. */
+  compressor_speed: number,
+  standby_mode: flag,
+  name_editable: flag,
+};
+
+export interface DeviceAttributes extends Told<typeof fields> {
+  id?: string;
   imageSrc?: string | null;
   filterEventsUrl?: string;
-  status?: string;
-  status_secondary?: string;
-  status_tertiary?: string;
-  status_icon?: ServerIcon;
-  temperature?: number;
-  temperature_scale?: "c" | "f";
-  generic_input_sensors?: GenericInputSensor[];
-  battery_level?: number;
-  /** A fraction of full speed. */
-  compressor_speed?: number;
-  sensor_type?: string;
-  standby_mode?: boolean;
-  name_editable?: boolean;
   settings: BaseCollection<Setting>;
   /** The zones of a "vvk_thermostat". */
   zones?: { id: number; _links: { self: { href: string } } }[];
@@ -62,6 +69,7 @@ export type DeviceActionOptions = Omit<FollowLinkOptions, "data">;
  * server lists for it: ask with `hasFeature`.
  */
 export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
+  static override fields = fields;
   static override nestedCollections = { settings: { collection: BaseCollection, model: Setting } };
   static override validations = { name: { required: true, label: () => getTexts(texts).name } };
 
@@ -95,7 +103,9 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     if (!record.features && !record.type) return record;
     this.features ??= new FeatureSet(this);
     // Some features tell more than attributes, such as the humidity: kept as they came, they show that it has changed.
-    return { ...this.features.parse(listFeatures(record)), ...record };
+    const attributes = this.features.parse(listFeatures(record));
+    fillIn(attributes, record);
+    return attributes;
   }
 
   override parseLinksImage([link]: Link[]): unknown {
@@ -174,7 +184,7 @@ function isDeviceRecord(record: unknown): boolean {
 
 /** What the server lists, and what older records have by their type, unless listed too. */
 function listFeatures(record: DeviceRecord): FeatureRecord[] {
-  const listed = (record.features ?? []).filter(isPlainMap).map(omitWrongKinds);
+  const listed = (record.features ?? []).filter(isPlainMap);
   const adapted = adaptOlderRecord(record, record.id ?? "");
   return [...listed, ...adapted.filter((feature) => !listed.some((other) => isSameFeature(feature, other)))];
 }

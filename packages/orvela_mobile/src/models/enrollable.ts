@@ -2,6 +2,7 @@ import { Backstage } from "orvela_mobile/backstage";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { http } from "orvela_mobile/http/client";
 import { BaseModel } from "orvela_mobile/models/base_model";
+import { number, type Told, text } from "orvela_mobile/models/fields";
 
 interface EnrollableAttributes {
   name?: string;
@@ -20,30 +21,31 @@ interface EnrollableAttributes {
 }
 
 /** What the server answers to the form of a new device. */
-interface EnrollmentReply {
-  title?: string | null;
-  label?: string;
-  instructions?: string;
-  instructions_html?: string | null;
-  image?: string;
-  video?: string;
-  polling_path?: string;
-  cancel_url?: string;
-  initial_timeout?: number;
-}
+const fields = {
+  title: text,
+  label: text,
+  instructions: text,
+  instructions_html: text,
+  image: text,
+  video: text,
+  polling_path: text,
+  cancel_url: text,
+  initial_timeout: number,
+};
 
 /**
  * A device that is being enrolled. It raises "enroll:update" with every status, and in the end "enroll:success" or
  * "enroll:failure" with a list of errors, which may be empty.
  */
 export class Enrollable extends BaseModel<EnrollableAttributes> {
+  static override fields = fields;
   static override isEphemeral = true;
 
   declare private poller?: Backstage;
   declare private cancellation?: Promise<void>;
 
   override onParse(reply: unknown): EnrollableAttributes {
-    const record = super.onParse(reply) as EnrollmentReply;
+    const record = super.onParse(reply) as Told<typeof fields>;
     return {
       name: record.title ?? record.label,
       instructions: record.instructions,

@@ -1,18 +1,26 @@
 import { BaseCollection } from "orvela_mobile/models/base_collection";
-import type { BaseModel } from "orvela_mobile/models/base_model";
+import { BaseModel } from "orvela_mobile/models/base_model";
 import { DateRangeFilterSchema } from "orvela_mobile/models/date_range_filter_schema";
+import { type Told, text } from "orvela_mobile/models/fields";
 import { filterable } from "orvela_mobile/models/mixins/filterable";
 import { pageable } from "orvela_mobile/models/mixins/pageable";
 
-interface EventAttributes {
-  device_name?: string;
-  user_name?: string;
-  description?: string;
+const fields = {
+  device_name: text,
+  user_name: text,
+  description: text,
   /** ISO 8601. */
-  occurred_at?: string;
+  occurred_at: text,
+};
+
+class BuildingEvent extends BaseModel<Told<typeof fields>> {
+  static override fields = fields;
 }
 
 /** What has happened in a building, page by page. */
-export class EventCollection extends filterable(pageable(BaseCollection), DateRangeFilterSchema)<
-  BaseModel<EventAttributes>
-> {}
+export class EventCollection extends filterable(
+  pageable(BaseCollection),
+  DateRangeFilterSchema,
+)<BuildingEvent> {
+  static override model = BuildingEvent;
+}

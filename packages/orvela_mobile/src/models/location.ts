@@ -12,6 +12,7 @@ import { AutomationCollection } from "orvela_mobile/models/automation_collection
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { DeviceCollection } from "orvela_mobile/models/device_collection";
 import { EventCollection } from "orvela_mobile/models/event_collection";
+import { list, record, type Told, text } from "orvela_mobile/models/fields";
 import { editable } from "orvela_mobile/models/mixins/editable";
 import { ModeCollection } from "orvela_mobile/models/mode_collection";
 import { OperationCollection } from "orvela_mobile/models/operation_collection";
@@ -24,22 +25,23 @@ const FIRST_TILES_PAUSE = 300;
 const IN_STEPS = { parse: true, asyncParseDelay: 1 };
 
 /** A service of others that has access to the building. Its self link removes it. */
-export interface Integration {
-  name: string;
+const integration = {
+  name: text,
   /** ISO 8601. */
-  created_at: string;
-}
+  created_at: text,
+};
 
-interface LocationAttributes {
+export type Integration = Told<typeof integration> & { name: string };
+
+const fields = { name: text, postal_code: text, integrations: list(record(integration, "name")) };
+
+interface LocationAttributes extends Told<typeof fields> {
   id?: string;
-  name?: string;
-  postal_code?: string;
   /** Devices and automations have been complete once. */
   hasParsedChildCollections?: boolean;
   hasGroupSaveChanges?: boolean;
   /** The form for the building's own settings. */
   detailsSchema?: Schema;
-  integrations?: Integration[];
   automations: AutomationCollection;
   /** Ungrouped devices and groups, without the members of groups. */
   devices: DeviceCollection;
@@ -56,6 +58,7 @@ interface ReplyOptions extends SetOptions {
 
 /** A home or a building, with all that is in it. */
 export class Location extends editable(BaseModel)<LocationAttributes> {
+  static override fields = fields;
   static override nestedCollections = {
     automations: { collection: AutomationCollection },
     devices: { collection: DeviceCollection },

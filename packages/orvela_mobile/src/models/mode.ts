@@ -1,20 +1,26 @@
 import { BaseModel } from "orvela_mobile/models/base_model";
+import { flag, type Told, text } from "orvela_mobile/models/fields";
 import { Url } from "orvela_mobile/url";
 
-interface ModeAttributes {
-  id: string | number;
-  name: string;
+const fields = {
+  name: text,
   /** Such as "home"; the server sends the address of a picture. */
-  icon?: string;
+  icon: text,
+  current_mode: flag,
+};
+
+interface ModeAttributes extends Told<typeof fields> {
+  id?: string;
   enabled: boolean;
 }
 
 /** A mode that a whole building can be in, such as "Away". */
 export class Mode extends BaseModel<ModeAttributes> {
+  static override fields = fields;
+
   override onParse(reply: unknown): ModeAttributes {
-    const record = super.onParse(reply) as ModeAttributes & { current_mode?: boolean };
-    const address = typeof record.icon === "string" ? record.icon : "";
-    const icon = Url.getFilename(address).replace(/\.[^.]*$/, "") || undefined;
+    const record = super.onParse(reply);
+    const icon = Url.getFilename(record.icon ?? "").replace(/\.[^.]*$/, "") || undefined;
     return { ...record, icon, enabled: Boolean(record.current_mode) };
   }
 }

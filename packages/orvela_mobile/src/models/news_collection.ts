@@ -1,14 +1,21 @@
 import { BaseCollection } from "orvela_mobile/models/base_collection";
-import type { BaseModel } from "orvela_mobile/models/base_model";
+import { BaseModel } from "orvela_mobile/models/base_model";
+import { flag, type Told, text } from "orvela_mobile/models/fields";
 import { pageable } from "orvela_mobile/models/mixins/pageable";
 
-interface NewsAttributes {
-  headline?: string;
-  published?: string;
+const fields = {
+  headline: text,
+  published: text,
   /** HTML. */
-  content?: string;
-  unread?: boolean;
+  content: text,
+  unread: flag,
+};
+
+class NewsItem extends BaseModel<Told<typeof fields>> {
+  static override fields = fields;
 }
 
 /** News of the service for its users, page by page. */
-export class NewsCollection extends pageable(BaseCollection)<BaseModel<NewsAttributes>> {}
+export class NewsCollection extends pageable(BaseCollection)<NewsItem> {
+  static override model = NewsItem;
+}

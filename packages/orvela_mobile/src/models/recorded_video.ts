@@ -1,27 +1,28 @@
 import { omitBy } from "es-toolkit";
 import { BaseModel } from "orvela_mobile/models/base_model";
+import { flag, number, type Told, text } from "orvela_mobile/models/fields";
 import { editable } from "orvela_mobile/models/mixins/editable";
 import { type VideoFeed, videoFeed } from "orvela_mobile/models/mixins/video_feed";
 
-interface VideoRecord {
-  media_type?: string;
-  created_at?: string;
-  aspect_ratio?: number;
-  write_protected?: boolean;
-}
-
-interface RecordedVideoAttributes {
-  id?: string;
-  name?: string;
+const fields = {
+  name: text,
   /** With its unit: "150 MB". */
-  size?: string;
-  thumbnail?: string;
+  size: text,
+  thumbnail: text,
   /** What started the recording. */
-  trigger?: string;
-  quality?: string;
-  resolution?: string;
+  trigger: text,
+  quality: text,
+  resolution: text,
   /** Kept until somebody deletes it, when the storage is full too. */
-  protected?: boolean;
+  protected: flag,
+  write_protected: flag,
+  media_type: text,
+  created_at: text,
+  aspect_ratio: number,
+};
+
+interface RecordedVideoAttributes extends Told<typeof fields> {
+  id?: string;
   mediaType?: string;
   recordedAt?: string;
   aspectRatio?: number;
@@ -29,6 +30,7 @@ interface RecordedVideoAttributes {
 
 /** A clip that a camera has recorded. */
 export class RecordedVideo extends editable(BaseModel)<RecordedVideoAttributes> {
+  static override fields = fields;
   static override isEphemeral = true;
 
   declare isHD: VideoFeed["isHD"];
@@ -43,7 +45,7 @@ export class RecordedVideo extends editable(BaseModel)<RecordedVideoAttributes> 
   }
 
   override onParse(reply: unknown): RecordedVideoAttributes {
-    const record = super.onParse(reply) as RecordedVideoAttributes & VideoRecord;
+    const record = super.onParse(reply);
     const renamed = {
       protected: record.write_protected,
       mediaType: record.media_type,

@@ -9,7 +9,7 @@ import type { SyncOptions } from "orvela_mobile/framework/synchronise";
 import type { Rule } from "orvela_mobile/framework/validatable";
 import type { Pending } from "orvela_mobile/http/client";
 import { BaseModel } from "./base_model";
-import { omitWrongKinds } from "./field_kinds";
+import { flag, list, number, readFields, record, text } from "./fields";
 import { getBackstagePollingPath } from "./followLink";
 
 /** One field of a form, which is its own validation rule. Forms read more of it than this. */
@@ -18,6 +18,30 @@ export interface SchemaField extends Rule {
   value?: unknown;
   [extra: string]: unknown;
 }
+
+/** What forms take for granted of a field. */
+const fieldParts = {
+  type: text,
+  label: text,
+  message: text,
+  required: flag,
+  requiredMessage: text,
+  length: number,
+  minLength: number,
+  maxLength: number,
+  options: list(record({ label: text })),
+  step: number,
+  step_values: record({}),
+  display: record({ postfix: text }),
+  minButton: record({ label: text }),
+  maxButton: record({ label: text }),
+  ranges: list(text),
+  warm: number,
+  cool: number,
+  red: number,
+  green: number,
+  blue: number,
+};
 
 /** Besides these, each field's value under the field's name. */
 interface SchemaAttributes {
@@ -38,6 +62,7 @@ interface ParentModel extends Emitter {
 
 /** A form whose fields, rules and next steps the server decides. */
 export class Schema extends BaseModel<SchemaAttributes> {
+  static override fields = { name: text, title: text, label: text, message: text };
   /** Many forms share one address. */
   static override isEphemeral = true;
   static override nestedCollections = (): Record<string, { model: ModelClass }> => ({
@@ -242,9 +267,12 @@ const isField = (record: unknown): record is SchemaField =>
   isPlainMap(record) && typeof record.name === "string";
 
 /** The server says null where it means nothing, but "no off state" is something. */
-function readField(record: SchemaField): SchemaField {
-  const told = omitBy(omitWrongKinds(record), (value, key) => value === null && key !== "has_off_state");
-  return { ...told, name: record.name, value: clamp(record) };
+function readField(field: SchemaField): SchemaField {
+  const told = omitBy(
+    readFields(field, fieldParts),
+    (value, key) => value === null && key !== "has_off_state",
+  );
+  return { ...told, name: field.name, value: clamp(field) };
 }
 
 /** Pulls a number or a date between its bounds. A single bound doesn't move it. */

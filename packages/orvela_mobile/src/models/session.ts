@@ -13,6 +13,7 @@ import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { Choice } from "orvela_mobile/models/choice";
 import { shortenDeviceLists } from "orvela_mobile/models/device_records";
+import { flag, number, type Told } from "orvela_mobile/models/fields";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Location } from "orvela_mobile/models/location";
 import { LocationCollection } from "orvela_mobile/models/location_collection";
@@ -23,13 +24,13 @@ import type { ServerReply } from "orvela_mobile/platforms/types";
 import { Url } from "orvela_mobile/url";
 
 /** What the server says about the user's rights and this phone. */
-interface SessionRecord {
-  can_control_automations?: boolean;
-  can_manage_locks?: boolean;
-  can_view_videos?: boolean;
-  can_receive_notifications?: boolean;
-  is_activated_by_activation_code?: 0 | 1;
-}
+const fields = {
+  can_control_automations: flag,
+  can_manage_locks: flag,
+  can_view_videos: flag,
+  can_receive_notifications: flag,
+  is_activated_by_activation_code: number,
+};
 
 interface SessionAttributes {
   id?: string;
@@ -40,7 +41,7 @@ interface SessionAttributes {
   canViewVideos: boolean;
   canReceiveNotification: boolean;
   /** 0 after a sign-in with a password, 1 after an activation by code. */
-  isActivatedByActivationCode: 0 | 1 | null;
+  isActivatedByActivationCode: number | null;
   account?: Account;
   /** Where the server pushes changes. */
   eventStream?: StreamLink;
@@ -67,6 +68,7 @@ const IN_BACKGROUND = { useBackgroundLoadingIndicator: true };
 
 /** The signed-in user's way to everything else. The demo sessions override the members named with "_". */
 export class Session extends BaseModel<SessionAttributes> {
+  static override fields = fields;
   static override nestedCollections = {
     alerts: { collection: AlertCollection },
     choices: { collection: BaseCollection, model: Choice },
@@ -101,7 +103,7 @@ export class Session extends BaseModel<SessionAttributes> {
   }
 
   override onParse(reply: unknown): Partial<SessionAttributes> {
-    const record = super.onParse(reply) as Partial<SessionAttributes> & SessionRecord;
+    const record = super.onParse(reply) as Partial<SessionAttributes> & Told<typeof fields>;
     return {
       ...record,
       cached: record.cached ?? false,

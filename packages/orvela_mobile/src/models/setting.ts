@@ -1,38 +1,48 @@
 import type { NamedResource } from "orvela_mobile/flux_like/action_types";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { BaseModel } from "orvela_mobile/models/base_model";
-import { omitWrongKinds } from "orvela_mobile/models/field_kinds";
+import { asSent, flag, type Kind, list, record, type Told, text } from "orvela_mobile/models/fields";
 import { followLink } from "orvela_mobile/models/followLink";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { setting as texts } from "ov-components/Locales/sections/orvela_mobile/models/setting";
 import { template } from "ov-components/Locales/template";
 
-export type SettingValue = string | number | boolean | null;
+export type SettingValue = string | number | boolean;
 
-/** One value to choose. */
-export interface SettingOption {
-  value: string | number | boolean;
-  label: string;
-  id?: string | number;
-  header?: boolean;
-  info?: boolean;
-  isVantor?: boolean;
-  /** Asked before an on/off setting is switched to this option. */
-  dialog_message?: string;
-  /** The question suggests to leave things as they are. */
-  cancel_by_default?: boolean;
-}
+const value = asSent<SettingValue>();
 
-interface SettingAttributes {
-  id?: string;
+const option = record(
+  {
+    value,
+    label: text,
+    header: flag,
+    info: flag,
+    isVantor: flag,
+    /** Asked before an on/off setting is switched to this option. */
+    dialog_message: text,
+    /** The question suggests to leave things as they are. */
+    cancel_by_default: flag,
+  },
+  "value",
+);
+
+/** Nothing is passed over: each entry goes by its position. */
+const column: Kind<unknown[]> = { read: (sent) => (Array.isArray(sent) ? sent : undefined) };
+
+const fields = {
   /** What it sets, such as "fan_mode"; a device has one of each type. */
-  type?: string;
-  title?: string;
-  value?: SettingValue;
-  options?: SettingOption[];
-  /** The values to choose from, and their names at the same positions. */
-  values?: SettingValue[];
-  labels?: string[];
+  type: text,
+  title: text,
+  value,
+  current_value: value,
+  options: list(option),
+  /** Some records have the values to choose from, and their names at the same positions, in place of the options. */
+  values: column,
+  labels: column,
+};
+
+interface SettingAttributes extends Told<typeof fields> {
+  id?: string;
 }
 
 interface ChangeDescriptions {
@@ -43,12 +53,11 @@ interface ChangeDescriptions {
 
 /** One setting of a device. */
 export class Setting extends BaseModel<SettingAttributes> {
+  static override fields = fields;
   static override isEphemeral = true;
 
   override onParse(reply: object): Partial<SettingAttributes> {
-    const { current_value, ...attributes } = omitWrongKinds(super.onParse(reply)) as SettingAttributes & {
-      current_value?: SettingValue;
-    };
+    const { current_value, ...attributes } = super.onParse(reply);
     return current_value === undefined ? attributes : { ...attributes, value: current_value };
   }
 
@@ -56,14 +65,20 @@ export class Setting extends BaseModel<SettingAttributes> {
     return this.get("title");
   }
 
-  /** Some records have the values and labels only. */
-  getOptions(): SettingOption[] {
-    const { options, values = [], labels = [] } = this.attributes;
-    return options ?? values.map((value, i) => ({ value: value ?? "", label: labels[i] ?? "" }));
+  /** One without a name goes by its value. */
+  getOptions() {
+    const { values = [], labels = [], options } = this.attributes;
+    const listed = options ?? list(option).read(values.map((each, i) => ({ value: each, label: labels[i] })));
+    return (listed ?? []).map((each) => ({ ...each, label: each.label ?? String(each.value) }));
   }
 
-  getValueName(value = this.get("value")): string | undefined {
-    return this.getOptions().find((option) => String(option.value) === String(value))?.label;
+  /** The server may write the value in another form than its option, such as "2" for 2. */
+  findOption(wanted = this.get("value")) {
+    return this.getOptions().find((each) => String(each.value) === String(wanted));
+  }
+
+  getValueName(wanted?: SettingValue): string | undefined {
+    return this.findOption(wanted)?.label;
   }
 
   getDescriptionsForChange(newValue: SettingValue): ChangeDescriptions {

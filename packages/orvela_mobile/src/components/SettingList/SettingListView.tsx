@@ -25,6 +25,8 @@ const SHARED_TYPES = [
   "humidify",
 ];
 
+const getId = (setting: Setting) => setting.get("type") ?? setting.cid;
+
 /** Such an option stands for how things are. */
 const CURRENT_STATE = /^vantor_default/;
 
@@ -48,9 +50,9 @@ export function SettingListView({ device }: { device: Device }) {
     // The title may be in any language.
     const isOccupancy = type === "vantor_timed_override" || title === "Occupancy";
     return {
-      id: type,
+      id: getId(setting),
       label: title,
-      value: value ?? undefined,
+      value: setting.findOption()?.value ?? value,
       options: isOccupancy ? vantorMassageSettingLabels(options, occupancyWords) : options,
       isVantor: Environment.isCommercial(),
       showConfirmationDialog,
@@ -58,14 +60,14 @@ export function SettingListView({ device }: { device: Device }) {
   }
 
   function change({ id }: Row, value: NonNullable<Row["value"]>) {
-    const setting = settings.find((each) => each.get("type") === id);
+    const setting = settings.find((each) => getId(each) === id);
     if (!setting || CURRENT_STATE.test(String(value))) return;
     // The row shows what the device has in the end.
     const save = (identifiers?: string[]) =>
       runBusy(blockingSpinner, setting.getDescriptionsForChange(value).presentParticiple, () =>
         setting.saveValue(value, device, identifiers),
       );
-    if (!SHARED_TYPES.includes(String(id))) return void save();
+    if (!SHARED_TYPES.includes(setting.get("type") ?? "")) return void save();
     const label = (setting.getName() ?? "").toLowerCase();
     applyToThermostats({
       thermostat: device,

@@ -18,17 +18,17 @@ interface ChoicesBannerProps {
 /** One strip for each choice. At most one of them shows its dialog. */
 export function ChoicesBanner({ choices, isOpeningRequested, onDismiss }: ChoicesBannerProps) {
   const [openId, setOpenId] = useState<string>();
-  const chosen = choices.find((choice) => choice.get("id") === openId);
+  const chosen = choices.find((choice) => choice.cid === openId);
   const open = chosen ?? (isOpeningRequested ? choices[0] : undefined);
   // Keeps the dialog on its choice when the server lists another one before it.
-  if (open?.get("id") !== openId) setOpenId(open?.get("id"));
+  if (open?.cid !== openId) setOpenId(open?.cid);
 
   return choices.map((choice) => (
     <ChoiceItem
-      key={choice.get("id")}
+      key={choice.cid}
       choice={choice}
       isOpen={choice === open}
-      onOpen={() => setOpenId(choice.get("id"))}
+      onOpen={() => setOpenId(choice.cid)}
       onDismiss={() => {
         setOpenId(undefined);
         onDismiss();
@@ -61,8 +61,8 @@ function ChoiceItem({ choice, isOpen, onOpen, onDismiss }: ChoiceItemProps) {
       </NoStyleButton>
       <ChoiceDialog
         open={isOpen}
-        title={choice.get("title")}
-        text={choice.get("text")}
+        title={choice.get("title") ?? ""}
+        text={choice.get("text") ?? ""}
         buttons={choice.get("buttons").map((button) => button.attributes)}
         onDismiss={onDismiss}
       />

@@ -38,7 +38,7 @@ export function IntegrationList({ building }: { building: Location }) {
         label: (
           <RichLabel
             label={integration.name}
-            description={Formatter.getFriendlyTimestamp(integration.created_at)}
+            description={Formatter.getFriendlyTimestamp(integration.created_at ?? "")}
           />
         ),
         children: (

@@ -23,15 +23,15 @@ export function ModeList({ modesCollection, onFinished }: ModeListProps) {
     Dispatch(
       "RUN_PROMISE_WITH_SPINNER",
       () => modesCollection.setActiveMode(mode).finally(onFinished),
-      template(getTexts(texts).settingModeTemplate, { mode: mode.get("name") }),
+      template(getTexts(texts).settingModeTemplate, { mode: mode.get("name") ?? "" }),
     );
   };
 
   return (
     <DumbModeList
       modes={modesCollection.map((mode) => ({
-        id: mode.get("id"),
-        name: mode.get("name"),
+        id: mode.get("id") ?? mode.cid,
+        name: mode.get("name") ?? "",
         icon: parseIconsFromServer(mode.get("icon"))[0]?.element,
         isSelected: mode.get("enabled"),
       }))}

@@ -1,18 +1,16 @@
-import type { LinkRecord } from "orvela_mobile/framework/link";
+import { flag, link, number } from "orvela_mobile/models/fields";
 import { UserCodeCollection } from "orvela_mobile/models/user_code_collection";
 import { defineFeature } from "./defineFeature";
-import type { FeatureState } from "./feature_state";
-
-interface AccessCodeRecord {
-  has_temporary?: boolean;
-  code_length?: number;
-  /** The lock's user codes. */
-  resource?: LinkRecord;
-}
 
 /** A lock that opens to codes. */
 export const AccessCode = defineFeature("access_code", {
-  operations(_device, feature: FeatureState<AccessCodeRecord>) {
+  fields: {
+    has_temporary: flag,
+    code_length: number,
+    /** The lock's user codes. */
+    resource: link,
+  },
+  operations(_device, feature) {
     let codes: UserCodeCollection | undefined;
     return {
       /** Nothing for older locks, which have a temporary code only. */

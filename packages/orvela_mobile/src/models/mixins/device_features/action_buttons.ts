@@ -1,19 +1,16 @@
 import { mapValues } from "es-toolkit";
 import type { LinkRecord } from "orvela_mobile/framework/link";
-import type { ServerIcon } from "orvela_mobile/models/device";
-import { omitWrongKinds } from "orvela_mobile/models/field_kinds";
+import { flag, icon, readFields, type Told, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
-export interface ButtonAction extends LinkRecord {
-  button_text: string;
-  icon?: ServerIcon;
-  disabled?: boolean;
-}
+const button = { button_text: text, icon, disabled: flag };
+
+export type ButtonAction = LinkRecord & Told<typeof button>;
 
 /** Buttons that the server names itself. */
 export const ActionButtons = defineFeature("action_buttons", {
   attributes: (record) => ({
-    actions: mapValues(record.actions as Record<string, ButtonAction>, omitWrongKinds),
+    actions: mapValues(record.actions as Record<string, LinkRecord>, (action) => readFields(action, button)),
   }),
   operations: (device) => ({
     performAction: (action: ButtonAction) => device.executeDeviceActionThenFetch(action, {}),

@@ -1,23 +1,26 @@
 import { Link, listLinks } from "orvela_mobile/framework/link";
+import { flag, number, type Told, text } from "orvela_mobile/models/fields";
 import { Url } from "orvela_mobile/url";
 import type { FeatureRecord } from "./defineFeature";
 import { Sensor } from "./sensor";
 
-/** Fields of device records from before there were features. */
-interface OlderRecord {
-  type?: string;
-  value?: unknown;
-  supports_user_codes?: boolean;
-  has_temporary_code?: boolean;
-  user_code_length?: number;
-  sensor_type?: string;
-  current_state_text?: string;
-  temperature?: number;
-  has_indoor_humidity?: boolean;
-  indoor_humidity?: number;
-  has_outdoor_temperature?: boolean;
-  outdoor_temperature?: number;
-}
+/** What records of devices told before there were features. */
+export const olderFields = {
+  type: text,
+  value: number,
+  supports_user_codes: flag,
+  has_temporary_code: flag,
+  user_code_length: number,
+  sensor_type: text,
+  current_state_text: text,
+  temperature: number,
+  has_indoor_humidity: flag,
+  indoor_humidity: number,
+  has_outdoor_temperature: flag,
+  outdoor_temperature: number,
+};
+
+type OlderRecord = Told<typeof olderFields>;
 
 interface AdaptedFeature {
   name: string;

@@ -2,25 +2,27 @@ import { Backstage } from "orvela_mobile/backstage";
 import type { LinkRecord } from "orvela_mobile/framework/link";
 import { http } from "orvela_mobile/http/client";
 import type { RequestHandle } from "orvela_mobile/http/request";
+import { flag, link, list, record, type Told, text } from "orvela_mobile/models/fields";
 import { getBackstagePollingPath } from "orvela_mobile/models/followLink";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { advanced_info as texts } from "ov-components/Locales/sections/orvela_mobile/models/advanced_info";
 import { defineFeature } from "./defineFeature";
-import type { FeatureState } from "./feature_state";
 
-export interface AdvancedInfoItem {
+const item = {
   /** Also stands for the item in what the device keeps of it. A heading has only a value. */
-  label?: string;
-  value?: string;
+  label: text,
+  value: text,
   /** Asks the device for the value, which takes a while. */
-  load_link?: LinkRecord;
-  load_link_label?: string;
+  load_link: link,
+  load_link_label: text,
   /** The answer is shown in a dialog instead of the row. */
-  alert_result?: boolean;
+  alert_result: flag,
   /** To be confirmed before the request. */
-  warning_message?: string;
-  timeout_message?: string;
-}
+  warning_message: text,
+  timeout_message: text,
+};
+
+export type AdvancedInfoItem = Told<typeof item>;
 
 export interface LoadedInfo {
   value?: string;
@@ -40,9 +42,10 @@ const REPLIES_TO_WAIT_FOR = 60;
 
 /** Technical data for support staff, some of it fetched from the device on demand. */
 export const AdvancedInfo = defineFeature("advanced_info", {
+  fields: { items: list(record(item)) },
   attributes: (): AdvancedInfoAttributes => ({}),
 
-  operations(device, feature: FeatureState<{ items?: AdvancedInfoItem[] }>) {
+  operations(device, feature) {
     const getLoadedValues = () => device.get("advancedInfoLoadedValues") ?? {};
     const setAdvancedInfoLoading = (label: string) => device.set({ advancedInfoLoading: label });
     const unsetAdvancedInfoLoading = () => device.unset("advancedInfoLoading");

@@ -1,8 +1,9 @@
+import { text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
-import type { FeatureState } from "./feature_state";
 
 export const Alarm = defineFeature("alarm", {
-  operations: (_device, feature: FeatureState<{ status?: string }>) => ({
+  fields: { status: text },
+  operations: (_device, feature) => ({
     isOn: () => feature.record.status === "on",
     canToggleAlarm: () => feature.hasAction("toggle"),
     toggleAlarm: () =>

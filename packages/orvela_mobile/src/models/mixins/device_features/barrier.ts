@@ -1,8 +1,10 @@
+import { text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
 /** A garage door or gate. */
 export const Barrier = defineFeature("barrier", {
-  attributes: (record: { status?: string }) => ({ status: record.status }),
+  fields: { status: text },
+  attributes: (record) => ({ status: record.status }),
   operations: (device, feature) => ({
     isBarrierClosed: () => device.get("status") === "closed",
     isBarrierOperable: () => feature.hasAction("operate"),

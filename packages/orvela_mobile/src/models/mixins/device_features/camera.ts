@@ -1,17 +1,17 @@
+import { flag, number, text } from "orvela_mobile/models/fields";
 import { videoFeed } from "orvela_mobile/models/mixins/video_feed";
 import { defineFeature } from "./defineFeature";
 import { describeConnection } from "./describeConnection";
 
-interface CameraRecord {
-  connected?: boolean;
-  /** "hd" or another. */
-  quality?: string;
-  aspect_ratio?: number;
-}
-
 /** A camera whose pictures the app shows. */
 export const Camera = defineFeature("camera", {
-  attributes: (record: CameraRecord) => ({
+  fields: {
+    connected: flag,
+    /** "hd" or another. */
+    quality: text,
+    aspect_ratio: number,
+  },
+  attributes: (record) => ({
     connected: record.connected,
     status: describeConnection(record.connected),
     quality: record.quality,

@@ -1,15 +1,11 @@
 import type { Device } from "orvela_mobile/models/device";
+import { flag, number, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
-
-interface ConnectionRecord {
-  signal_strength?: number | "unknown";
-  connection_protocol?: string;
-  is_connected?: boolean;
-}
 
 /** Whether and how well the device reaches the service. */
 export const Connection = defineFeature("connection", {
-  attributes: (record: ConnectionRecord) => ({
+  fields: { signal_strength: number, connection_protocol: text, is_connected: flag },
+  attributes: (record) => ({
     connection_strength: record.signal_strength,
     connection_protocol: record.connection_protocol,
     is_connected: record.is_connected,

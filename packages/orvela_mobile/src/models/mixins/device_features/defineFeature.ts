@@ -1,9 +1,10 @@
 import type { LinkRecord } from "orvela_mobile/framework/link";
 import type { Device } from "orvela_mobile/models/device";
+import { type Fields, readFields, type Told } from "orvela_mobile/models/fields";
 import { FeatureState } from "./feature_state";
 
 /** What a device record says about one feature: its name, its action links and its own fields. */
-export type FeatureRecord<Fields extends object = object> = Fields & {
+export type FeatureRecord<Values extends object = object> = Values & {
   name: string;
   actions: Record<string, LinkRecord | undefined>;
 };
@@ -30,9 +31,10 @@ export interface DeviceFeature<Attributes extends object = object, Operations ex
   withdraw(): void;
 }
 
-interface FeatureDefinition<Fields extends object, Attributes extends object, Operations extends object> {
-  attributes?(record: FeatureRecord<Fields>): Attributes;
-  operations?(device: Device & WithAttributes<Attributes>, feature: FeatureState<Fields>): Operations;
+interface FeatureDefinition<F extends Fields, Attributes extends object, Operations extends object> {
+  fields?: F;
+  attributes?(record: FeatureRecord<Told<F>>): Attributes;
+  operations?(device: Device & WithAttributes<Attributes>, feature: FeatureState<Told<F>>): Operations;
   keepsAttributes?: boolean;
 }
 
@@ -49,30 +51,28 @@ export type DeviceWith<F extends Feature> =
     : never;
 
 /**
- * `attributes` says what the device's attributes take from the feature's record. `operations` is called
+ * `fields` says what the feature's record tells, `attributes` what the device's attributes take from it. `operations` is called
  * once for each device, so what it keeps in its variables lives as long as the device; `feature.record` is
  * always the latest record.
  */
 export function defineFeature<
-  Fields extends object,
+  F extends Fields = Record<never, never>,
   Attributes extends object = Record<never, never>,
   Operations extends object = Record<never, never>,
->(
-  name: string,
-  definition: FeatureDefinition<Fields, Attributes, Operations>,
-): Feature<Attributes, Operations> {
+>(name: string, definition: FeatureDefinition<F, Attributes, Operations>): Feature<Attributes, Operations> {
   return {
     name,
     keepsAttributes: definition.keepsAttributes ?? false,
     attachTo(device) {
-      const state = new FeatureState<Fields>(device, name);
+      const { fields = {} as F } = definition;
+      const state = new FeatureState<Told<F>>(device, name);
       const operations = definition.operations?.(device as Device & WithAttributes<Attributes>, state);
       return {
         operations: forgettable(operations ?? ({} as Operations)),
         parse(records) {
           const attributes = {} as Attributes;
           for (const record of records) {
-            state.take(record as FeatureRecord<Fields>);
+            state.take(readFields(record, fields));
             fillIn(attributes, definition.attributes?.(state.record));
           }
           return attributes;
@@ -85,7 +85,7 @@ export function defineFeature<
 
 /** What a record doesn't tell leaves the word of another one alone. */
 export function fillIn(attributes: object, values: object = {}): void {
-  const told = Object.entries(values).filter(([name, value]) => value !== undefined || !(name in attributes));
+  const told = Object.entries(values).filter(([name, value]) => value != null || !(name in attributes));
   Object.assign(attributes, Object.fromEntries(told));
 }
 

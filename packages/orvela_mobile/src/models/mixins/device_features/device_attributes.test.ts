@@ -62,7 +62,11 @@ test("the devices of the service show what their records tell", async () => {
       pin_access: { pin_passcode: "8306" },
       access_level: { access_level_type: "NONE" },
     },
-    "Cold Storage": { setpoint_heat: null, setpoint_cool: 62, generic_input_sensors: [{ label: "Freezer" }] },
+    "Cold Storage": {
+      setpoint_heat: undefined,
+      setpoint_cool: 62,
+      generic_input_sensors: [{ label: "Freezer" }],
+    },
   });
   expect(run.toasts).toEqual([]);
 

@@ -1,12 +1,15 @@
+import { number } from "orvela_mobile/models/fields";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { device as texts } from "ov-components/Locales/sections/orvela_mobile/models/device";
 import { template } from "ov-components/Locales/template";
 import { defineFeature } from "./defineFeature";
 
 export const Dimmer = defineFeature("dimmer", {
-  attributes: (record: { level?: number }) => ({
-    dimmer_level: record.level,
-    status: template(getTexts(texts).levelTemplate, { level: String(record.level) }),
+  fields: { level: number },
+  attributes: ({ level }) => ({
+    dimmer_level: level,
+    status:
+      level === undefined ? undefined : template(getTexts(texts).levelTemplate, { level: String(level) }),
   }),
   operations: (_device, feature) => ({
     setDimmerLevel: (level: number) =>

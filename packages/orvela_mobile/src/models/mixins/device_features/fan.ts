@@ -1,11 +1,5 @@
+import { number, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
-
-interface FanRecord {
-  /** Percent of full speed. */
-  speed?: number;
-  speed_increment?: number;
-  status?: string;
-}
 
 function describeSpeed(speed: unknown): string {
   const rounded = typeof speed === "number" ? Math.round(speed) : Number.NaN;
@@ -16,7 +10,13 @@ function describeSpeed(speed: unknown): string {
 }
 
 export const Fan = defineFeature("fan", {
-  attributes: (record: FanRecord) => ({
+  fields: {
+    /** Percent of full speed. */
+    speed: number,
+    speed_increment: number,
+    status: text,
+  },
+  attributes: (record) => ({
     fan_speed: record.speed,
     fan_speed_increment: record.speed_increment,
     status: record.status,

@@ -1,11 +1,12 @@
 import type { Device } from "orvela_mobile/models/device";
 import { DeviceList } from "orvela_mobile/models/device_list";
+import { asSent } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
-import type { FeatureState } from "./feature_state";
 
 /** Devices shown as one. With `Thermostat` as well it is one thermostat with several zones. */
 export const Group = defineFeature("group", {
-  operations(device, feature: FeatureState<{ members?: object[] }>) {
+  fields: { members: asSent<object[]>() },
+  operations(device, feature) {
     const members = new DeviceList([], { model: device.constructor as typeof Device });
     members.group = device;
     feature.onRecord(({ members: records = [] }) => {

@@ -1,8 +1,10 @@
+import { flag } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
 /** A lock that can be locked from the app. */
 export const LockLock = defineFeature("lock_lock", {
-  attributes: (record: { is_locked?: boolean }) => ({ isLocked: record.is_locked ?? false }),
+  fields: { is_locked: flag },
+  attributes: (record) => ({ isLocked: record.is_locked ?? false }),
   operations: (_device, feature) => ({
     lock: () => feature.perform("lock", {}, { demoEvent: "Locked" }),
   }),

@@ -1,13 +1,13 @@
+import { text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
-import type { FeatureState } from "./feature_state";
-
-interface OccupancyRecord {
-  value?: "home" | "away" | "auto-away" | "unknown";
-}
 
 /** Whether a residential thermostat takes somebody to be at home. */
 export const Occupancy = defineFeature("occupancy", {
-  operations(_device, feature: FeatureState<OccupancyRecord>) {
+  fields: {
+    /** "home", "away", "auto-away" or "unknown". */
+    value: text,
+  },
+  operations(_device, feature) {
     const isHome = () => feature.record.value === "home";
     return {
       isHome,

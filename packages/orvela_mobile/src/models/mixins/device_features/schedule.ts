@@ -1,5 +1,6 @@
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { BaseModel } from "orvela_mobile/models/base_model";
+import { flag, number, type Told, text } from "orvela_mobile/models/fields";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { schedule as texts } from "ov-components/Locales/sections/orvela_mobile/models/schedule";
 import type { ScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
@@ -17,19 +18,18 @@ export interface ScheduleAttributes {
 
 export type ScheduleModel = BaseModel<ScheduleAttributes>;
 
-interface ScheduleRecord {
-  enabled?: boolean;
-  collection_url?: string;
-  can_add_remove_periods?: boolean;
-  max_periods_per_day?: number;
-  max_period_name_length?: number;
-}
+/** What a thermostat allows in a schedule. */
+export const scheduleLimits = {
+  can_add_remove_periods: flag,
+  max_periods_per_day: number,
+  max_period_name_length: number,
+};
 
 /** The server takes its time to check a schedule. */
 export const SCHEDULE_CHECK_REPLIES = 120;
 
 /** A schedule as the editor takes it, with what the thermostat allows in one. */
-export function makeSchedule(schedule: object, limits: ScheduleRecord): ScheduleModel {
+export function makeSchedule(schedule: object, limits: Told<typeof scheduleLimits>): ScheduleModel {
   const model = new BaseModel<ScheduleAttributes>(schedule, { parse: true });
   model.set({
     can_add_remove_periods: limits.can_add_remove_periods,
@@ -47,7 +47,8 @@ export function scheduleBody(schedule: ScheduleModel | ScheduleAttributes): obje
 
 /** A thermostat that can follow a weekly schedule. */
 export const Schedule = defineFeature("schedule", {
-  attributes: (record: ScheduleRecord) => ({ scheduling_enabled: record.enabled }),
+  fields: { enabled: flag, collection_url: text, ...scheduleLimits },
+  attributes: (record) => ({ scheduling_enabled: record.enabled }),
 
   operations(device, feature) {
     let savedSchedules: BaseCollection<ScheduleModel> | undefined;

@@ -1,13 +1,8 @@
 import type { Device } from "orvela_mobile/models/device";
+import { figure, flag, type Told, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
-interface SensorReading {
-  sensor_type: string;
-  value?: string | number | null;
-  unit?: string;
-  triggered?: boolean;
-  status?: string;
-}
+const fields = { sensor_type: text, value: figure, unit: text, triggered: flag, status: text };
 
 const Type = {
   OUTDOOR_TEMPERATURE: "Outdoor Temperature",
@@ -17,12 +12,15 @@ const Type = {
 } as const;
 
 const feature = defineFeature("sensor", {
-  attributes: (record: SensorReading) => ({ status: record.status }),
+  fields,
+  attributes: (record) => ({ status: record.status }),
 
   operations(_device, feature) {
     /** Each kind keeps its latest reading, also when a reply leaves it out. */
-    const readings = new Map<string, SensorReading>();
-    feature.onRecord((reading) => readings.set(reading.sensor_type, reading));
+    const readings = new Map<string, Told<typeof fields>>();
+    feature.onRecord((reading) => {
+      if (reading.sensor_type) readings.set(reading.sensor_type, reading);
+    });
 
     return {
       getSensorTypes: () => [...readings.keys()],
@@ -31,7 +29,7 @@ const feature = defineFeature("sensor", {
       /** Such as "22 C" or "45%"; null without a reading. */
       getSensorDisplayValue(type: string): string | null {
         const { value, unit = "" } = readings.get(type) ?? {};
-        if (value === undefined || value === null) return null;
+        if (value === undefined) return null;
         return /^[a-z]+$/i.test(unit) ? `${value} ${unit}` : `${value}${unit}`;
       },
     };

@@ -1,10 +1,11 @@
 import { http } from "orvela_mobile/http/client";
+import { text } from "orvela_mobile/models/fields";
 import { Schema } from "orvela_mobile/models/schema";
 import { defineFeature } from "./defineFeature";
-import type { FeatureState } from "./feature_state";
 
 export const Senvaro = defineFeature("senvaro", {
-  operations: (_device, feature: FeatureState<{ href?: string }>) => ({
+  fields: { href: text },
+  operations: (_device, feature) => ({
     /** The form behind the device. */
     async createSenvaroSchema(): Promise<Schema> {
       const { href } = feature.record;

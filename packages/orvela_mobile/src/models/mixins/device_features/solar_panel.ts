@@ -1,24 +1,24 @@
+import { asSent, figure, flag } from "orvela_mobile/models/fields";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { device as texts } from "ov-components/Locales/sections/orvela_mobile/models/device";
 import { defineFeature } from "./defineFeature";
 
-interface SolarPanelRecord {
-  is_setup?: boolean;
-  /** A configuration for the charting component. */
-  history_chart?: object;
-  energy_production_current?: number | string;
-  energy_production_today?: number | string;
-  energy_production_month?: number | string;
-  energy_production_lifetime?: number | string;
-  dollars_saved_today?: number | string;
-  dollars_saved_month?: number | string;
-  dollars_saved_lifetime?: number | string;
-}
-
 export const SolarPanel = defineFeature("solar_panel", {
   // The last figures stay readable while the panel is being set up again.
   keepsAttributes: true,
-  attributes: (record: SolarPanelRecord) => ({
+  fields: {
+    is_setup: flag,
+    /** A configuration for the charting component. */
+    history_chart: asSent<object>(),
+    energy_production_current: figure,
+    energy_production_today: figure,
+    energy_production_month: figure,
+    energy_production_lifetime: figure,
+    dollars_saved_today: figure,
+    dollars_saved_month: figure,
+    dollars_saved_lifetime: figure,
+  },
+  attributes: (record) => ({
     // Solar panels come without a name and an icon of their own.
     name: getTexts(texts).energy,
     icon: "sun",

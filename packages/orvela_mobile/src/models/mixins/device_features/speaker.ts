@@ -1,16 +1,16 @@
+import { flag, list, number, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
-interface SpeakerRecord {
-  is_playing?: boolean;
-  /** 0 to 100. */
-  volume?: number;
-  status?: string;
-  /** Titles. */
-  favorites?: string[];
-}
-
 export const Speaker = defineFeature("speaker", {
-  attributes: ({ is_playing, volume, status, favorites }: SpeakerRecord) => ({
+  fields: {
+    is_playing: flag,
+    /** 0 to 100. */
+    volume: number,
+    status: text,
+    /** Titles. */
+    favorites: list(text),
+  },
+  attributes: ({ is_playing, volume, status, favorites }) => ({
     is_playing,
     volume,
     status,

@@ -1,17 +1,17 @@
+import { flag, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 import { describeConnection } from "./describeConnection";
 
-interface StreamableRecord {
-  connected?: boolean;
-  /** Whether the camera streams. */
-  value?: boolean;
-  stream_app_url?: string;
-  stream_web_url?: string;
-}
-
 /** A camera whose pictures another app or web site shows. */
 export const Streamable = defineFeature("streamable", {
-  attributes: (record: StreamableRecord) => ({
+  fields: {
+    connected: flag,
+    /** Whether the camera streams. */
+    value: flag,
+    stream_app_url: text,
+    stream_web_url: text,
+  },
+  attributes: (record) => ({
     status: describeConnection(record.connected),
     streamAppUrl: record.stream_app_url,
     streamWebUrl: record.stream_web_url,

@@ -1,15 +1,13 @@
+import { text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
-
-interface SwitchRecord {
-  status?: string;
-}
 
 /** Missing actions are told in the words of the control. */
 const otherwise = (verb: string) =>
   `Attempted to ${verb} a device whose switch feature had no ${verb} action`;
 
 export const Switch = defineFeature("switch", {
-  attributes: (record: SwitchRecord) => ({ status: record.status }),
+  fields: { status: text },
+  attributes: (record) => ({ status: record.status }),
 
   operations(device, feature) {
     const isOn = () => device.get("status") === "on";

@@ -1,23 +1,8 @@
 import { omitBy } from "es-toolkit";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import type { ServerIcon } from "orvela_mobile/models/device";
+import { icon, number, text } from "orvela_mobile/models/fields";
 import type { SetpointLimits } from "ov-components/Thermostat/setpoints";
 import { type DeviceWith, defineFeature } from "./defineFeature";
-
-interface ThermostatRecord {
-  temperature?: number;
-  status?: string;
-  status_icon?: ServerIcon;
-  setpoint_delta?: number | null;
-  setpoint_increment?: number | null;
-  /** Null while the thermostat doesn't heat. */
-  setpoint_heat?: number | null;
-  setpoint_cool?: number | null;
-  setpoint_heat_min?: number;
-  setpoint_heat_max?: number;
-  setpoint_cool_min?: number;
-  setpoint_cool_max?: number;
-}
 
 /** The setpoints to change; the other one stays. */
 export interface Setpoints {
@@ -32,7 +17,21 @@ const LIMITS = {
 };
 
 export const Thermostat = defineFeature("thermostat", {
-  attributes(record: ThermostatRecord) {
+  fields: {
+    temperature: number,
+    status: text,
+    status_icon: icon,
+    setpoint_delta: number,
+    setpoint_increment: number,
+    /** None while the thermostat doesn't heat. */
+    setpoint_heat: number,
+    setpoint_cool: number,
+    setpoint_heat_min: number,
+    setpoint_heat_max: number,
+    setpoint_cool_min: number,
+    setpoint_cool_max: number,
+  },
+  attributes(record) {
     const scale = record.setpoint_increment === 0.5 ? "c" : "f";
     const limits = LIMITS[scale];
     return {
@@ -72,7 +71,7 @@ export const Thermostat = defineFeature("thermostat", {
 
       const earlier = { heat: device.get("setpoint_heat"), cool: device.get("setpoint_cool") };
       const options = { updateModelWithResponse: false };
-      const shown = omitBy(given, (_, name) => device.get(name) === null);
+      const shown = omitBy(given, (_, name) => device.get(name) === undefined);
       const result = await feature.performLatest(action, requested, shown, options);
 
       const unit = device.get("setpoint_increment") === 0.5 ? "C" : "F";

@@ -1,15 +1,11 @@
-import type { ServerIcon } from "orvela_mobile/models/device";
+import { icon } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
-import { type ModeRecord, readModeChoice } from "./mode_choice";
-
-interface FanModeRecord extends ModeRecord {
-  name: string;
-  status_icon?: ServerIcon;
-}
+import { modeFields, readModeChoice } from "./mode_choice";
 
 /** Whether the fan runs all the time or only when needed. */
 export const ThermostatFanMode = defineFeature("thermostat_fan_mode", {
-  attributes: (record: FanModeRecord) => ({
+  fields: { ...modeFields, status_icon: icon },
+  attributes: (record) => ({
     thermostatFanMode: { ...readModeChoice(record), statusIcon: record.status_icon },
   }),
   operations: (_device, feature) => ({

@@ -1,7 +1,9 @@
+import { text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
 export const Valve = defineFeature("valve", {
-  attributes: (record: { status?: string }) => ({ status: record.status }),
+  fields: { status: text },
+  attributes: (record) => ({ status: record.status }),
   operations: (device, feature) => ({
     isValveClosed: () => device.get("status") === "closed",
     isValveOperable: () => feature.hasAction("operate"),

@@ -1,3 +1,4 @@
+import { asSent, flag, list, number, oneOf, record, type Told, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 import {
   makeSchedule,
@@ -8,14 +9,14 @@ import {
 } from "./schedule";
 
 /** `1` is the pair for occupied rooms, `2` the one for unoccupied rooms. */
-interface OccupancySetpoints {
-  preset_heat1?: number;
-  preset_cool1?: number;
-  preset_heat2?: number;
-  preset_cool2?: number;
-  setpoint_limit_enabled?: boolean;
-  setpoint_limit?: number;
-}
+const occupancySetpoints = {
+  preset_heat1: number,
+  preset_cool1: number,
+  preset_heat2: number,
+  preset_cool2: number,
+  setpoint_limit_enabled: flag,
+  setpoint_limit: number,
+};
 
 /** Null leaves a preset as it is, on each of the thermostats that take the change. */
 export type PresetChanges = Partial<
@@ -23,49 +24,42 @@ export type PresetChanges = Partial<
 >;
 
 /** The server spells "technican" so. */
-export interface PinAccess {
-  pin_enabled?: boolean;
-  pin_passcode?: string;
-  technican_pin_enabled?: boolean;
-  technican_passcode?: string;
-}
+const pins = {
+  pin_enabled: flag,
+  pin_passcode: text,
+  technican_pin_enabled: flag,
+  technican_passcode: text,
+};
+
+export type PinAccess = Told<typeof pins>;
 
 export type AccessLevel = "NONE" | "LOW" | "MED" | "HIGH";
 
-export interface GenericInputSensor {
-  sensor_id: string | number;
-  label?: string;
-  enabled?: boolean;
-  binary_sensor_enabled?: boolean;
-  raw_temperature?: number;
-  binary_on_string?: string;
-  binary_off_string?: string;
-  calibrated_temperature?: number;
-  calibration_offset?: number;
-  sensor_high_limit?: number;
-  sensor_low_limit?: number;
-  notified_for_alert?: boolean;
-  notification_type?: string;
-}
+const inputSensor = {
+  /** Goes back as it came. */
+  sensor_id: asSent<string | number>(),
+  label: text,
+  enabled: flag,
+  binary_sensor_enabled: flag,
+  raw_temperature: number,
+  binary_on_string: text,
+  binary_off_string: text,
+  calibrated_temperature: number,
+  calibration_offset: number,
+  sensor_high_limit: number,
+  sensor_low_limit: number,
+  notified_for_alert: flag,
+  notification_type: text,
+};
+
+export type GenericInputSensor = Told<typeof inputSensor> & { sensor_id: string | number };
+
+export const inputSensors = list(record(inputSensor, "sensor_id"));
 
 /** Limits beyond which somebody is told. */
 export interface AlertLimits {
   alertHigh: number;
   alertLow: number;
-}
-
-interface VantorRecord {
-  device_identifier?: string;
-  occupancy_mode?: string;
-  occupancy_setpoints?: OccupancySetpoints;
-  high_low_temp_alert?: { high_limit?: number; low_limit?: number; high_low_enabled?: boolean | null };
-  humidity_alert?: { high_limit?: number; low_limit?: number; humidity_enabled?: boolean | null };
-  sensor_fault_enabled?: boolean;
-  pin_access?: PinAccess;
-  access_level?: { access_level_type?: AccessLevel };
-  generic_input_sensors?: GenericInputSensor[];
-  max_periods_per_day?: number;
-  max_period_name_length?: number;
 }
 
 type HighLowAlert = AlertLimits & { highLowAlertEnabled: boolean };
@@ -95,7 +89,20 @@ const pinAccess = (pins: PinAccess) => ({
  * whose `device_identifier` is in `ids`.
  */
 export const Vantor = defineFeature("vantor", {
-  attributes: (record: VantorRecord) => ({
+  fields: {
+    device_identifier: text,
+    occupancy_mode: text,
+    occupancy_setpoints: record(occupancySetpoints),
+    high_low_temp_alert: record({ high_limit: number, low_limit: number, high_low_enabled: flag }),
+    humidity_alert: record({ high_limit: number, low_limit: number, humidity_enabled: flag }),
+    sensor_fault_enabled: flag,
+    pin_access: record(pins),
+    access_level: record({ access_level_type: oneOf<AccessLevel>("NONE", "LOW", "MED", "HIGH") }),
+    generic_input_sensors: inputSensors,
+    max_periods_per_day: number,
+    max_period_name_length: number,
+  },
+  attributes: (record) => ({
     device_identifier: record.device_identifier,
     occupancy_mode: record.occupancy_mode,
     occupancy_setpoints: record.occupancy_setpoints,

@@ -1,20 +1,20 @@
+import { flag, number, record, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
-import { type ModeRecord, readModeChoice } from "./mode_choice";
-
-interface OccupancyModeRecord extends ModeRecord {
-  name: string;
-  setpoints_override?: { occupancy_override_mode?: number };
-  occupancy_override?: {
-    occupancy_override_enabled?: number | boolean;
-    occupancy_override_start_time?: string;
-    occupancy_override_time?: number;
-    current_time?: string;
-  };
-}
+import { modeFields, readModeChoice } from "./mode_choice";
 
 /** Whether a commercial thermostat takes its rooms for occupied, and for how long against its schedule. */
 export const VantorOccupancyMode = defineFeature("vantor_occupancy_mode", {
-  attributes: (record: OccupancyModeRecord) => ({
+  fields: {
+    ...modeFields,
+    setpoints_override: record({ occupancy_override_mode: number }),
+    occupancy_override: record({
+      occupancy_override_enabled: flag,
+      occupancy_override_start_time: text,
+      occupancy_override_time: number,
+      current_time: text,
+    }),
+  },
+  attributes: (record) => ({
     vantorOccupancyMode: readModeChoice(record),
     /** 1: the override ends by itself. */
     override_mode: record.setpoints_override?.occupancy_override_mode,

@@ -1,12 +1,12 @@
-import type { LinkRecord } from "orvela_mobile/framework/link";
+import { link } from "orvela_mobile/models/fields";
 import { followLink } from "orvela_mobile/models/followLink";
 import { defineFeature } from "./defineFeature";
-import type { FeatureState } from "./feature_state";
 
 /** A device whose Wi-Fi network the app can change, standing beside it. */
 function defineWifiConfiguration(name: string) {
   return defineFeature(name, {
-    operations: (device, feature: FeatureState<{ get_last_update_time?: LinkRecord }>) => ({
+    fields: { get_last_update_time: link },
+    operations: (device, feature) => ({
       /** When the server last heard of the device; the wizards ask again and again until it comes back. */
       async fetchLastUpdateTime(): Promise<Date | undefined> {
         const link = feature.record.actions.get_last_update_time ?? feature.record.get_last_update_time;
