@@ -32,8 +32,11 @@ test("a quick typist's digits all count, once, and the code signs the phone in w
   await openPad();
   // A link from an e-mail leads here on a phone that still holds another account.
   LocalSettings.setMobileIdAndApiKey("7", "key of another account");
+  // Else the pad may be gone before the last tap.
+  const answer = server.misbehave("/mobile/activate", "held");
   await type(server.account.activationCode);
   await type("7");
+  answer();
   await expect.poll(() => history.location.pathname).toBe("/app/home");
   expect(attempts().map(({ body }) => body.activation_code)).toEqual([server.account.activationCode]);
   expect(LocalSettings.isEnabledByAuthPin()).toBe("true");
