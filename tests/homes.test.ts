@@ -67,7 +67,7 @@ test("somebody reads the news, learns how the week is changed, and changes it", 
   );
   await press(page, "Page 5");
   await press(page, "Done");
-  await press(page, "Monday, Wake");
+  await page.getByRole("button", { name: "Monday, Wake" }).tap();
   await press(page, "up");
   await press(page, "Apply");
   await page.locator('[data-component-name="EditPeriod"]').waitFor({ state: "detached" });

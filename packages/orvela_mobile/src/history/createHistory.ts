@@ -15,6 +15,9 @@ type ClearAction = "CLEAR_HISTORY_AND_PUSH" | "VIRTUAL_POP";
 /** At an "INITIAL_REPLACE" the page changes at once: only at the start, at the lock and while signed out. */
 export type EffectiveAction = HistoryAction | ClearAction | "INITIAL_REPLACE";
 
+/** Gets a move that leads away from a page, and makes it once the user agrees. */
+export type LeaveGuard = (leave: () => void) => void;
+
 export interface OrvelaHistory {
   readonly entries: readonly OrvelaLocation[];
   readonly index: number;
@@ -31,6 +34,13 @@ export interface OrvelaHistory {
     pathname: Path,
     ...state: LocationStateArguments<Path>
   ): void;
+  /**
+   * Makes a move that leads away from the current page, as soon as that agrees. `push` and `go` ask by themselves; this
+   * is for moves that do more than navigate.
+   */
+  leave(move: () => void): void;
+  /** Has `guard` asked for as long as the current entry exists, also while a message stands in the page's place. */
+  guardEntry(guard: LeaveGuard): void;
   /** What the last change is to the user. */
   computeEffectiveAction(): EffectiveAction;
   /** Calls `listener` after every change. Returns the function that ends that. */
@@ -45,6 +55,7 @@ export function createHistory(
   initialIndex = 0,
 ): OrvelaHistory {
   const listeners = new Set<() => void>();
+  const guards = new WeakMap<OrvelaLocation, LeaveGuard>();
   let lastKey = 0;
   const createEntry = (pathname: string, state: unknown): OrvelaLocation => {
     lastKey += 1;
@@ -65,6 +76,11 @@ export function createHistory(
     });
   };
 
+  const moveTo = (newIndex: number) => {
+    index = newIndex;
+    finish("POP");
+  };
+
   const history: OrvelaHistory = {
     get entries() {
       return entries;
@@ -79,9 +95,11 @@ export function createHistory(
       return action;
     },
     push(pathname, ...[state]) {
-      entries = [...entries.slice(0, index + 1), createEntry(pathname, state)];
-      index += 1;
-      finish("PUSH");
+      history.leave(() => {
+        entries = [...entries.slice(0, index + 1), createEntry(pathname, state)];
+        index += 1;
+        finish("PUSH");
+      });
     },
     replace(pathname, ...[state]) {
       replacedPathname = history.location.pathname;
@@ -89,16 +107,25 @@ export function createHistory(
       finish("REPLACE");
     },
     go(steps) {
-      index = Math.min(Math.max(index + steps, 0), entries.length - 1);
-      finish("POP");
+      const target = Math.min(Math.max(index + steps, 0), entries.length - 1);
+      if (target === index) moveTo(index);
+      else history.leave(() => moveTo(target));
     },
     goBack: () => history.go(-1),
     clear(newClearAction, pathname, ...state) {
       batchViewUpdates(() => {
-        history.go(-index);
+        moveTo(0);
         history.replace(pathname, ...state);
         clearAction = newClearAction;
       });
+    },
+    leave(move) {
+      const guard = guards.get(history.location);
+      if (guard) guard(move);
+      else move();
+    },
+    guardEntry(guard) {
+      guards.set(history.location, guard);
     },
     computeEffectiveAction() {
       const isInitial = action === "REPLACE" && !replacedPathname.startsWith("/app/");

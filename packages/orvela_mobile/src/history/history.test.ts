@@ -74,6 +74,33 @@ test("going back to a page finds its oldest entry and never one that lies ahead"
   expect(history.index).toBe(0);
 });
 
+test.each([
+  ["a further page", () => history.push("/app/devices/advanced", { device }), "/app/devices/advanced"],
+  ["the page before", () => history.goBack(), "/app/devices/details"],
+  ["an earlier page", () => goBackTo("/app/home"), "/app/home"],
+  ["another part of the app", () => clearHistoryAndPush("/app/events"), "/app/events"],
+])("a guarded page is left for %s once it agrees", (_, move, target) => {
+  history.replace("/app/home");
+  history.push("/app/devices/details", { device });
+  history.push("/app/devices/settings", { device });
+  rememberScrollOffset("DashboardTilesPage", 300);
+  const waiting: (() => void)[] = [];
+  history.guardEntry((leave) => waiting.push(leave));
+
+  move();
+  expect(history.location.pathname).toBe("/app/devices/settings");
+  expect(recallScrollOffset("DashboardTilesPage")).toBe(300);
+  waiting[0]();
+  expect(history.location.pathname).toBe(target);
+});
+
+test("the app lock comes without a question", () => {
+  history.replace("/app/home");
+  history.guardEntry(() => {});
+  clearHistoryAndPush("/");
+  expect(history.location.pathname).toBe("/");
+});
+
 /** Never runs: the compiler refuses what it holds. */
 export function navigateWrongly() {
   // @ts-expect-error the device is missing

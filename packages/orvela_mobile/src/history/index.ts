@@ -1,4 +1,5 @@
 /** The one navigation history of the app, and the moves that are made of several steps. */
+import { isAtOrBelow } from "orvela_mobile/components/Routing/route";
 import { forgetScrollOffsets } from "orvela_mobile/components/Scrollable/scrollMemory";
 import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
 import type { OrvelaHistory } from "./createHistory";
@@ -16,26 +17,30 @@ export function setHistory(newHistory: OrvelaHistory) {
 }
 
 /** Makes the page at `pathname` the first one of the history, with no way back. */
-export function clearHistoryAndPush<Path extends RoutePath>(
+export const clearHistoryAndPush = <Path extends RoutePath>(
   pathname: Path,
   ...state: LocationStateArguments<Path>
-) {
-  prepareClear();
-  history.clear("CLEAR_HISTORY_AND_PUSH", pathname, ...state);
-}
+) => clear("CLEAR_HISTORY_AND_PUSH", pathname, ...state);
 
 /** The same move as `clearHistoryAndPush`, shown as a return to an earlier page. */
-export function clearHistoryAndVirtualPopTo<Path extends RoutePath>(
+export const clearHistoryAndVirtualPopTo = <Path extends RoutePath>(
+  pathname: Path,
+  ...state: LocationStateArguments<Path>
+) => clear("VIRTUAL_POP", pathname, ...state);
+
+function clear<Path extends RoutePath>(
+  action: "CLEAR_HISTORY_AND_PUSH" | "VIRTUAL_POP",
   pathname: Path,
   ...state: LocationStateArguments<Path>
 ) {
-  prepareClear();
-  history.clear("VIRTUAL_POP", pathname, ...state);
-}
-
-function prepareClear() {
   if (!history) throw new Error("Attempted to use history before it was ready");
-  forgetScrollOffsets();
+  const move = () => {
+    forgetScrollOffsets();
+    history.clear(action, pathname, ...state);
+  };
+  // Nobody is asked on the way to the app lock, nor after a log-out.
+  if (isAtOrBelow(pathname, "/app")) history.leave(move);
+  else move();
 }
 
 /** Moves back to the oldest entry with this path. */

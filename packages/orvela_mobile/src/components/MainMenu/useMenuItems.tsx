@@ -2,7 +2,7 @@ import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransi
 import { isAtOrBelow } from "orvela_mobile/components/Routing/route";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
-import { clearHistoryAndPush } from "orvela_mobile/history";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { useLocation } from "orvela_mobile/history/useLocation";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { useColors } from "ov-components/ColorsProvider";
@@ -61,7 +61,6 @@ export function useMenuItems(onItemSelected: () => void) {
     // Whoever chooses the page that shows may miss something in it: it asks for that again, as with each poll.
     if (isShowing(path)) Dispatch("LOCATION_POLL_TIMER");
     else clearHistoryAndPush(path);
-    onItemSelected();
   };
 
   const entries: MenuEntry[] = [
@@ -70,11 +69,12 @@ export function useMenuItems(onItemSelected: () => void) {
       icon: <IconGrid />,
       label: words.dashboardLabel,
       path: "/app/home",
-      onTap: () => {
-        // Back to the overview of all buildings, also from the dashboard of one.
-        if (session?.hasMultipleLocations()) appState?.resetCurrentLocation();
-        open("/app/home");
-      },
+      onTap: () =>
+        history.leave(() => {
+          // Back to the overview of all buildings, also from the dashboard of one.
+          if (session?.hasMultipleLocations()) appState?.resetCurrentLocation();
+          open("/app/home");
+        }),
     },
     {
       id: "alerts",
@@ -89,7 +89,7 @@ export function useMenuItems(onItemSelected: () => void) {
       label: words.eventsLabel,
       path: "/app/events",
       isDimmed: !isBuildingChosen,
-      onTap: () => isBuildingChosen && open("/app/events"),
+      onTap: () => open("/app/events"),
     },
     {
       id: "users",
@@ -97,10 +97,7 @@ export function useMenuItems(onItemSelected: () => void) {
       label: words.usersLabel,
       isPresent: managesAccount,
       path: "/app/phones",
-      onTap: () => {
-        onItemSelected();
-        if (session && !isShowing("/app/phones")) openUsersPage(session);
-      },
+      onTap: () => session && !isShowing("/app/phones") && openUsersPage(session),
     },
     {
       id: "managebuilding",
@@ -115,10 +112,7 @@ export function useMenuItems(onItemSelected: () => void) {
       icon: <IconExit />,
       label: words.exitDemoLabel,
       isPresent: inDemoMode,
-      onTap: () => {
-        Dispatch("APP_LOG_OUT");
-        onItemSelected();
-      },
+      onTap: () => history.leave(() => Dispatch("APP_LOG_OUT")),
     },
     {
       id: "settings",
@@ -152,7 +146,11 @@ export function useMenuItems(onItemSelected: () => void) {
         style: { cursor: "pointer", ...(isDimmed && { opacity: 0.25 }) },
         activeStyle: isDimmed ? undefined : { color: PRIMARY },
         holdActiveUntil: getTransitionPromise,
-        onTap,
+        onTap() {
+          if (isDimmed) return;
+          onItemSelected();
+          onTap();
+        },
       };
     });
 }

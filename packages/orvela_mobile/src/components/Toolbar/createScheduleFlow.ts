@@ -8,7 +8,7 @@ import { Connection, Schedule, Vantor } from "orvela_mobile/models/mixins/device
 import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { DeviceDetailsToolbar as texts } from "ov-components/Locales/sections/orvela_mobile/Toolbar/DeviceDetailsToolbar";
-import { isScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
+import { readWeek } from "ov-components/Thermostat/Schedule/readWeek";
 import { showVantorScheduleChooser } from "./VantorScheduleChooser";
 
 /**
@@ -74,4 +74,4 @@ export function createScheduleFlow(device: Device) {
 }
 
 /** The editor can't show anything else. */
-const hasWeek = (schedule: ScheduleModel) => isScheduleDays(schedule.get("days"));
+const hasWeek = (schedule: ScheduleModel) => readWeek(schedule.get("days")) !== undefined;

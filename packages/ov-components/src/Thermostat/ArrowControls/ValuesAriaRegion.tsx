@@ -1,7 +1,7 @@
 import { ThermostatArrowControls as texts } from "ov-components/Locales/sections/ov_components/ThermostatArrowControls";
-import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { ScreenReaderOnlyLiveRegion } from "ov-components/ScreenReaderOnlyLiveRegion";
+import { describeSetpoints } from "ov-components/Thermostat/describeSetpoints";
 import { isSet, type SetpointKind, type SetpointPair } from "ov-components/Thermostat/setpoints";
 
 interface ValuesAriaRegionProps extends SetpointPair {
@@ -11,17 +11,14 @@ interface ValuesAriaRegionProps extends SetpointPair {
 /** Reads out both setpoints, and during a change only the one that changes. */
 export function ValuesAriaRegion(props: ValuesAriaRegionProps) {
   const { setpointHeat, setpointCool, mostRecentlyChangedValue } = props;
-  const { heatSetpoint, coolSetpoint } = useTexts(texts);
+  const words = useTexts(texts);
   const changed = { heat: setpointHeat, cool: setpointCool, none: null }[mostRecentlyChangedValue ?? "none"];
-  const sentences = [
-    isSet(setpointHeat) && template(heatSetpoint, { value: `${setpointHeat}°` }),
-    isSet(setpointCool) && template(coolSetpoint, { value: `${setpointCool}°` }),
-  ].filter(Boolean);
+  const description = describeSetpoints(props, words);
 
-  if (sentences.length === 0) return null;
+  if (!description) return null;
   return (
     <ScreenReaderOnlyLiveRegion id="ov-components_Thermostat_ArrowControls_values">
-      {isSet(changed) ? `${changed}°` : sentences.join(" ")}
+      {isSet(changed) ? `${changed}°` : description}
     </ScreenReaderOnlyLiveRegion>
   );
 }

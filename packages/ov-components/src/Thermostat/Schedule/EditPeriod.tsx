@@ -107,7 +107,7 @@ function Editor(props: EditPeriodProps) {
         setpointDelta={props.setpointDelta}
         changeBufferMs={0}
         onChangesEnded={({ setpointHeat, setpointCool }) =>
-          setValue({ heat: Number(setpointHeat), cool: Number(setpointCool) })
+          setValue({ heat: setpointHeat ?? undefined, cool: setpointCool ?? undefined })
         }
       />
       <div style={{ ...styles.label, color: LABEL }}>{addColon(words.applyChanges)}</div>

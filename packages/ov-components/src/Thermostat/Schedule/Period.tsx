@@ -1,6 +1,9 @@
 import { useColors } from "ov-components/ColorsProvider";
+import { ThermostatArrowControls as texts } from "ov-components/Locales/sections/ov_components/ThermostatArrowControls";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
+import { describeSetpoints } from "ov-components/Thermostat/describeSetpoints";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { memo } from "react";
 import { getFriendlyTimestamp } from "./_utils";
@@ -33,6 +36,7 @@ export const Period = memo(function Period(props: PeriodProps) {
     props;
   const { onOpen } = props;
   const colors = useColors();
+  const setpoints = describeSetpoints({ setpointHeat: heat, setpointCool: cool }, useTexts(texts));
   const { tapTargetRefHandler } = useTappable({ onTap: () => onOpen?.({ dayIndex, periodIndex }) });
   const timestamp = getFriendlyTimestamp(time);
 
@@ -58,7 +62,12 @@ export const Period = memo(function Period(props: PeriodProps) {
         </TimeHandle>
       )}
       <div
-        {...(onOpen && { role: "button", tabIndex: 0, "aria-label": label, ref: tapTargetRefHandler })}
+        {...(onOpen && {
+          role: "button",
+          tabIndex: 0,
+          "aria-label": `${label}. ${setpoints}`,
+          ref: tapTargetRefHandler,
+        })}
         style={{
           ...styles.value,
           backgroundColor: isOccupied ? OCCUPIED_COLOR : "white",

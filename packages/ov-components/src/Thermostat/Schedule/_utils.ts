@@ -2,9 +2,10 @@
 import { getTexts } from "ov-components/Locales/getTexts";
 import { ThermostatSchedule as texts } from "ov-components/Locales/sections/ov_components/schedules/ThermostatSchedule";
 
+/** One of them where the thermostat only heats or only cools. */
 export interface SetpointPair {
-  heat: number;
-  cool: number;
+  heat?: number;
+  cool?: number;
 }
 
 /**
@@ -28,16 +29,6 @@ export interface ScheduleDay {
 
 /** Seven days. The one after the last is the first. */
 export type ScheduleDays = ScheduleDay[];
-
-/** Whether a week from the server can be shown. */
-export const isScheduleDays = (days: unknown): days is ScheduleDays =>
-  Array.isArray(days) && days.length > 0 && days.every(isDay);
-
-const isDay = (day: Partial<ScheduleDay> | null) =>
-  typeof day?.name === "string" &&
-  Array.isArray(day.periods) &&
-  day.periods.length > 0 &&
-  day.periods.every((period: Partial<SchedulePeriod> | null) => typeof period?.time === "number");
 
 /** A week is never changed in place: the steps that can be undone share their days. */
 export const copyWeek = (days: ScheduleDays): ScheduleDays =>

@@ -20,7 +20,8 @@ export function getDaysWithMatchingPeriod(
     period.name === name &&
     period.time === time &&
     value !== undefined &&
-    period.value?.heat === value.heat &&
+    period.value !== undefined &&
+    period.value.heat === value.heat &&
     period.value.cool === value.cool;
   return days.map(({ periods }) => periods.find(isSame));
 }

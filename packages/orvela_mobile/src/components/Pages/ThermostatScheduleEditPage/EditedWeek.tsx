@@ -1,8 +1,5 @@
 import { showAlertDialog } from "orvela_mobile/components/Dialogs/AlertDialog";
 import { Environment } from "orvela_mobile/environment";
-import type { Device } from "orvela_mobile/models/device";
-import { Thermostat } from "orvela_mobile/models/mixins/device_features";
-import { getSetpointLimits } from "orvela_mobile/models/mixins/device_features/thermostat";
 import { Theme } from "ov-components/Theme";
 import { ThermostatSchedule } from "ov-components/Thermostat/Schedule";
 import type { ScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
@@ -50,7 +47,7 @@ export function EditedWeek({ edit, week }: EditedWeekProps) {
           place={openPeriod}
           canEditPeriodNames={edit.schedule.get("can_add_remove_periods") ?? true}
           maxPeriodNameLength={edit.schedule.get("max_period_name_length") ?? undefined}
-          {...readSetpointRules(edit.thermostat)}
+          {...edit.setpointRules}
           onError={showError}
           onCancel={() => setOpenPeriod(undefined)}
           onApply={(newDays) => {
@@ -61,15 +58,6 @@ export function EditedWeek({ edit, week }: EditedWeekProps) {
       )}
     </div>
   );
-}
-
-function readSetpointRules(thermostat: Device) {
-  if (!thermostat.hasFeature(Thermostat)) return undefined;
-  return {
-    ...getSetpointLimits(thermostat),
-    setpointIncrement: thermostat.get("setpoint_increment") ?? undefined,
-    setpointDelta: thermostat.get("setpoint_delta") ?? undefined,
-  };
 }
 
 const styles = prefixStyles({

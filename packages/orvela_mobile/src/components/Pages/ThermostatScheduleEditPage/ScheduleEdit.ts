@@ -1,7 +1,12 @@
 import { createRunOnce } from "orvela_mobile/flux_like/useRunOnce";
-import type { Schedule } from "orvela_mobile/models/mixins/device_features";
+import { isDeepEqual } from "orvela_mobile/framework/deep_equal";
+import type { Device } from "orvela_mobile/models/device";
+import { type Schedule, Thermostat } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
+import { getSetpointLimits } from "orvela_mobile/models/mixins/device_features/thermostat";
+import type { ScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
+import { readWeek } from "ov-components/Thermostat/Schedule/readWeek";
 import { getInitialState, reducer, type SchedulingAction, type State } from "./reducer";
 
 export type ScheduledThermostat = DeviceWith<typeof Schedule>;
@@ -15,6 +20,11 @@ const edits = new WeakMap<ScheduleModel, ScheduleEdit>();
 export class ScheduleEdit {
   /** For requests: they are about the same week. */
   readonly runOnce = createRunOnce();
+  /** Of the thermostat when the edit began. That may change to °C meanwhile; the temperatures of the week don't. */
+  readonly temperatureScale: "f" | "c" | undefined;
+  readonly setpointRules: ReturnType<typeof readSetpointRules>;
+  /** As they were opened, or as a thermostat has taken them. */
+  private settledDays: ScheduleDays;
   private state: State;
   private pauseCount = 0;
   private readonly listeners = new Set<() => void>();
@@ -31,8 +41,20 @@ export class ScheduleEdit {
     /** As it was opened. */
     readonly schedule: ScheduleModel,
   ) {
-    this.state = getInitialState(schedule.get("days"));
+    this.temperatureScale = thermostat.get("temperature_scale");
+    this.setpointRules = readSetpointRules(thermostat);
+    // Only what can be read is opened.
+    this.settledDays = readWeek(schedule.get("days")) as ScheduleDays;
+    this.state = getInitialState(this.settledDays);
   }
+
+  hasChanges = () => !isDeepEqual(this.state.days, this.settledDays);
+
+  settleChanges() {
+    this.settledDays = this.state.days;
+  }
+
+  discardChanges = () => this.run({ type: "CLEAR_HISTORY", payload: this.settledDays });
 
   getState = () => this.state;
 
@@ -61,4 +83,13 @@ export class ScheduleEdit {
     this.state = reducer(this.state, action);
     for (const onChange of [...this.listeners]) onChange();
   }
+}
+
+function readSetpointRules(thermostat: Device) {
+  if (!thermostat.hasFeature(Thermostat)) return undefined;
+  return {
+    ...getSetpointLimits(thermostat),
+    setpointIncrement: thermostat.get("setpoint_increment") ?? undefined,
+    setpointDelta: thermostat.get("setpoint_delta") ?? undefined,
+  };
 }

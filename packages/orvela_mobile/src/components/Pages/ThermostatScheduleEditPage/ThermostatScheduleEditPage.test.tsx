@@ -1,5 +1,5 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { history } from "orvela_mobile/history";
+import { history, type LocationStateForRoute } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { button, expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
@@ -140,4 +140,45 @@ test("a lost network, another language and a turned phone leave the edit alone",
   // Nothing is left to be discarded.
   await press("Annuler");
   await expect.poll(() => history.location.pathname).toBe("/app/devices/details");
+});
+
+test("a menu beside an edited week leads away after a question, also while the service is out of reach", async () => {
+  await page.viewport(1280, 800);
+  const question = /discard any changes/;
+  await openSchedule();
+  await openLater();
+  await tap(page.getByText("Events"));
+  await expectText(question);
+  await press("Cancel");
+  await expectMonday("7:45 AM");
+
+  Dispatch("NETWORK_CONNECTION_DOWN");
+  await expectText("Retry");
+  await tap(page.getByText("Dashboard"));
+  await expectText(question);
+  await press("Discard");
+  await expect.poll(() => history.location.pathname).toBe("/app/home");
+  Dispatch("NETWORK_CONNECTION_UP");
+  await page.viewport(390, 844);
+});
+
+test("a week is applied in the scale that it was edited in", async () => {
+  await openSchedule();
+  await openLater();
+  const { device } = history.location.state as LocationStateForRoute<"/app/devices/schedule">;
+  device.set({ temperature_scale: "c" });
+  await press("Apply");
+  await press("No");
+  await expectText("Schedule saved.");
+  expect(server.findDevice(11).schedule?.temperature_scale).toBe("f");
+});
+
+test("a thermostat that can't pass a week on keeps it for itself", async () => {
+  const thermostat = server.findDevice(11);
+  thermostat.features = thermostat.features.filter(({ name }) => name !== "vantor");
+  await openSchedule();
+  await openLater();
+  await press("Apply");
+  await expectText("Schedule saved.");
+  expect(getOpening(11)).toBe(465);
 });

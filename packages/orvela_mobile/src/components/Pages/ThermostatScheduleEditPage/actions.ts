@@ -5,13 +5,14 @@ import { applyToThermostats } from "orvela_mobile/components/Dialogs/Vantor/appl
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { Vantor } from "orvela_mobile/models/mixins/device_features";
 import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { ThermostatScheduleEditPage } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatScheduleEditPage";
 import { template } from "ov-components/Locales/template";
-import { isScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
+import { readWeek } from "ov-components/Thermostat/Schedule/readWeek";
 import type { ScheduleEdit, Thunk } from "./ScheduleEdit";
 
 const texts = ThermostatScheduleEditPage.actions;
@@ -47,17 +48,18 @@ export const actionSaveAs =
 
 export const actionLoadSavedSchedule =
   (schedule: ScheduleModel): Thunk =>
-  ({ dispatch, thermostat }) => {
+  ({ dispatch, thermostat, temperatureScale }) => {
     const { couldntLoadSchedule, scheduleInvalidTemplate, scheduleDoesNotMatchTempScaleTemplate } =
       getTexts(texts);
-    const { name = "", days, temperature_scale } = schedule.attributes;
+    const { name = "", temperature_scale } = schedule.attributes;
+    const days = readWeek(schedule.get("days"));
     const refuse = (reason: string) => showAlertDialog({ message: template(reason, { name }) });
 
     // The list still shows what was deleted when it couldn't be read anew.
     if (![...thermostat.getScheduleCollection()].includes(schedule)) return refuse(couldntLoadSchedule);
-    if (!isScheduleDays(days)) return refuse(scheduleInvalidTemplate);
+    if (!days) return refuse(scheduleInvalidTemplate);
     // Commercial schedules have no temperatures of their own.
-    const hasOtherScale = temperature_scale && temperature_scale !== thermostat.get("temperature_scale");
+    const hasOtherScale = temperature_scale && temperature_scale !== temperatureScale;
     if (!Environment.isCommercial() && hasOtherScale) return refuse(scheduleDoesNotMatchTempScaleTemplate);
 
     dispatch({ type: "CLEAR_HISTORY", payload: days });
@@ -78,36 +80,41 @@ export const actionDeleteSavedSchedule =
     edit.runOnce(deleteSchedule, message);
   };
 
-/** A commercial user may choose further thermostats. */
+/** A commercial user may choose further thermostats, where the server can pass the week on to them. */
 export const actionApplyCurrentSchedule: Thunk = (edit) => {
-  if (!Environment.isCommercial()) return apply(edit);
+  const { thermostat } = edit;
+  const words = getTexts(texts);
+
+  const applyHere = () =>
+    apply(edit, words.savingSchedule, async () => {
+      const answer = await thermostat.setActiveSchedule(describeWeek(edit));
+      return answer?.message;
+    });
+  if (!Environment.isCommercial() || !thermostat.hasFeature(Vantor)) return applyHere();
+
+  const applyToMany = (identifiers: string[]) =>
+    apply(edit, words.savingSchedules, async () => {
+      await thermostat.setGroupSchedule(identifiers, describeWeek(edit));
+      return words.scheduleSaveSuccess;
+    });
   applyToThermostats({
-    thermostat: edit.thermostat,
-    question: getTexts(texts).applyScheduleToAdditionalStats,
+    thermostat,
+    question: words.applyScheduleToAdditionalStats,
     isSavingSchedule: true,
-    save: (identifiers) => apply(edit, identifiers),
+    save: (identifiers) => (identifiers ? applyToMany(identifiers) : applyHere()),
   });
 };
 
-/** To the thermostat that the page is about, or to those with the identifiers. */
-async function apply(edit: ScheduleEdit, identifiers?: string[]) {
-  const { savingSchedule, savingSchedules, scheduleSaveSuccess } = getTexts(texts);
-  const { thermostat, schedule } = edit;
-
-  async function send() {
-    const week = describeWeek(edit);
-    if (!identifiers) return (await thermostat.setActiveSchedule(week))?.message;
-    if (thermostat.hasFeature(Vantor)) await thermostat.setGroupSchedule(identifiers, week);
-    return scheduleSaveSuccess;
-  }
+/** Leaves the page once the week was taken, and tells what `send` resolves with. */
+async function apply(edit: ScheduleEdit, message: string, send: () => Promise<string | undefined>) {
   async function sendAndLeave() {
-    const message = await send();
-    const { state } = history.location as { state?: { schedule?: ScheduleModel } };
-    // The user may have gone elsewhere while the page was away for want of a network.
-    if (state?.schedule === schedule) history.goBack();
-    if (message) Dispatch("SHOW_TOAST", message);
+    const isStillHere = rememberPlace();
+    const success = await send();
+    edit.settleChanges();
+    if (isStillHere()) history.goBack();
+    if (success) Dispatch("SHOW_TOAST", success);
   }
-  await edit.runOnce(sendAndLeave, identifiers ? savingSchedules : savingSchedule)?.catch(() => {});
+  await edit.runOnce(sendAndLeave, message)?.catch(() => {});
 }
 
 async function save(edit: ScheduleEdit, name: string, target: ScheduleModel) {
@@ -132,7 +139,7 @@ async function fetchSavedSchedules({ thermostat }: ScheduleEdit) {
   return collection;
 }
 
-const describeWeek = ({ thermostat, getState }: ScheduleEdit) => ({
+const describeWeek = ({ temperatureScale, getState }: ScheduleEdit) => ({
   days: getState().days,
-  temperature_scale: thermostat.get("temperature_scale"),
+  temperature_scale: temperatureScale,
 });

@@ -27,7 +27,7 @@ const shownStep = (label: string) => () =>
   find('[data-component-section="page-wrapper"]:not([inert]) button', label);
 
 async function openPeriod(name: string) {
-  const period = button(name).first();
+  const period = page.getByRole("button", { name }).first();
   await expect.element(period).toBeInTheDocument();
   period.element().scrollIntoView({ block: "center", inline: "center" });
   await tap(period);
@@ -90,4 +90,25 @@ test("a period takes another name and other setpoints, on the days that are chos
     { name: "Up", time: 360, value: { heat: 69, cool: 76 } },
     { name: "Wake", time: 360, value: { heat: 68, cool: 76 } },
   ]);
+});
+
+test("a period may lack setpoints, or have only one", async () => {
+  LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
+  const getWake = (day: number) => server.findDevice(91).schedule?.days[day].periods[0] ?? {};
+  Object.assign(getWake(0), { value: null });
+  Object.assign(getWake(1), { value: { heat: null, cool: 76 } });
+  await open("Hallway");
+  await press("Schedules");
+  await openPeriod("Monday, Wake");
+  await expect.element(button("Tuesday")).toBeDisabled();
+  await press("Cancel");
+
+  await openPeriod("Tuesday, Wake. Cool setpoint: 76°.");
+  await press("up");
+  await press("Apply");
+  await expect.poll(editor).toBeUndefined();
+  expect(find('[data-component-name="Schedule"]')?.textContent).not.toMatch(/(?<!\d)°/);
+  await press("Apply");
+  await expect.element(page.getByText("Schedule saved.").last()).toBeVisible();
+  expect(getWake(1)).toHaveProperty("value", { cool: 77 });
 });

@@ -1,10 +1,8 @@
-import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
-import { BackButton } from "orvela_mobile/components/TopBar/BackButton";
+import { useUnsavedWork } from "orvela_mobile/components/useUnsavedWork";
 import { Environment } from "orvela_mobile/environment";
 import { usePollingPause } from "orvela_mobile/flux_like/usePollingHold";
-import { isDeepEqual } from "orvela_mobile/framework/deep_equal";
 import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
@@ -38,23 +36,16 @@ export function ThermostatScheduleEditPage({ device, schedule }: ThermostatSched
   );
   // A poll would take time from the drags.
   usePollingPause();
+  useUnsavedWork({
+    isPresent: edit.hasChanges,
+    discard: edit.discardChanges,
+    question: discardConfirmation,
+    discardButtonText: discardButton,
+  });
 
   function closeTutorial() {
     LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
     setIsTutorialOpen(false);
-  }
-
-  function cancel() {
-    if (isDeepEqual(edit.getState().days, schedule.get("days"))) history.goBack();
-    else {
-      showConfirmationDialog({
-        message: discardConfirmation,
-        confirmButtonText: discardButton,
-        cancelOnBackgroundClick: false,
-        cancelOnRequestClose: false,
-        onConfirm: () => history.goBack(),
-      });
-    }
   }
 
   const savedScheduleButtons = {
@@ -71,9 +62,8 @@ export function ThermostatScheduleEditPage({ device, schedule }: ThermostatSched
           <TitleWithHelp title={activeScheduleTitle} onTap={() => setIsTutorialOpen(true)} />
         )
       }
-      iconLeft={<BackButton onTap={cancel} />}
       buttons={device.getScheduleCollection().hasUrl() ? savedScheduleButtons : null}
-      footer={<Controls edit={edit} week={week} onCancel={cancel} />}
+      footer={<Controls edit={edit} week={week} onCancel={history.goBack} />}
     >
       <EditedWeek edit={edit} week={week} />
       <SavedSchedules edit={edit} week={week} />

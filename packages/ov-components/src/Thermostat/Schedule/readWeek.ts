@@ -1,0 +1,39 @@
+import type { ScheduleDay, ScheduleDays, SchedulePeriod, SetpointPair } from "./_utils";
+
+/**
+ * A week as the server sends it. Null is nothing told, and a number may come as text. Gives nothing where a day or a
+ * start can't be read: an editor that leaves out a period would remove it at the thermostat.
+ */
+export const readWeek = (days: unknown): ScheduleDays | undefined => readAll(days, readDay);
+
+function readDay(day: Told<ScheduleDay>): ScheduleDay | undefined {
+  const periods = readAll(day.periods, readPeriod);
+  return typeof day.name === "string" && periods ? { ...day, name: day.name, periods } : undefined;
+}
+
+function readPeriod(period: Told<SchedulePeriod>): SchedulePeriod | undefined {
+  const time = readNumber(period.time);
+  if (time === undefined) return undefined;
+  const name = isTold(period.name) ? String(period.name) : undefined;
+  return { ...period, name, time, value: readSetpoints(period.value ?? {}) };
+}
+
+function readSetpoints(value: Told<SetpointPair>): SetpointPair | undefined {
+  const heat = readNumber(value.heat);
+  const cool = readNumber(value.cool);
+  return heat === undefined && cool === undefined ? undefined : { heat, cool };
+}
+
+/** A record whose fields may hold anything. */
+type Told<Fields> = { [Name in keyof Fields]?: unknown };
+
+const isTold = (value: unknown) => value !== undefined && value !== null && value !== "";
+
+const readNumber = (value: unknown) =>
+  isTold(value) && Number.isFinite(Number(value)) ? Number(value) : undefined;
+
+/** Nothing for an empty list too. */
+function readAll<Item>(list: unknown, read: (item: object) => Item | undefined): Item[] | undefined {
+  const items = Array.isArray(list) ? list.map((item) => read(item ?? {})) : [];
+  return items.length > 0 && !items.includes(undefined) ? (items as Item[]) : undefined;
+}
