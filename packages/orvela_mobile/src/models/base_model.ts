@@ -67,6 +67,11 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return { ...data, ...this.parseLinks(data) } as Partial<Attributes>;
   }
 
+  /** Whether it was in a list and no longer is. Screens may still hold it. */
+  isGone(): boolean {
+    return this.collection !== undefined && this.holders.size === 0;
+  }
+
   /** The errors of one attribute alone, or null. */
   validateAttribute(name: keyof Attributes & string) {
     return this.validate(this.attributes, { validateOnly: name });

@@ -81,11 +81,6 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     return groups.find((group) => group && !group.isGone());
   }
 
-  /** Whether it was in a building and no longer is. Screens may still hold it. */
-  isGone(): boolean {
-    return this.collection !== undefined && this.holders.size === 0;
-  }
-
   /** A device that the server no longer knows leaves its lists. */
   override fetchWithDetails(options?: object): PromiseWithAbort<unknown> {
     const reply = super.fetchWithDetails(options);

@@ -31,6 +31,10 @@ export class DeviceList extends LiveCollection<Device> {
     this.set({ ...list, items: sortRecords(list.items).slice(0, FIRST_DEVICES) }, { parse: true });
   }
 
+  protected override dropUnknown(device: Device): void {
+    this.remove(device);
+  }
+
   /** Thermostats tell the time at each poll. That is news only while an override of their occupancy runs out by it. */
   protected override describeReading(record: unknown): string {
     const text = super.describeReading(record);

@@ -4,6 +4,7 @@ import type { AsyncOptions } from "orvela_mobile/framework/collection";
 import { getSelfHref } from "orvela_mobile/framework/link";
 import { keepReading, meetsDoubt } from "orvela_mobile/framework/reading";
 import { ResourceMap } from "orvela_mobile/framework/resource";
+import type { RequestHandle } from "orvela_mobile/http/request";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import { getTextLocale } from "ov-components/Locales/locale";
@@ -18,9 +19,24 @@ const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount:
  */
 export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<M> {
   declare private isRunOver: () => boolean;
+  /** The list may go on naming them. */
+  declare private unknownMembers: WeakSet<object>;
 
   override initialize(): void {
     this.isRunOver = watchForEndOfRun();
+    this.unknownMembers = new WeakSet();
+    this.on("error", (source: BaseModel, request?: RequestHandle) => {
+      const isUnknown = request?.status === 404 && request.options.url === source.url();
+      const member = isUnknown && !this.unknownMembers.has(source) && this.get(source);
+      if (!member) return;
+      this.unknownMembers.add(member);
+      this.dropUnknown(member);
+    });
+  }
+
+  /** Somebody else has deleted a member: the server no longer knows its address. */
+  protected dropUnknown(_member: M): void {
+    if (this.hasUrl()) this.fetch();
   }
 
   override async _parseModelsAsync(reply: unknown, options: AsyncOptions): Promise<M[]> {

@@ -1,3 +1,4 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Link } from "orvela_mobile/framework/link";
 import { LiveCollection } from "orvela_mobile/models/live_collection";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
@@ -18,6 +19,11 @@ export class LocationCollection extends LiveCollection<Location> {
     this.set(records, { parse: true });
     // The page of a device may still be open.
     for (const building of earlier) if (!this.get(building)) building.get("devices").set([]);
+  }
+
+  /** The session knows which ones are left, and leads to one of them. */
+  protected override dropUnknown(): void {
+    Dispatch("POPULATE_SESSION");
   }
 
   /** The form for a new building. */

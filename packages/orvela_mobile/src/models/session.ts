@@ -266,7 +266,7 @@ export class Session extends BaseModel<SessionAttributes> {
     if (eventStream && this.isCurrent()) EventStream.start(eventStream);
   }
 
-  /** Leads from `origin` to the default building if `origin` is gone, or if `isEntering` says so. */
+  /** Leads to the default building if `origin` is gone, if there is no other, or if `isEntering` says so. */
   private async loadLocation(origin: Location | undefined, isEntering: boolean): Promise<void> {
     const location = this.get("locations").get(getCurrentLocation()) ?? this.getDefaultLocation();
     if (!location) return Store.appState?.resetCurrentLocation();
@@ -275,8 +275,10 @@ export class Session extends BaseModel<SessionAttributes> {
     this.keepLocationForNextStart(reply as ServerReply);
     const current = getCurrentLocation();
     const hasMoved = current !== origin;
+    const isOnlyOne = this.get("locations").length === 1;
     // Also for the building that is shown already: what is open there has to be read anew.
-    if (current === location || (!hasMoved && (origin || isEntering))) Dispatch("LOCATION_CHANGE", location);
+    const enters = current === location || (!hasMoved && (origin || isEntering || isOnlyOne));
+    if (enters) Dispatch("LOCATION_CHANGE", location);
     location.populatePendingRequestsRecursively();
   }
 

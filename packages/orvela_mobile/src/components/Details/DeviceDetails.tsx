@@ -1,7 +1,6 @@
-import { DeviceGonePage } from "orvela_mobile/components/Pages/DeviceGonePage";
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { Environment } from "orvela_mobile/environment";
-import { useChanges, useDebouncedChanges } from "orvela_mobile/flux_like/hooks";
+import { useChanges } from "orvela_mobile/flux_like/hooks";
 import type { Device } from "orvela_mobile/models/device";
 import { Group, Thermostat } from "orvela_mobile/models/mixins/device_features";
 import type { DevicePageProps } from "./DevicePageFrame";
@@ -28,8 +27,6 @@ const DeviceDetailsPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/DeviceDetailsPage").then((module) => module.DeviceDetailsPage),
 );
 
-const MEMBERSHIP = ["add", "remove"];
-
 /** Most taps on a dashboard lead there. */
 export const preloadDeviceDetails = () => {
   if (Environment.isCommercial()) return VantorDeviceDetailsPage.preload();
@@ -43,9 +40,6 @@ export const preloadDeviceDetails = () => {
 export function DeviceDetails(props: DevicePageProps) {
   const { model } = props;
   useChanges(model, "change");
-  // Not at once: pages fill their lists while they are drawn.
-  useDebouncedChanges(model, MEMBERSHIP, 0);
-  if (model.isGone()) return <DeviceGonePage name={model.get("name")} />;
   const DetailsPage = chooseDetailsPage(model);
   // From one device to another the route stays the same, while the page begins its work when it is mounted.
   return <DetailsPage key={model.cid} {...props} />;

@@ -1,5 +1,5 @@
 import { Store } from "orvela_mobile/flux_like/store";
-import { history } from "orvela_mobile/history";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { field, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
@@ -80,4 +80,19 @@ test("whoever deletes the building they are in is led to another", async () => {
   await press("Delete");
   await expect.poll(route).toBe("/app/buildings");
   await expect.poll(() => Store.appState?.currentLocation?.get("name")).toBe("Harbor Warehouse");
+});
+
+test("whoever deletes all buildings but one is in that", async () => {
+  server.account.buildings[1].devices.length = 0;
+  await open();
+  await press("Menu");
+  await press("Dashboard");
+  await expect.poll(() => Store.appState?.currentLocation).toBeNull();
+  clearHistoryAndPush("/app/buildings");
+  await tap(tile("Harbor Warehouse"));
+  await press("Delete");
+  await press("Delete");
+  await press("Menu");
+  await press("Create Group");
+  await expect.element(name).toBeVisible();
 });

@@ -6,6 +6,7 @@ import { useStore } from "orvela_mobile/flux_like/hooks";
 import { useLocation } from "orvela_mobile/history/useLocation";
 import type { ReactNode } from "react";
 import { findRoute, type Route } from "./route";
+import { SubjectGuard } from "./SubjectGuard";
 
 /**
  * Shows the page of the first row that matches the current path. Two rows with the same page keep it
@@ -24,7 +25,12 @@ export function SwitchWith404({ routes }: { routes: readonly Route[] }) {
 
 function RoutePage({ route, state }: { route: Route; state: unknown }) {
   const page = route.render(state);
-  return route.needsInternet ? <ServerGuard>{page}</ServerGuard> : page;
+  if (!route.needsInternet) return page;
+  return (
+    <ServerGuard>
+      <SubjectGuard state={state}>{page}</SubjectGuard>
+    </ServerGuard>
+  );
 }
 
 /**

@@ -202,6 +202,18 @@ test("while the page of the phones is open they are read too, where the account 
   expect(getPaths()).toEqual(["/mobile/houses/1"]);
 });
 
+test("lists that a silent server doesn't send with a poll are no news", async () => {
+  clearHistoryAndPush("/app/phones");
+  run.server.misbehave(/phones|alerts/, "never");
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(run.takeRequests).toContain("GET /mobile/alerts");
+  vi.advanceTimersByTime(30_000);
+  vi.useRealTimers();
+  await sleep(50);
+  expect(run.toasts).toEqual([]);
+});
+
 test("polling goes on when something fails at a tick", () => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   const tick = vi.fn(() => {

@@ -35,10 +35,11 @@ Dispatch.on("ENABLE_LOCATION_POLLING", () => {
 
 Dispatch.on("LOCATION_POLL_TIMER", async () => {
   if (isPollingDisabled()) return;
+  // One of them that is lost is made up for by the next.
   const phones = Store.session?.get("phones");
-  if (phones?.hasUrl() && history?.location.pathname.startsWith("/app/phones")) phones.fetch();
+  if (phones?.hasUrl() && history?.location.pathname.startsWith("/app/phones")) phones.fetch({ quiet: true });
   const alerts = Store.session?.get("alerts");
-  if (alerts?.hasUrl()) alerts.fetch();
+  if (alerts?.hasUrl()) alerts.fetch({ quiet: true });
   for (const location of listShownLocations()) {
     // The next tick is the next try.
     await poll(location).catch(ErrorReporter.captureMistake);

@@ -1,0 +1,72 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { clearHistoryAndPush } from "orvela_mobile/history";
+import { button, expectText, press } from "orvela_mobile/testing/screen";
+import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { find } from "ov-components/testing/find";
+import { tap } from "ov-components/testing/tap";
+import { expect, test } from "vitest";
+import { page } from "vitest/browser";
+
+const { server, open } = startSignedInApp();
+
+const removeDevice = () => {
+  const [building] = server.account.buildings;
+  building.devices = building.devices.filter(({ name }) => name !== "Sales Floor");
+  Dispatch("LOCATION_POLL_TIMER");
+};
+
+test.each([
+  {
+    what: "building",
+    async visit() {
+      await open();
+      clearHistoryAndPush("/app/buildings");
+      server.account.buildings.pop();
+      await press("Harbor Warehouse");
+    },
+    message: "This building has been deleted.",
+    name: "Harbor Warehouse",
+  },
+  {
+    what: "user",
+    async visit() {
+      await open();
+      clearHistoryAndPush("/app/phones");
+      await press("Robin's Tablet");
+      server.account.phones = server.account.phones.filter(({ name }) => name !== "Robin's Tablet");
+      await press("Delete");
+      await tap(button("Delete").last());
+    },
+    message: "This user has been deleted.",
+    name: "Robin's Tablet",
+  },
+  {
+    what: "automation",
+    async visit() {
+      await open();
+      clearHistoryAndPush("/app/automations");
+      await tap(page.getByText("Closing Time"));
+      server.account.buildings[0].automations.length = 0;
+      Dispatch("LOCATION_POLL_TIMER");
+    },
+    message: "This automation has been deleted.",
+    name: "Closing Time",
+  },
+  {
+    what: "device whose settings are open",
+    async visit() {
+      await open("Sales Floor", "Settings");
+      removeDevice();
+    },
+    message: "This device has been removed.",
+    name: "Sales Floor",
+  },
+])("a $what that somebody else has deleted says so, and is in no list", async ({ visit, message, name }) => {
+  await visit();
+  await expectText(message);
+  // Beside the page, where there is room for it.
+  expect(find("nav")).toBeDefined();
+  await expect.element(button("Delete")).not.toBeInTheDocument();
+  await press("Back");
+  await expect.element(page.getByRole("main").getByRole("button", { name })).not.toBeInTheDocument();
+});
