@@ -4,6 +4,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { VantorNumericUpDownPicker } from "ov-components/VantorNumericUpDownPicker";
 import { LIVE_REGION_ID, type SetpointControlsProps } from "./SetpointControlsProps";
+import { isSet } from "./setpoints";
 
 interface VantorThermostatSetpointControlsProps extends SetpointControlsProps {
   /** Tells for which occupancy the setpoints are. */
@@ -32,7 +33,7 @@ export function VantorThermostatSetpointControls(props: VantorThermostatSetpoint
           {...common}
           isHeat
           label={addColon(heatTo)}
-          value={props.setpointHeat ?? undefined}
+          value={isSet(props.setpointHeat) ? props.setpointHeat : undefined}
           min={props.setpointHeatMin}
           max={props.setpointHeatMax}
           onValue={props.onHeatValue}
@@ -41,7 +42,7 @@ export function VantorThermostatSetpointControls(props: VantorThermostatSetpoint
           {...common}
           isCool
           label={addColon(coolTo)}
-          value={props.setpointCool ?? undefined}
+          value={isSet(props.setpointCool) ? props.setpointCool : undefined}
           min={props.setpointCoolMin}
           max={props.setpointCoolMax}
           onValue={props.onCoolValue}

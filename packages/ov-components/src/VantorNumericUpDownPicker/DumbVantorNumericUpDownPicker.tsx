@@ -8,6 +8,7 @@ type ColumnProps = Omit<
 >;
 
 export interface DumbVantorNumericUpDownPickerProps extends ColumnProps {
+  /** Without one there is nothing to show yet, and both ways lead on. */
   value?: number;
   min?: number;
   max?: number;
@@ -19,10 +20,10 @@ export interface DumbVantorNumericUpDownPickerProps extends ColumnProps {
 }
 
 export function DumbVantorNumericUpDownPicker(props: DumbVantorNumericUpDownPickerProps) {
-  const { value = 70, min = 55, max = 99, step = 1, unit, valueStyle, isSidePicker, ...column } = props;
+  const { value, min = 55, max = 99, step = 1, unit, valueStyle, isSidePicker, ...column } = props;
   const shownValue = (
     <div style={{ ...styles.value, ...valueStyle }}>
-      {value}
+      {value ?? "--"}
       {unit}
     </div>
   );
@@ -35,7 +36,7 @@ export function DumbVantorNumericUpDownPicker(props: DumbVantorNumericUpDownPick
       style={{ ...styles.frame, ...props.style }}
     >
       {isSidePicker && shownValue}
-      <NumericUpDownPicker {...column} {...findEnds(value, step, min, max)}>
+      <NumericUpDownPicker {...column} {...(value !== undefined && findEnds(value, step, min, max))}>
         {!isSidePicker && shownValue}
       </NumericUpDownPicker>
     </div>

@@ -7,20 +7,27 @@ import {
 type VantorNumericUpDownPickerProps = Omit<DumbVantorNumericUpDownPickerProps, "onUp" | "onDown"> &
   NumberEditProps;
 
-/** Edits one number within limits, step by step. */
+/** Edits one number within limits, step by step. Where there is none yet, the first step leads to their middle. */
 export function VantorNumericUpDownPicker(props: VantorNumericUpDownPickerProps) {
-  const { value: given = 70, min = 55, max = 95, step = 1, unit = "°" } = props;
-  const { value, stepUp, stepDown } = useNumberEdit(props, { value: given, min, max, step });
+  const { min = 55, max = 95, step = 1, unit = "°" } = props;
+  const middle = min + Math.round((max - min) / 2 / step) * step;
+  const hasValue = props.value !== undefined;
+  const edit = useNumberEdit(props, { value: props.value ?? middle, min, max, step });
+
+  function begin() {
+    edit.choose(middle);
+    edit.cycle.touch();
+  }
 
   return (
     <DumbVantorNumericUpDownPicker
       {...props}
-      value={value}
+      value={hasValue ? edit.value : undefined}
       min={min}
       max={max}
       unit={unit}
-      onUp={stepUp}
-      onDown={stepDown}
+      onUp={hasValue ? edit.stepUp : begin}
+      onDown={hasValue ? edit.stepDown : begin}
     />
   );
 }

@@ -117,6 +117,23 @@ test("presets go to the chosen thermostats, and a pair that was left alone stays
   await expectFree();
 });
 
+test("a thermostat without presets shows none, and takes the first that is set", async () => {
+  const vantor = server.findDevice(11).features.find(({ name }) => name === "vantor");
+  Object.assign(vantor?.fields ?? {}, { occupancy_setpoints: {} });
+  await open("Sales Floor", "Setpoints");
+  const shown = () =>
+    [...document.querySelectorAll("[data-component-name=VantorNumericUpDownPicker]")].map(
+      ({ textContent }) => textContent.split(":")[1],
+    );
+  await expect.poll(shown).toEqual(["--°", "--°", "--°", "--°"]);
+  await tap(page.getByRole("button", { name: "up" }).first());
+  await expect.poll(shown).toEqual(["73°", "--°", "--°", "--°"]);
+  await press("Apply");
+  await press("No");
+  await expectText("Setpoints saved successfully.");
+  expect(getPresets(11)).toEqual([73]);
+});
+
 test("refused presets stay on the page, to be applied again", async () => {
   await open("Sales Floor", "Setpoints");
   server.misbehave("set_occupancy_setpoints", { error: 422, message: "The thermostat is locked." }, 1);

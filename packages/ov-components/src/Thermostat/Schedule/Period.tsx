@@ -65,7 +65,7 @@ export const Period = memo(function Period(props: PeriodProps) {
         {...(onOpen && {
           role: "button",
           tabIndex: 0,
-          "aria-label": `${label}. ${setpoints}`,
+          "aria-label": setpoints ? `${label}. ${setpoints}` : label,
           ref: tapTargetRefHandler,
         })}
         style={{

@@ -63,7 +63,7 @@ export function Schedule({ days, isCommercial, mover, scrollableRef, onOpenPerio
         isCarryOver={isCarryOver}
         mover={isFixed ? undefined : mover}
         onOpen={onOpenPeriod}
-        label={`${getDayText(fullDayTexts, days[place.dayIndex].name)}, ${kind}`}
+        label={[getDayText(fullDayTexts, days[place.dayIndex].name), kind].filter(Boolean).join(", ")}
       />
     );
   };
