@@ -5,6 +5,7 @@ import { NoStyleButton } from "ov-components/NoStyleButton";
 import type { Option, valueType } from "ov-components/Select/SelectDialog";
 import { SelectWithoutTappable } from "ov-components/Select/SelectWithoutTappable";
 import { Theme } from "ov-components/Theme";
+import { TouchArea } from "ov-components/TouchArea";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useState } from "react";
 
@@ -64,6 +65,7 @@ export function SelectItem(props: SelectItemProps) {
             />
           </div>
         </div>
+        <TouchArea beside="-8px 0" />
       </NoStyleButton>
       {infoIcon && (
         <div style={styles.info}>
@@ -75,7 +77,13 @@ export function SelectItem(props: SelectItemProps) {
 }
 
 const styles = prefixStyles({
-  button: { ...Theme.Styles.flexStretch, display: "block", minWidth: 0, textAlign: "left" },
+  button: {
+    ...Theme.Styles.flexStretch,
+    position: "relative",
+    display: "block",
+    minWidth: 0,
+    textAlign: "left",
+  },
   row: { ...Theme.Styles.flexLayout, justifyContent: "space-between" },
   // As wide as its text, so that a long value has the rest.
   label: { flex: "1 0 auto", maxWidth: "66%", marginRight: "0.75em" },

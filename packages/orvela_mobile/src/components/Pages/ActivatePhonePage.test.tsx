@@ -1,8 +1,8 @@
 import { buildSettings } from "orvela_mobile/build_settings";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { history } from "orvela_mobile/history";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
-import { press } from "orvela_mobile/testing/screen";
+import { button, press } from "orvela_mobile/testing/screen";
 import { startSignedOutApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
 import { centerOf, finger, painted } from "ov-components/testing/realInput";
@@ -57,15 +57,22 @@ test.each([
   await expect.poll(() => history.location.pathname).toBe("/app/home");
 });
 
-test("a phone that is held sideways shows every key", async () => {
+test("every key of every pad is on the screen, on the smallest phones and on those held sideways", async () => {
+  // Fractions of a pixel may be cut off.
+  const expectWhole = (name: string) => expect.element(button(name)).toBeInViewport({ ratio: 0.98 });
   await openPad();
-  for (const [width, height] of [
-    [844, 390],
-    [932, 430],
-  ]) {
-    await page.viewport(width, height);
-    await expect.element(page.getByRole("button", { name: "0", exact: true })).toBeInViewport({ ratio: 1 });
+  for (const path of [undefined, "/pin-entry/create", "/pin-entry/validate"] as const) {
+    if (path) clearHistoryAndPush(path);
+    for (const [width, height] of [
+      [844, 390],
+      [932, 430],
+      [320, 568],
+    ]) {
+      await page.viewport(width, height);
+      await expectWhole("0");
+    }
   }
+  await expectWhole("I forgot my PIN");
   await page.viewport(390, 844);
 });
 

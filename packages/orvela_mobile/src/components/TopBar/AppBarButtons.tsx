@@ -3,7 +3,12 @@ import { Button } from "ov-components/Button";
 import { useColors } from "ov-components/ColorsProvider";
 import { AppBarButtons as texts } from "ov-components/Locales/sections/orvela_mobile/AppBarButtons";
 import { useTexts } from "ov-components/Locales/useTexts";
+import { NoStyleButton } from "ov-components/NoStyleButton";
+import { useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
+import { TouchArea } from "ov-components/TouchArea";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
 
 export interface AppBarButtonsProps {
   onCustomAction?: () => void;
@@ -19,7 +24,7 @@ export interface AppBarButtonsProps {
 /** The text buttons at the right of the top bar, one for each handler. Only for pages of the signed-in app. */
 export function AppBarButtons(props: AppBarButtonsProps) {
   const { deleteButton, editButton, saveButton, saveAsButton, loadButton } = useTexts(texts);
-  const { PRIMARY, PRIMARY_TEXT, RED } = useColors();
+  const { PRIMARY, RED } = useColors();
   const buttons = [
     { id: "custom", text: props.customActionTitle, onTap: props.onCustomAction },
     { id: "delete", text: deleteButton, onTap: props.onDelete, color: RED },
@@ -33,15 +38,38 @@ export function AppBarButtons(props: AppBarButtonsProps) {
       {buttons.map(
         ({ id, text, onTap, color = PRIMARY }) =>
           onTap && (
-            <Button
-              key={id}
-              onTap={() => onTap()}
-              style={{ margin: `0 ${Theme.Padding.APP_BAR_BUTTON}px`, backgroundColor: PRIMARY_TEXT, color }}
-            >
+            <AppBarButton key={id} onTap={() => onTap()} color={color}>
               {text}
-            </Button>
+            </AppBarButton>
           ),
       )}
     </AppBarButtonWrapper>
   );
 }
+
+interface AppBarButtonProps {
+  onTap: () => void;
+  color: string;
+  children: ReactNode;
+}
+
+/** It takes taps over the whole height of the bar. */
+function AppBarButton({ onTap, color, children }: AppBarButtonProps) {
+  const { active, tapTargetRefHandler } = useTappable({ onTap, noDelay: true });
+  const { PRIMARY_TEXT } = useColors();
+
+  return (
+    <NoStyleButton innerRef={tapTargetRefHandler} style={styles.button}>
+      <Button forceActiveStyling={active} style={{ display: "block", backgroundColor: PRIMARY_TEXT, color }}>
+        {children}
+      </Button>
+      <TouchArea beside={`-12px -${APP_BAR_BUTTON}px`} />
+    </NoStyleButton>
+  );
+}
+
+const { APP_BAR_BUTTON } = Theme.Padding;
+
+const styles = prefixStyles({
+  button: { position: "relative", margin: `0 ${APP_BAR_BUTTON}px`, verticalAlign: "middle" },
+});
