@@ -4,7 +4,7 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { findFaultsInDark, findFaultsInLight } from "orvela_mobile/testing/findFaults";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
-import { beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, onTestFinished, test } from "vitest";
 import { page } from "vitest/browser";
 import html from "../../index.html?raw";
 
@@ -133,4 +133,15 @@ test.each([
   expect(await findFaultsInLight()).toEqual(accepted);
   LocalSettings.setDarkMode(true);
   expect(await findFaultsInDark()).toEqual([]);
+});
+
+test.each([
+  ["choice of a language", openLanguages],
+  ["choice of a server", async () => showHostChooser()],
+])("the %s stays on the screen of people who have set large letters", async (_, openDialog) => {
+  document.body.style.fontSize = "28.5px";
+  onTestFinished(() => void document.body.style.removeProperty("font-size"));
+  await openDialog();
+  const dialog = document.querySelector("[data-component-name=Dialog]");
+  expect(dialog?.getBoundingClientRect().left).toBeGreaterThan(0);
 });
