@@ -13,6 +13,7 @@ const HANDLER_ADVICE = "Handlers know no pages";
 const CYCLE_ADVICE = "This import is part of a cycle";
 const GLOBAL_ADVICE = "Use the wrapper";
 const TEXTS_ADVICE = "This loads the texts of all pages";
+const SIGNED_OUT_ADVICE = "Take openSignedOutPage";
 const POLLING_ADVICE = "Take usePollingHold";
 const FIELD_ADVICE = "Write `declare` for a field";
 
@@ -40,6 +41,7 @@ const samples: [path: string, code: string, advice?: string][] = [
   [`${APP}/texts.ts`, `import { template } from "ov-components/Locales";`, TEXTS_ADVICE],
   [`${APP}/template.ts`, `import { template } from "ov-components/Locales/template";`],
   [`${KIT}/section.ts`, `import "ov-components/Locales/sections/orvela_mobile/UserAgent";`],
+  [`${APP}/welcome.ts`, `clearHistoryAndPush("/welcome");`, SIGNED_OUT_ADVICE],
   [`${APP}/polling.ts`, `Dispatch("DISABLE_LOCATION_POLLING");`, POLLING_ADVICE],
   [`${APP}/fetch.ts`, `fetch("/devices");`, "Do not use the global variable fetch"],
   [`${APP}/window.ts`, `window.fetch("/devices");`, GLOBAL_ADVICE],

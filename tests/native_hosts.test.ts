@@ -29,6 +29,41 @@ test("a locked Android phone stays locked, whatever link it was opened with", as
   expect(complaints).toEqual([]);
 });
 
+test("whoever follows a link on a locked phone may look into the mail and into the demo: the lock comes back", async () => {
+  server.account.resetCodes.set("pear-9", server.account);
+  const stored = lockedPhone();
+  const { page, route, complaints } = await openApp({
+    query: "?platform=android&reset_password_code=pear-9",
+    hostScript: androidHost({ stored }),
+  });
+  const leaveForMinutes = async () => {
+    await page.evaluate("PlatformInterface.triggerAppPause()");
+    await page.clock.fastForward(120_000);
+    await page.evaluate("PlatformInterface.triggerAppResume()");
+  };
+  const password = page.getByRole("textbox", { name: "New Password" });
+  await password.fill("harvest-42");
+  await page.clock.install();
+  await leaveForMinutes();
+  expect([await route(), await password.inputValue()]).toEqual(["/reset-password", "harvest-42"]);
+  await page.getByRole("textbox", { name: "Confirm Password" }).fill("harvest-42");
+  await page.getByRole("button", { name: "Reset Password" }).tap();
+
+  await page.getByText("Explore Demo").tap();
+  await page.getByText("OK", { exact: true }).tap();
+  await page.getByText("OK", { exact: true }).waitFor({ state: "hidden" });
+  await page.evaluate("PlatformInterface.triggerBackButton()");
+  await page.getByText("Enter your PIN").waitFor();
+  expect(complaints).toEqual([]);
+
+  await page.evaluate('Dispatch("APP_RESET_PASSWORD_CODE", "pear-9")');
+  await page.getByText("This link has expired.").first().waitFor();
+  await leaveForMinutes();
+  await page.getByText("Enter your PIN").waitFor();
+  const kept = await page.evaluate(() => JSON.parse(sessionStorage.getItem("phone") ?? "{}"));
+  expect(kept).toMatchObject({ api_key: stored.api_key, pin_number: expect.stringContaining(":") });
+});
+
 test("a refresh that ends after the lock has come up leaves it there", async () => {
   const { page, route } = await openApp({
     query: "?platform=android",

@@ -65,6 +65,12 @@ test("a request asks for JSON and names the phone, whatever the caller accepts",
   expect(server.requests[0].headers).toMatchObject({ accept: "application/json", "x-apikey": "key" });
 });
 
+test("a request that is about another account than the phone's keeps the credentials that it brings", async () => {
+  await send("/odd", { headers: { "X-MobileId": "9", "X-ApiKey": "new" } });
+  const { headers } = server.requests[0];
+  expect([headers["x-mobileid"], headers["x-apikey"], headers["x-appversion"]]).toEqual(["9", "new", "5.1"]);
+});
+
 test.each<[string, RequestOptions]>([
   ["of a request", {}],
   ["of one that passes by the hooks", { direct: true, headers: { "X-ApiKey": "key" } }],

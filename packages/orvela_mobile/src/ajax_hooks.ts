@@ -3,6 +3,7 @@ import { getTexts } from "ov-components/Locales/getTexts";
 import { ajax_hooks as texts } from "ov-components/Locales/sections/orvela_mobile/utils/ajax_hooks";
 import { stopAtEndOfRun } from "./endRun";
 import { Dispatch } from "./flux_like/dispatch";
+import { Store } from "./flux_like/store";
 import { http } from "./http/client";
 import type { RequestHandle } from "./http/request";
 import { LocalSettings } from "./models/local_settings";
@@ -24,8 +25,11 @@ export function init() {
       request.setHeader("Accept", "application/json");
       // Browsers take the credentials along to wherever a server sends them.
       if (isOnConfiguredHost(request.url)) request.redirect = "error";
-      for (const [name, value] of Object.entries(getCredentialHeaders(request.url))) {
-        request.setHeader(name, value);
+      const { "X-AppVersion": version, ...credentials } = getCredentialHeaders(request.url);
+      if (version) request.setHeader("X-AppVersion", version);
+      // Nobody asks for an account that rests, and a sign-up names the one that it has just created.
+      if (!Store.appState?.isAccountResting && !request.headers.has("X-ApiKey")) {
+        for (const [name, value] of Object.entries(credentials)) request.setHeader(name, value);
       }
       forgetAtEndOfRun.set(
         request,

@@ -11,6 +11,7 @@ interface AppStateAttributes {
   userAuthenticated: boolean;
   inDemoMode?: boolean;
   isFirstVisit?: boolean;
+  isAccountResting?: boolean;
 }
 
 /** Who uses the app and where they are; also tells the store while the home loads in the background. */
@@ -22,7 +23,8 @@ export class AppState extends Model<AppStateAttributes> {
     this.set({
       currentLocation: null,
       userAuthenticated:
-        Boolean(this.inDemoMode) || (LocalSettings.isActivated() && !LocalSettings.lockRequired()),
+        Boolean(this.inDemoMode) ||
+        (!this.isAccountResting && LocalSettings.isActivated() && !LocalSettings.lockRequired()),
     });
     this.listenTo(
       BaseModel.Events,
@@ -70,6 +72,11 @@ export class AppState extends Model<AppStateAttributes> {
 
   set isFirstVisit(isFirst: boolean | undefined) {
     this.set("isFirstVisit", isFirst);
+  }
+
+  /** Whether the app works for the demo or for nobody, whatever account the phone holds. */
+  get isAccountResting(): boolean {
+    return Boolean(this.inDemoMode || this.get("isAccountResting")) || !LocalSettings.isLockKnown();
   }
 
   resetCurrentLocation(): void {

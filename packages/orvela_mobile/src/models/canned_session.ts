@@ -1,3 +1,4 @@
+import { stopAtEndOfRun } from "orvela_mobile/endRun";
 import type { CannedAnswer } from "orvela_mobile/http/canned_answers";
 import { http } from "orvela_mobile/http/client";
 import { Session } from "./session";
@@ -15,6 +16,7 @@ export abstract class CannedSession extends Session {
     // The demo can be entered again without leaving it; an answer left behind would outlive them both.
     answering?.destroy();
     answering = this;
+    stopAtEndOfRun(() => this.destroy());
     this.setUrl("mobile/session");
     this._stubAllEndpoints();
   }

@@ -1,4 +1,5 @@
 import { SignedOutPageFrame } from "orvela_mobile/components/PageFrame/SignedOutPageFrame";
+import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { LocationStateForRoute } from "orvela_mobile/history";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
@@ -23,9 +24,11 @@ export function ReauthenticateUserPage(props: LocationStateForRoute<"/reauth">) 
   const authenticate = () =>
     startOnce(async () => {
       const isStillHere = rememberPlace();
+      const isRunOver = watchForEndOfRun();
       try {
         await LocalSettings.authenticate(typed.username, typed.password, authenticationParams);
       } catch (message) {
+        if (isRunOver()) return;
         Dispatch("SHOW_TOAST", message as string);
         setTyped(NOTHING_TYPED);
         return;

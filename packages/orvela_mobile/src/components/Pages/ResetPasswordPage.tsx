@@ -2,9 +2,8 @@ import { SignedOutPageFrame } from "orvela_mobile/components/PageFrame/SignedOut
 import { loadStepByCode } from "orvela_mobile/components/ServerStep/loadServerStep";
 import { ServerStepForm } from "orvela_mobile/components/ServerStep/ServerStepForm";
 import { ServerStepLoader } from "orvela_mobile/components/ServerStep/ServerStepLoader";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { openSignedOutPage } from "orvela_mobile/flux_like/action_handlers/user";
 import { useStore } from "orvela_mobile/flux_like/hooks";
-import { clearHistoryAndPush } from "orvela_mobile/history";
 import { ResetPasswordPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ResetPasswordPage";
 import { useTexts } from "ov-components/Locales/useTexts";
 
@@ -12,11 +11,6 @@ import { useTexts } from "ov-components/Locales/useTexts";
 export function ResetPasswordPage() {
   const { title, loading, instructions, resetPassword, success } = useTexts(texts);
   const code = useStore("resetPasswordCode");
-
-  function finish(message: unknown) {
-    clearHistoryAndPush("/welcome");
-    Dispatch("SHOW_TOAST", typeof message === "string" && message ? message : success);
-  }
 
   return (
     <ServerStepLoader
@@ -30,7 +24,7 @@ export function ResetPasswordPage() {
             schema={schema}
             submitButtonText={resetPassword}
             initialChanges={{ code }}
-            onNext={({ result }) => finish(result.message)}
+            onNext={({ result }) => openSignedOutPage("/welcome", result.message || success)}
           />
         </SignedOutPageFrame>
       )}

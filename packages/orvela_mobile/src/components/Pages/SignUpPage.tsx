@@ -3,8 +3,9 @@ import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { SwitchWith404 } from "orvela_mobile/components/Routing/SwitchWith404";
 import type { StepOutcome } from "orvela_mobile/components/ServerStep/ServerStepForm";
 import { Environment } from "orvela_mobile/environment";
+import { openSignedOutPage } from "orvela_mobile/flux_like/action_handlers/user";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { batchViewUpdates, clearHistoryAndPush, goBackTo, history } from "orvela_mobile/history";
+import { batchViewUpdates, goBackTo, history } from "orvela_mobile/history";
 import type { NewAccount } from "./newAccount";
 import { readAdmission } from "./readAdmission";
 import { SignUpChallengePage } from "./SignUpChallengePage";
@@ -75,5 +76,5 @@ function welcomeAccount({ result }: StepOutcome) {
 function continueWith(setupStep: string, account: NewAccount) {
   if (setupStep === "signup_survey") history.replace("/signup/survey", account);
   else if (setupStep === "promo_code") history.replace("/signup/promo-code", account);
-  else clearHistoryAndPush("/welcome");
+  else openSignedOutPage("/welcome");
 }

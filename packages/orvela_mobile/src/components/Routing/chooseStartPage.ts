@@ -4,21 +4,14 @@ import { AUTH_TYPES, LocalSettings } from "orvela_mobile/models/local_settings";
 
 /** Where a start, a sign-in or a log-out leads. Lets the session load while the app lock is on the screen. */
 export function chooseStartPage() {
-  if (Store.appState?.inDemoMode) return "/app";
-  if (!LocalSettings.isActivated()) return "/welcome";
+  const { appState } = Store;
+  if (appState?.inDemoMode) return "/app";
+  if (!LocalSettings.isActivated() || appState?.isAccountResting) return "/welcome";
 
   Dispatch("POPULATE_SESSION");
-  if (LocalSettings.needsPin()) return "/pin-entry/create";
-  switch (LocalSettings.getCurrentAuth()) {
-    case AUTH_TYPES.FINGERPRINT:
-    case AUTH_TYPES.PIN:
-      return "/pin-entry/validate";
-    case AUTH_TYPES.NONE:
-      setValueAtPath("appState.userAuthenticated", true);
-      return "/app";
-    case AUTH_TYPES.UNINITIALIZED:
-      return "/pin-entry/create";
-    default:
-      return "/welcome";
-  }
+  const auth = LocalSettings.getCurrentAuth();
+  if (LocalSettings.needsPin() || auth === AUTH_TYPES.UNINITIALIZED) return "/pin-entry/create";
+  if (auth !== AUTH_TYPES.NONE) return "/pin-entry/validate";
+  setValueAtPath("appState.userAuthenticated", true);
+  return "/app";
 }

@@ -1,8 +1,8 @@
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { changeUser, openSignedOutPage } from "orvela_mobile/flux_like/action_handlers/user";
 import { Store } from "orvela_mobile/flux_like/store";
-import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { history } from "orvela_mobile/history";
 import { RequestHandle } from "orvela_mobile/http/request";
 import type { Schema } from "orvela_mobile/models/schema";
 import { BackButtonResponder } from "ov-components/BackButtonResponder";
@@ -30,8 +30,7 @@ export function ServerStepLoader({ load, loadingMessage, children }: ServerStepL
       (failure) => {
         if (unmountSignal.aborted) return;
         ErrorReporter.captureMistake(failure);
-        clearHistoryAndPush("/welcome");
-        Dispatch("SHOW_TOAST", describe(failure));
+        openSignedOutPage("/welcome", describe(failure));
       },
     );
   }, []);
@@ -48,7 +47,7 @@ export function ServerStepLoader({ load, loadingMessage, children }: ServerStepL
 function leave() {
   if (Store.spinnerShown) return { handled: true };
   if (history.index > 0) history.goBack();
-  else clearHistoryAndPush("/");
+  else changeUser();
   return { handled: true };
 }
 

@@ -72,7 +72,8 @@ test("a building that is still being read at a log-out never reaches the next us
   expect(hrefs.filter((href) => ResourceMap.findByHref(href))).toEqual([]);
 });
 
-test("a sign-in on a phone that holds another account leaves nothing of that", async () => {
+test("a sign-in on a phone that holds another account leaves nothing of that, here and at the service", async () => {
+  const oldKey = LocalSettings.getApiKey();
   const device = run.getLocation().get("devices").first();
   LocalSettings.saveNewPin("4711");
   const { mobile_id, api_key } = run.server.admitPhone();
@@ -81,4 +82,6 @@ test("a sign-in on a phone that holds another account leaves nothing of that", a
   expect(ResourceMap.findByHref(device?.url())).toBeUndefined();
   expect([LocalSettings.hasPin(), PlatformInterface.getSessionCache()]).toEqual([false, {}]);
   expect([LocalSettings.getMobileId(), LocalSettings.getHost()]).toEqual([mobile_id, run.server.address]);
+  await expect.poll(run.takeRequests).toEqual(["DELETE /mobile/session"]);
+  expect(run.server.account.phones.map(({ api_key }) => api_key)).not.toContain(oldKey);
 });

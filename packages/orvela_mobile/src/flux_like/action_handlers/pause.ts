@@ -4,9 +4,10 @@ import { EventStream } from "orvela_mobile/event_stream";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
-import { clearHistoryAndPush } from "orvela_mobile/history";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { showWebView } from "./showWebView";
+import { changeUser } from "./user";
 
 const MINUTE = 60_000;
 
@@ -34,9 +35,15 @@ Dispatch.on("APP_RESUME", () => {
 });
 
 Dispatch.on("APP_SOFT_RESTART", () => {
+  const { appState } = Store;
+  if (appState?.isAccountResting && !appState.inDemoMode) {
+    // What somebody has begun to fill in stays: they were away to fetch the rest, and nothing there needs the lock.
+    if (history.location.pathname === "/welcome") changeUser();
+    return;
+  }
   setValueAtPath("userCancelledFingerprint", false);
   setValueAtPath("sonavik.listenOnStartupPending", true);
-  if (LocalSettings.lockRequired() && !Store.appState?.inDemoMode) {
+  if (LocalSettings.lockRequired() && !appState?.inDemoMode) {
     Dispatch("APP_REAUTHORIZE_FROM_RESUME");
   } else {
     Dispatch("POPULATE_SESSION");

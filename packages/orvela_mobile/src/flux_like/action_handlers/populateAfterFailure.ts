@@ -17,7 +17,7 @@ Dispatch.on("NETWORK_CONNECTION_DOWN", () => {
 /** For the connection check: a load that failed is made up for as soon as the server answers again. */
 export function populateAfterFailure(): void {
   const { session, appState } = Store;
-  if (!session || appState?.inDemoMode || !LocalSettings.isActivated()) return;
+  if (!session || appState?.isAccountResting || !LocalSettings.isActivated()) return;
   if (session.isUpToDate() || session.isPopulating() || Date.now() - failedAt < pause) return;
   Dispatch("POPULATE_SESSION");
 }

@@ -43,6 +43,12 @@ export class AppLock extends StoredValues {
     return PlatformInterface.isMobilePlatform() ? this.getValue("auth_type") : AUTH_TYPES.NONE;
   }
 
+  /** Whether this version of the app can ask for what opens the lock. */
+  isLockKnown(): boolean {
+    const known: (string | undefined)[] = Object.values(AUTH_TYPES);
+    return this.needsPin() || known.includes(this.getCurrentAuth());
+  }
+
   setAuthToPin(): void {
     this.setValue("auth_type", AUTH_TYPES.PIN);
   }

@@ -1,7 +1,7 @@
 import { SignedOutPageFrame } from "orvela_mobile/components/PageFrame/SignedOutPageFrame";
+import { openSignedOutPage } from "orvela_mobile/flux_like/action_handlers/user";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { VALIDATION_PATTERNS } from "orvela_mobile/framework/validatable";
-import { clearHistoryAndPush } from "orvela_mobile/history";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import { ForgotCredentialsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ForgotCredentialsPage";
@@ -73,7 +73,7 @@ export function ForgotCredentialsPage() {
         requestedEmail={requested?.requested_email}
         providedCredential={requested?.provided_credential}
         support={requested?.support}
-        onDismiss={() => clearHistoryAndPush("/welcome")}
+        onDismiss={() => openSignedOutPage("/welcome")}
       />
     </SignedOutPageFrame>
   );
