@@ -1,4 +1,6 @@
 import type { Options } from "highcharts";
+import { Chart as texts } from "ov-components/Locales/sections/ov_components/Chart";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { Spinner } from "ov-components/Spinner";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
@@ -30,18 +32,21 @@ export function Chart({ config, containerStyle, shouldUseTapForLegend }: ChartPr
       data-chart-title={config.title?.text ?? ""}
       style={{ position: "relative", height: "100%", minHeight: 400, ...containerStyle }}
     >
-      <Suspense fallback={<ChartSpinner />}>
+      <Suspense fallback={<MissingChart />}>
         {size && <ChartDrawing config={config} size={size} shouldUseTapForLegend={shouldUseTapForLegend} />}
       </Suspense>
     </div>
   );
 }
 
-/** Without a line the code comes once that is back. */
-function ChartSpinner() {
+/** Without a line the code comes once that is back; after an update of the service it may be gone. */
+function MissingChart() {
+  const { networkError } = useTexts(texts);
   // Most waits are over at once.
   const isSlow = useIsPast(200);
-  return <div style={styles.center}>{isSlow && <Spinner diameter={96} />}</div>;
+  const isTimedOut = useIsPast(30_000);
+  const notice = isTimedOut ? networkError : isSlow && <Spinner diameter={96} />;
+  return <div style={styles.center}>{notice}</div>;
 }
 
 const styles = prefixStyles({

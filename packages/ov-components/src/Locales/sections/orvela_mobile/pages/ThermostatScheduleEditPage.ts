@@ -60,7 +60,7 @@ export const ThermostatScheduleEditPage = {
     deletingScheduleTemplate: {
       en_us: "Deleting '#{NAME}#'",
       fr_ca: "Suppression de « #{NAME}# »",
-      es_mx: "Eliminando '#{NAME}#'",
+      es_mx: "Eliminando «#{NAME}#»",
     },
     savingSchedule: {
       en_us: "Saving thermostat schedule",
@@ -85,7 +85,7 @@ export const ThermostatScheduleEditPage = {
     loadedScheduleTemplate: {
       en_us: 'Loaded "#{NAME}#"',
       fr_ca: "« #{NAME}# » est chargé",
-      es_mx: 'Se cargó "#{NAME}#"',
+      es_mx: "Se cargó «#{NAME}#»",
     },
   },
 } satisfies Section;
