@@ -8,10 +8,12 @@ const rotateAnimationId = "ov-components_Icons_rotate";
 // Before the first fan is drawn, so that it spins from its first frame.
 GlobalStyleSheet.preload(
   rotateAnimationId,
-  `@keyframes ${rotateAnimationId} {
-    0% { transform: rotate(360deg); }
-    50% { transform: rotate(180deg); }
-    100% { transform: rotate(0deg); }
+  `@media (prefers-reduced-motion: no-preference) {
+    @keyframes ${rotateAnimationId} {
+      0% { transform: rotate(360deg); }
+      50% { transform: rotate(180deg); }
+      100% { transform: rotate(0deg); }
+    }
   }`,
 );
 

@@ -6,6 +6,7 @@ import { MountOnBody } from "ov-components/MountOnBody";
 import { QueryParams } from "ov-components/QueryParams";
 import { UserAgent } from "ov-components/UserAgent";
 import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+import { isMotionReduced } from "ov-components/utils/isMotionReduced";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { beginTransition } from "./getTransitionPromise";
@@ -94,7 +95,7 @@ function removeLeft(pages: OrvelaLocation[], moved: OrvelaLocation, current: Orv
 }
 
 const isOldWebView = UserAgent.isCrossWalk() || QueryParams.platform() === "ios-uiwebview";
-const canSlide = () => !isOldWebView && !matchMedia("(prefers-reduced-motion: reduce)").matches;
+const canSlide = () => !isOldWebView && !isMotionReduced();
 
 /** Keys and screen readers go on in the page that has come, unless it has put them somewhere itself. */
 function takeFocus(page: HTMLElement | null) {

@@ -1,5 +1,6 @@
 import { GestureComponent, type GestureEvent } from "ov-components/GestureComponent";
 import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+import { isMotionReduced } from "ov-components/utils/isMotionReduced";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactNode, useLayoutEffect, useRef } from "react";
@@ -30,26 +31,27 @@ export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: Moving
   useLayoutEffect(() => {
     const space = { opacity: 1, height: `${element.current?.offsetHeight}px`, transform: "none" };
     const nothing = { opacity: 0, height: 0, transform: "translateX(-100vw)" };
-    element.current?.animate([nothing, space], { duration: DURATION, easing: "ease-out" });
+    slide(element.current, [nothing, space], { easing: "ease-out" });
   }, []);
 
   useLayoutEffect(() => {
     const moved = element.current;
     if (!isLeaving || !moved) return;
     const { offset, speed } = swipe.current;
-    const leaving = moved.animate(
+    const leaving = slide(
+      moved,
       [
         { opacity: 1, height: `${moved.offsetHeight}px`, transform: `translateX(${offset}px)` },
         { opacity: 0, height: 0, transform: `translateX(${offset + speed * DURATION}px)` },
       ],
-      { duration: DURATION, easing: "linear", fill: "forwards" },
+      { easing: "linear", fill: "forwards" },
     );
     // The end of an animation isn't reported in a hidden web view.
     const timer = enqueueIn(() => latestOnLeft.current(), DURATION);
     return () => {
       cancelEnqueued(timer);
       // It may have to stay after all.
-      leaving.cancel();
+      leaving?.cancel();
       swipe.current = { offset: 0, speed: 0 };
       moved.style.transform = "";
     };
@@ -71,10 +73,8 @@ export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: Moving
 
   function springBack(offset: number) {
     swipe.current.offset = 0;
-    if (!element.current) return;
-    element.current.style.transform = "";
-    element.current.animate([{ transform: `translateX(${offset}px)` }, { transform: "none" }], {
-      duration: DURATION,
+    if (element.current) element.current.style.transform = "";
+    slide(element.current, [{ transform: `translateX(${offset}px)` }, { transform: "none" }], {
       easing: "cubic-bezier(0.3, 1.5, 0.5, 1)",
     });
   }
@@ -90,6 +90,10 @@ export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: Moving
       </GestureComponent>
     </div>
   );
+}
+
+function slide(element: HTMLElement | null, steps: Keyframe[], options: KeyframeAnimationOptions) {
+  return element?.animate(steps, { ...options, duration: isMotionReduced() ? 0 : DURATION });
 }
 
 const styles = prefixStyles({
