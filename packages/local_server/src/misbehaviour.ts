@@ -2,6 +2,11 @@
 import { JSON_TYPE, type Outcome } from "./reply";
 
 export type Misbehaviour =
+  | Trouble
+  /** The server does what it is asked for at once; only its answer meets the trouble. */
+  | { answer: Trouble };
+
+type Trouble =
   | { late: number }
   /** The answer waits until the misbehaviour is ended: what a test does meanwhile may take any time. */
   | "held"
@@ -48,27 +53,36 @@ export class Misbehaviours {
     for (const { end } of this.rules.splice(0)) end();
   }
 
-  /** What comes in place of the service's answer, if anything does. */
-  async meet(method: string, path: string): Promise<Outcome | undefined> {
+  /** Does the service's work, or what goes wrong with it. */
+  async meet(method: string, path: string, work: () => Outcome): Promise<Outcome> {
     const rule = this.rules.find((each) => each.times > 0 && each.matches(method, path));
-    if (!rule) return undefined;
+    if (!rule) return work();
     rule.times -= 1;
-    const { misbehaviour } = rule;
-    if (misbehaviour === "held") {
-      await rule.ended;
-      return undefined;
+    const { misbehaviour, ended } = rule;
+    if (typeof misbehaviour === "string" || !("answer" in misbehaviour)) {
+      return (await suffer(misbehaviour, ended)) ?? work();
     }
-    if (typeof misbehaviour === "string") return misbehaviour;
-    if ("late" in misbehaviour) {
-      await new Promise((done) => setTimeout(done, misbehaviour.late));
-      return undefined;
-    }
-    if ("error" in misbehaviour) {
-      const message = misbehaviour.message ?? "The service could not do that.";
-      const body = JSON.stringify({ success: false, error: { message } });
-      return { status: misbehaviour.error, type: JSON_TYPE, body };
-    }
-    const { status = 200, type = JSON_TYPE, body } = misbehaviour;
-    return { status, type, body };
+    const outcome = work();
+    return (await suffer(misbehaviour.answer, ended)) ?? outcome;
   }
+}
+
+/** Gives what comes in place of the service's answer, if anything does. */
+async function suffer(trouble: Trouble, ended: Promise<void>): Promise<Outcome | undefined> {
+  if (trouble === "held") {
+    await ended;
+    return undefined;
+  }
+  if (typeof trouble === "string") return trouble;
+  if ("late" in trouble) {
+    await new Promise((done) => setTimeout(done, trouble.late));
+    return undefined;
+  }
+  if ("error" in trouble) {
+    const message = trouble.message ?? "The service could not do that.";
+    const body = JSON.stringify({ success: false, error: { message } });
+    return { status: trouble.error, type: JSON_TYPE, body };
+  }
+  const { status = 200, type = JSON_TYPE, body } = trouble;
+  return { status, type, body };
 }

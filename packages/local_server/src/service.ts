@@ -56,10 +56,12 @@ export class Service {
     const { pathname: path, searchParams: query } = new URL(url, this.address);
     const body = readBody(text, headers["content-type"]);
     if (!UNNOTED_PATHS.test(path)) this.requests.push({ method, path, headers, body, at: Date.now() });
-    const misbehaviour = await this.misbehaviours.meet(method, path);
-    if (misbehaviour) return misbehaviour;
+    return this.misbehaviours.meet(method, path, () => this.reply({ method, path, query, headers, body }));
+  }
+
+  private reply(request: Pick<Call, "method" | "path" | "query" | "headers" | "body">): Outcome {
     try {
-      const result = this.answer({ method, path, query, headers, body });
+      const result = this.answer(request);
       if (result instanceof MediaFile) return { status: 200, ...result };
       return this.write(200, result instanceof Raw ? result.body : { success: true, error: null, result });
     } catch (error) {

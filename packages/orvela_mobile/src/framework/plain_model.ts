@@ -171,20 +171,21 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
   }
 
   /** False when the validation refuses the values; nothing is sent then. What the server refuses is taken back. */
-  save(values?: Partial<A> | null, options: SyncOptions<this> = {}): Pending<unknown> | false {
+  save(values?: Partial<A> | null, options: SyncOptions<this> = {}): Promise<unknown> | false {
     if (!this.accepts(values ?? {}, { validate: true, ...options })) return false;
     const method = this.isNew() ? "POST" : "PUT";
     const saved = Object.create(this, { attributes: { value: { ...this.attributes, ...values } } });
     const wish = this.wish(options.wait ? {} : (values ?? {}));
     const { success, ...applying } = this.applyingReply(options, values);
-    const saving = this.sync(method, {
+    const changes: SyncOptions<this> = {
       data: JSON.stringify(saved),
       ...applying,
       success: (...reply) => {
         // Somebody else may have saved before or after: only the server knows.
         if (meetsDoubt(() => success?.(...reply))) this.fetch({ quiet: true });
       },
-    });
+    };
+    const saving = this.sendInTurn(() => this.sync(method, changes));
     saving.then(wish.uncover, wish.uncover);
     return saving;
   }
@@ -217,6 +218,11 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     const isNews = (value: unknown, name: string) => this.takeNews(name as keyof A, value);
     this.show(options.silent ? values : (pickBy(values, isNews) as Partial<A>), options);
     return true;
+  }
+
+  /** For subclasses that know what else is on its way. */
+  protected sendInTurn(send: () => Pending<unknown>): Promise<unknown> {
+    return send();
   }
 
   /** Whether it is to be shown: not where something is newer, or wished for. */

@@ -86,11 +86,11 @@ export class RequestHandle {
 
 /**
  * For promises that callers may leave alone: a failed request has told its listeners, only mistakes of the app
- * itself go on as uncaught.
+ * itself go on as uncaught. One that was given up has no reason.
  */
 export function tolerateFailedRequest(promise: Promise<unknown>) {
   promise.catch((reason) => {
-    if (!(reason instanceof RequestHandle)) throw reason;
+    if (reason && !(reason instanceof RequestHandle)) throw reason;
   });
 }
 

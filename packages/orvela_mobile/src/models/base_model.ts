@@ -10,7 +10,7 @@ import { Events, resource, unwrapReply } from "orvela_mobile/framework/resource"
 import type { SyncMethod, SyncOptions } from "orvela_mobile/framework/synchronise";
 import { checkRecord, checkReply, readReply, takeReply } from "orvela_mobile/framework/unreadable_reply";
 import type { Pending } from "orvela_mobile/http/client";
-import type { RequestHandle } from "orvela_mobile/http/request";
+import { type RequestHandle, tolerateFailedRequest } from "orvela_mobile/http/request";
 import { createPromiseWithAbort, type PromiseWithAbort } from "orvela_mobile/PromiseWithAbort";
 import { Url } from "orvela_mobile/url";
 import { getTexts } from "ov-components/Locales/getTexts";
@@ -93,6 +93,16 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
         options.success?.(this, reply, sent);
       },
     });
+  }
+
+  protected override sendInTurn(send: () => Pending<unknown>): Promise<unknown> {
+    const saving = this.outbox.send(() => {
+      const done = send();
+      return { done, answered: Promise.allSettled([done]) };
+    });
+    const saved = saving.then(({ done }) => done);
+    tolerateFailedRequest(saved);
+    return saved;
   }
 
   override url(): string | undefined {

@@ -1,5 +1,4 @@
 import { Backstage, type BackstageOptions } from "orvela_mobile/backstage";
-import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import type { Emitter } from "orvela_mobile/framework/emitter";
@@ -98,11 +97,7 @@ async function follow(
   };
   raise("request", {});
   const releasePolling = holdPolling();
-  const isRunOver = watchForEndOfRun();
-  const send = () => {
-    if (isRunOver()) throw undefined;
-    return sendInSteps(getLatestData ? describe(getLatestData()) : request);
-  };
+  const send = () => sendInSteps(getLatestData ? describe(getLatestData()) : request);
   try {
     const sent = isReading || !outbox ? send() : await outbox.send(send);
     const reply = await updateModel(model, await sent.done, sent.request, request);

@@ -1,25 +1,27 @@
-import { stopAtEndOfRun } from "orvela_mobile/endRun";
+import { stopAtEndOfRun, watchForEndOfRun } from "orvela_mobile/endRun";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { Store } from "orvela_mobile/flux_like/store";
 import { sleep } from "ov-components/utils/sleep";
 
 /** In milliseconds: a lost answer must not keep anybody from stopping a device. */
-const LONGEST_TURN = 5000;
+const LONGEST_SILENCE = 5000;
 
 interface Sent {
-  /** Settles with the server's first answer, though the work may go on for longer. */
+  /** Settles with the server's first answer. */
   answered: Promise<unknown>;
+  /** Settles when the work has ended, which may go on after that answer. */
+  done: Promise<unknown>;
 }
 
 /**
- * What a resource is still to be told: the edit that its user goes on with, the changes that wait, those under way. It hears
- * of them in the order in which they were asked for.
+ * What a resource is still to be told: the edit that its user goes on with, the changes that wait, the one under way. It
+ * hears of them in the order in which they were asked for, each once the one before is done.
  */
 export class Outbox {
   private finishOpenEdit?: () => void;
-  /** Over when the server has answered what was sent last. */
-  private turn?: Promise<void>;
+  private underWay?: Sent;
+  private readonly waiting: (() => void)[] = [];
   private readonly wishes = new Map<string, Promise<unknown>>();
 
   /**
@@ -55,18 +57,23 @@ export class Outbox {
     finish?.();
   }
 
-  /** Sends once the server has answered all that was asked for before. */
-  async send<S extends Sent>(send: () => S): Promise<S> {
+  /** Resolves as soon as `send` has been called; rejects with nothing to tell when its user has left by then. */
+  send<S extends Sent>(send: () => S): Promise<S> {
     this.finishEdit();
-    const sending = this.turn ? this.turn.then(send) : send();
-    const turn = Promise.resolve(sending)
-      .then(({ answered }) => waitForAnswer(answered))
-      .catch(() => {})
-      .then(() => {
-        if (this.turn === turn) this.turn = undefined;
+    const isRunOver = watchForEndOfRun();
+    return new Promise((resolve, reject) => {
+      this.waiting.push(() => {
+        if (isRunOver()) return reject();
+        try {
+          const sent = send();
+          this.follow(sent);
+          resolve(sent);
+        } catch (reason) {
+          reject(reason);
+        }
       });
-    this.turn = turn;
-    return sending;
+      this.sendNext();
+    });
   }
 
   /** The same wish again, while it is under way, is one wish: many operations flip a state, and twice would undo it. */
@@ -75,13 +82,20 @@ export class Outbox {
     this.wishes.set(wish, current);
     return current;
   }
-}
 
-/** Not for too long, and not once the page is hidden: it may not live to see the end. */
-async function waitForAnswer(answered: Promise<unknown>): Promise<void> {
-  if (Store.isAppPaused) return;
-  const owner = {};
-  const pause = new Promise<void>((resolve) => Dispatch.on("APP_PAUSE", resolve, owner));
-  await Promise.race([answered, pause, sleep(LONGEST_TURN)]);
-  Dispatch.off(null, null, owner);
+  /** Once hidden, the page may not live to see the end of what is under way: then all goes at once. */
+  private sendNext(isHidden = Store.isAppPaused): void {
+    while (this.waiting.length > 0 && (!this.underWay || isHidden)) this.waiting.shift()?.();
+    Dispatch.off("APP_PAUSE", null, this);
+    if (this.waiting.length > 0) Dispatch.on("APP_PAUSE", () => this.sendNext(true), this);
+  }
+
+  private async follow(sent: Sent): Promise<void> {
+    this.underWay = sent;
+    const hasAnswered = await Promise.race([sent.answered.then(() => true), sleep(LONGEST_SILENCE)]);
+    if (hasAnswered) await sent.done.catch(() => {});
+    if (this.underWay !== sent) return;
+    this.underWay = undefined;
+    this.sendNext();
+  }
 }

@@ -1,6 +1,5 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { listenToPath, Store, stopListeningToPath } from "orvela_mobile/flux_like/store";
-import { Barrier } from "orvela_mobile/models/mixins/device_features";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
@@ -56,17 +55,6 @@ test("a rename shows the spinner only when it takes long, so that the click whic
   };
   expect(await renameWithin(0)).toEqual([]);
   expect(await renameWithin(700)).toEqual([true, false]);
-});
-
-test.each([
-  ["is shown although the device can't be read at first", 1, false, []],
-  ["stays unseen, which is told once, while the device can't be read", undefined, true, ["Try again later."]],
-])("what an action has done %s", async (_, failureCount, isStillClosed, toasts) => {
-  const gate = run.getLocation().get("devices").findWhere({ type: "barrier" });
-  if (!gate?.hasFeature(Barrier)) throw new Error("The building lacks a gate");
-  run.server.misbehave(/GET .*devices/, { error: 503, message: "Try again later." }, failureCount);
-  await gate.operateBarrier();
-  expect([gate.isBarrierClosed(), run.toasts]).toEqual([isStillClosed, toasts]);
 });
 
 test("with several cameras on the screen the last one to go ends the quiet", () => {

@@ -1,0 +1,219 @@
+/**
+ * What the server says changes only what hasn't changed since it was asked. What the user wants lies on top of that until the
+ * server has answered. A device hears of everything in the order in which it was asked for.
+ */
+import { describeDevice } from "local_server/areas/devices";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
+import { Reading } from "orvela_mobile/framework/reading";
+import { clearHistoryAndPush } from "orvela_mobile/history";
+import type { Device } from "orvela_mobile/models/device";
+import {
+  Colored,
+  Speaker,
+  Switch,
+  Thermostat,
+  ThermostatMode,
+  Valve,
+  VantorOccupancyMode,
+} from "orvela_mobile/models/mixins/device_features";
+import type { DeviceWith, Feature } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import type { Mode } from "orvela_mobile/models/mode";
+import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
+import { Url } from "orvela_mobile/url";
+import { expect, test } from "vitest";
+
+const run = prepareSignedInRun();
+
+function find<F extends Feature>(feature: F): DeviceWith<F> {
+  const device = run
+    .getLocation()
+    .get("devices")
+    .find((each) => each.hasFeature(feature));
+  if (!device?.hasFeature(feature)) throw new Error(`The building has no ${feature.name}`);
+  return device;
+}
+
+/** What the service has now. */
+function atService(device: Device, feature: string): Record<string, unknown> {
+  const { features } = describeDevice(run.server.findDevice(Url.getNumber(device.url() ?? "")));
+  return (features as { name: string }[]).find(({ name }) => name === feature) ?? {};
+}
+
+const reload = () => Store.session?.populate();
+const getDevice = () => run.getLocation().get("devices").first() as Device;
+const getAutomation = () => run.getLocation().get("automations").first();
+const getModes = () => run.getLocation().get("modes");
+const getPhones = () => Store.session?.get("phones");
+const getSetting = () => getDevice().get("settings").findWhere({ type: "scale" });
+
+/** The server's answer to the next GET of `path` is ready before `change`, but comes after it. */
+async function readDuring(path: string, read: () => unknown, change: () => unknown) {
+  const arrive = run.server.misbehave(`GET ${path}`, { answer: "held" }, 1);
+  const reading = read();
+  await expect.poll(run.takeRequests).toContain(`GET ${path}`);
+  await change();
+  arrive();
+  await reading;
+  await run.getLocation().whenListsApplied();
+}
+
+test.each<[string, string, () => unknown, () => unknown, () => unknown, unknown]>([
+  [
+    "the name of a building",
+    "/mobile/houses/1",
+    reload,
+    () => run.getLocation().save({ name: "New" }),
+    () => run.getLocation().get("name"),
+    "New",
+  ],
+  [
+    "the name of a device",
+    "/mobile/devices/11",
+    () => getDevice().fetchWithDetails(),
+    () => getDevice().save({ name: "New" }),
+    () => getDevice().get("name"),
+    "New",
+  ],
+  [
+    "a setting of a device",
+    "/mobile/devices/11",
+    () => getDevice().fetch(),
+    () => getSetting()?.saveValue("c", getDevice()),
+    () => getSetting()?.get("value"),
+    "c",
+  ],
+  [
+    "the mode of a building",
+    "/mobile/houses/1",
+    reload,
+    () => getModes().setActiveMode(getModes().at(1) as Mode),
+    () => getModes().getActiveMode() === getModes().at(1),
+    true,
+  ],
+  [
+    "the phones without one that is deleted",
+    "/mobile/phones",
+    () => {
+      clearHistoryAndPush("/app/phones");
+      Dispatch("LOCATION_POLL_TIMER");
+    },
+    () => getPhones()?.at(-1)?.destroy({ wait: true }),
+    () => getPhones()?.length === run.server.account.phones.length,
+    true,
+  ],
+])("%s outlast an answer that was asked for before", async (_, path, read, change, get, expected) => {
+  await readDuring(path, read, change);
+  expect(get()).toEqual(expected);
+});
+
+test("an automation that was switched off stays off, also when it is renamed next", async () => {
+  await readDuring("/mobile/houses/1", reload, () => getAutomation()?.setEnabled(false));
+  await getAutomation()?.save({ name: "New" });
+  expect([getAutomation()?.get("enabled"), run.server.account.buildings[0].automations[0]]).toMatchObject([
+    false,
+    { name: "New", enabled: false },
+  ]);
+});
+
+test.each<[string, (device: DeviceWith<typeof Thermostat>) => Promise<unknown>]>([
+  [
+    "the end of an override",
+    (device) => {
+      if (!device.hasFeature(VantorOccupancyMode)) throw new Error("The rooms are never empty");
+      return device.setOccupancyOverride("cancel");
+    },
+  ],
+  [
+    "another mode",
+    (device) => {
+      if (!device.hasFeature(ThermostatMode)) throw new Error("The thermostat has one mode");
+      return device.setThermostatMode("OFF");
+    },
+  ],
+])("%s comes after the setpoint that was turned up right before it", async (_, act) => {
+  const thermostat = find(Thermostat);
+  // The user's finger has just left the arrow: it may come back.
+  const edit = thermostat.outbox.beginEdit(() => {
+    edit.end();
+    thermostat.setSetpoints({ heat: 71, cool: 75 });
+  });
+  await act(thermostat);
+  expect(run.takeRequests().filter((request) => request.startsWith("POST"))[0]).toContain("set_setpoints");
+  const { setpoint_heat, setpoint_cool } = atService(thermostat, "thermostat");
+  expect(thermostat.attributes).toMatchObject({ setpoint_heat, setpoint_cool });
+  expect(setpoint_heat).not.toBe(71);
+});
+
+test("the late answer to an earlier wish doesn't undo the later one", async () => {
+  const speaker = find(Speaker);
+  const answer = run.server.misbehave("set_volume", { answer: "held" }, 1);
+  const first = speaker.setVolume(1);
+  await expect.poll(run.takeRequests).toHaveLength(1);
+  Dispatch("APP_PAUSE"); // Nothing waits for its turn then.
+  await speaker.setVolume(70);
+  Dispatch("APP_RESUME");
+  answer();
+  await first;
+  expect([speaker.get("volume"), atService(speaker, "speaker").volume]).toEqual([70, 70]);
+});
+
+test("a message of before, which comes while a new colour is on its way, doesn't bring the old one back", async () => {
+  const bulb = find(Colored);
+  const [red, old] = [{ red: 255 }, bulb.get("color")];
+  const answer = run.server.misbehave("set_color", { answer: "held" }, 1);
+  const change = bulb.syncColor(red);
+  new Reading("pushed").take(() => bulb.set({ color: old }));
+  expect(bulb.get("color")).toEqual(red);
+  answer();
+  await change;
+  expect(bulb.get("color")).toEqual(red);
+});
+
+test("what somebody else has set meanwhile shows when a setting is refused", async () => {
+  const answer = run.server.misbehave("/settings/", "held", 1);
+  const setting = getSetting();
+  const saving = setting?.saveValue("c", getDevice());
+  expect(setting?.get("value")).toBe("c");
+  new Reading().take(() => setting?.set({ value: "k" }));
+  run.server.misbehave("/settings/", { error: 422 });
+  answer();
+  await expect(saving).rejects.toThrow();
+  expect(setting?.get("value")).toBe("k");
+});
+
+test("a second wish waits for the first; the same one twice is one", async () => {
+  const sign = find(Switch);
+  const answer = run.server.misbehave("POST", { answer: "held" }, 1);
+  const turnOff = () => sign.outbox.join("off", sign.turnOff);
+  const wishes = [turnOff(), turnOff(), sign.outbox.join("on", sign.turnOn)];
+  await expect.poll(run.takeRequests).toHaveLength(1);
+  answer();
+  await Promise.all(wishes);
+  expect(run.takeRequests().filter((request) => request.startsWith("POST"))).toHaveLength(1);
+  expect([sign.isOn(), atService(sign, "switch").status]).toEqual([true, "on"]);
+});
+
+test.each([
+  ["is shown although the device can't be read at first", 1, true, []],
+  [
+    "stays unseen, which is told once, while the device can't be read",
+    undefined,
+    false,
+    ["Try again later."],
+  ],
+])("what an action has done %s", async (_, failureCount, isClosed, toasts) => {
+  const valve = find(Valve);
+  run.server.misbehave(/GET .*devices/, { error: 503, message: "Try again later." }, failureCount);
+  await valve.operateValve();
+  expect([valve.isValveClosed(), run.toasts]).toEqual([isClosed, toasts]);
+});
+
+test("a change whose answer was lost may have got through: the device is read as soon as the line is back", async () => {
+  const sign = find(Switch);
+  run.server.misbehave("POST", { answer: "drop" }, 1);
+  await expect(sign.turnOff()).rejects.toBeUndefined();
+  expect(run.toasts).toEqual(["No answer: it isn't known whether your change got through."]);
+  Dispatch("NETWORK_CONNECTION_UP");
+  await expect.poll(() => sign.isOn()).toBe(false);
+});
