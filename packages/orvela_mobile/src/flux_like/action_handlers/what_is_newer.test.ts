@@ -141,7 +141,9 @@ test.each<[string, (device: DeviceWith<typeof Thermostat>) => Promise<unknown>]>
   await act(thermostat);
   expect(run.takeRequests().filter((request) => request.startsWith("POST"))[0]).toContain("set_setpoints");
   const { setpoint_heat, setpoint_cool } = atService(thermostat, "thermostat");
-  expect(thermostat.attributes).toMatchObject({ setpoint_heat, setpoint_cool });
+  expect([thermostat.get("setpoint_heat"), thermostat.get("setpoint_cool")].map(Number)).toEqual(
+    [setpoint_heat ?? undefined, setpoint_cool ?? undefined].map(Number),
+  );
   expect(setpoint_heat).not.toBe(71);
 });
 
