@@ -21,7 +21,7 @@ export class CommercialDemoSession extends CannedSession {
     return [
       answerSession(location),
       answerBuilding(location),
-      answerModeActivation,
+      answerModeActivation(location),
       { url: /automations/, reply: apiResponse() },
       { url: /events/, reply: ({ url }) => apiResponse(makeEventList(url, makeCommercialEvents())) },
       ...answerRecords(location),

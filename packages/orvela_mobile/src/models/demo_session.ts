@@ -1,3 +1,4 @@
+import { isNil, omitBy } from "es-toolkit";
 import { Store } from "orvela_mobile/flux_like/store";
 import type { CannedAnswer, CannedRequest } from "orvela_mobile/http/canned_answers";
 import { CannedSession } from "./canned_session";
@@ -28,7 +29,7 @@ export class DemoSession extends CannedSession {
         can_receive_notifications: true,
       }),
       answerBuilding(location),
-      answerModeActivation,
+      answerModeActivation(location),
       { url: /automations/, reply: apiResponse(records.automations) },
       { url: /events/, reply: answerEvents },
       { url: /videos/, reply: apiResponse(records.videos) },
@@ -74,10 +75,10 @@ function setMode({ url, data }: CannedRequest): string {
   return apiResponse(thermostat);
 }
 
-/** The thermostat's own values follow with the next change of its mode. */
+/** The thermostat's own values follow with the next change of its mode. One that isn't told stays. */
 function setSetpoints({ url, data }: CannedRequest): string {
   const thermostat = records[url.replace(/\/setpoints$/, "")] as Thermostat;
-  thermostat.setpoints = readBody(data);
+  Object.assign(thermostat.setpoints, omitBy(readBody(data), isNil));
   return apiResponse(thermostat);
 }
 

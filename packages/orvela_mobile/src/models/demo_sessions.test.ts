@@ -8,6 +8,7 @@ import { DemoSession } from "./demo_session";
 import type { Device } from "./device";
 import * as Features from "./mixins/device_features";
 import type { Feature } from "./mixins/device_features/defineFeature";
+import type { Mode } from "./mode";
 
 let session: CannedSession;
 
@@ -120,6 +121,14 @@ test("the residential demo keeps what is done to its devices", async () => {
   const thermostat = need(devices.Thermostat, Features.Thermostat);
   await thermostat.get("settings").first()?.saveValue(2, thermostat);
   expect([thermostat.get("setpoint_heat"), thermostat.get("setpoint_cool")]).toEqual([undefined, 80]);
+
+  await thermostat.setSetpoints({ heat: null, cool: 78 });
+  await thermostat.get("settings").first()?.saveValue(1, thermostat);
+  expect([thermostat.get("setpoint_heat"), thermostat.get("setpoint_cool")]).toEqual([70, undefined]);
+
+  const modes = session.get("locations").first()?.get("modes");
+  await modes?.setActiveMode(modes.findWhere({ name: "Away" }) as Mode);
+  expect(modes?.getActiveMode()?.get("name")).toBe("Away");
 
   const lock = need(devices["Front Door Lock"], Features.UnlockLock);
   const openLock = need(devices["Front Door Lock"], Features.LockLock);
