@@ -162,7 +162,12 @@ class EventStreamConnection {
     if (this.isTakenCareOf()) return;
     if (!reconnectHref) throw new Error("Attempted to start reconnect but had no reconnect URL");
     showDebugMessage("Calling Orvela to reserve EventStream");
-    const reservation = http.send<{ result: StreamLink }>({ url: reconnectHref, method: "POST" });
+    const reservation = http.send<{ result: StreamLink }>({
+      url: reconnectHref,
+      method: "POST",
+      // A failure that is told checks the line, and each check asks for a new stream.
+      quiet: true,
+    });
     const { result } = await reservation.catch((request: RequestHandle) => {
       throw new Error(`${request.status} - ${request.statusText}`);
     });

@@ -1,8 +1,12 @@
 import { Environment } from "orvela_mobile/environment";
+import { EventStream } from "orvela_mobile/event_stream";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
+import { sleep } from "ov-components/utils/sleep";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { WebSocket } from "ws";
 
 const run = prepareSignedInRun({ isLoaded: false });
 
@@ -61,6 +65,34 @@ test("a server that answers but fails is asked again more and more rarely", asyn
   vi.useRealTimers();
 });
 
+test("a clock that is set back doesn't keep the app from trying again", async () => {
+  vi.useFakeTimers({ toFake: ["Date"] });
+  run.server.misbehave("POST /mobile/session", { error: 503 }, 1);
+  Dispatch("NETWORK_CONNECTION_UP");
+  await expect.poll(() => Store.session?.isPopulating()).toBe(false);
+  vi.setSystemTime(Date.now() - 3_600_000);
+  Dispatch("NETWORK_CONNECTION_UP");
+  await expect.poll(() => Store.session?.hasPopulated()).toBe(true);
+  vi.useRealTimers();
+});
+
+test("a lost event stream that can't be had anew isn't asked for without end", async () => {
+  vi.stubGlobal("WebSocket", WebSocket);
+  LocalSettings.setValue("event_streaming_enabled", true);
+  await Store.session?.populate();
+  await expect.poll(() => EventStream.connected).toBe(true);
+  run.server.misbehave("stream", "drop");
+  run.takeRequests();
+  // One that was short is followed by a pause.
+  const { now } = performance;
+  vi.spyOn(performance, "now").mockImplementation(() => now.call(performance) + 60_000);
+  run.server.dropStreams();
+  await sleep(500);
+  expect(run.takeRequests().filter((request) => request.includes("stream")).length).toBeLessThan(5);
+  await EventStream.end();
+  vi.unstubAllGlobals();
+});
+
 test("a ping that the line has swallowed neither holds up the next one nor belies it later", async () => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   const isDown = vi.fn();
@@ -85,7 +117,7 @@ test("no ping leaves the phone while something else needs the line", async () =>
   }
   Dispatch("CHECK_NETWORK_STATUS");
   await expect.poll(() => Store.isNetworkConnected).toBe(true);
-  expect(ping).toHaveBeenCalledOnce();
+  expect(ping.mock.calls.filter(([{ path }]) => path === "/rack_pinger")).toHaveLength(1);
 });
 
 test("errors of requests are told one by one, unless the server can't be reached anyway", () => {

@@ -18,8 +18,14 @@ Dispatch.on("NETWORK_CONNECTION_DOWN", () => {
 export function populateAfterFailure(): void {
   const { session, appState } = Store;
   if (!session || appState?.isAccountResting || !LocalSettings.isActivated()) return;
-  if (session.isUpToDate() || session.isPopulating() || Date.now() - failedAt < pause) return;
+  if (session.isUpToDate() || session.isPopulating() || isPausing()) return;
   Dispatch("POPULATE_SESSION");
+}
+
+/** A phone's clock is often set right when the line comes back, and may then stand before the failure. */
+function isPausing(): boolean {
+  const timeSinceFailure = Date.now() - failedAt;
+  return timeSinceFailure >= 0 && timeSinceFailure < pause;
 }
 
 export function planNextPopulate(isPopulated: boolean): void {
