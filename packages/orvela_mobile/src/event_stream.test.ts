@@ -118,9 +118,12 @@ test("a service that ends each stream at once is given time before it is asked a
     },
     cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
   });
+  // The page has been open for long: what counts is how old the stream is.
+  const clock = vi.spyOn(performance, "now").mockReturnValue(60_000);
   pushes.on("connection", (socket) => socket.close());
   await EventStream.start(link);
   await expect.poll(() => goOn).toBeDefined();
+  clock.mockRestore();
   expect(server.requests).toEqual([]);
   goOn?.();
   await expect.poll(() => server.requests.length).toBeGreaterThan(0);

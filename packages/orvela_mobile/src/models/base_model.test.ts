@@ -124,15 +124,19 @@ test("a lost connection is called by its name", async () => {
   expect(toasts.mock.calls).toEqual([[[{ errorMessage: "A network error has occurred." }]]]);
 });
 
-test("an aborted request is nobody's business", async () => {
-  server = await startTestServer({});
-  const door = new Door();
-  door.setUrl(`${server.url}/1`);
-  const request = door.fetch();
-  request.abort();
-  await expect(request).rejects.toMatchObject({ statusText: "abort" });
-  expect(toasts).not.toHaveBeenCalled();
-});
+test.each(["fetch", "fetchWithDetails", "fetchDetails"] as const)(
+  "an aborted %s is nobody's business",
+  async (read) => {
+    server = await startTestServer({});
+    const door = parse({
+      _links: { self: { href: `${server.url}/1` }, details: { href: `${server.url}/1/more` } },
+    });
+    const request = door[read]();
+    request.abort();
+    await expect(request).rejects.toMatchObject({ statusText: "abort" });
+    expect(toasts).not.toHaveBeenCalled();
+  },
+);
 
 test("resource and details arrive as one change, and the resource keeps its address", async () => {
   const details = { id: 7, open: true, _links: { self: { href: "/1/more" } } };

@@ -173,6 +173,7 @@ test("sensors show their readings with their units", () => {
 test.each([
   ["switch, off", { type: "switch", value: 0 }, Switch, { status: "off" }],
   ["switch, dimmed", { type: "switch", value: 45 }, Switch, { status: "on" }],
+  ["switch with a battery", { type: "switch", features: [{ name: "battery" }] }, Switch, { status: "on" }],
   ["lock with codes", { type: "lock", supports_user_codes: true }, AccessCode, {}],
   [
     "motion sensor",

@@ -49,10 +49,10 @@ test.each<[string, object, FollowLinkOptions | undefined, string, string]>([
   ["data as JSON", { href: "/lock/7" }, { data: { on: true } }, "POST /lock/7", json({ on: true })],
   [
     "a template",
-    { href: "/lock/{id}", templated: true },
-    { data: { id: 7 } },
+    { href: "/lock/{door}", templated: true },
+    { data: { door: 7 } },
     "POST /lock/7",
-    json({ id: 7 }),
+    json({ door: 7 }),
   ],
   [
     "the model in a template",

@@ -1,9 +1,11 @@
+import { beginTransition } from "orvela_mobile/components/Routing/getTransitionPromise";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { MediaType } from "orvela_mobile/framework/media_type";
 import { Reading } from "orvela_mobile/framework/reading";
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import { http } from "orvela_mobile/http/client";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { sleep } from "ov-components/utils/sleep";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Location } from "./location";
 
@@ -54,7 +56,16 @@ test("a poll changes the devices that screens hold, once", async () => {
   const fresh = building(
     list(MediaType.DEVICE, "devices", [lamp("Desk"), record("devices/2", { name: "New" })]),
   );
+  let endTransition = () => {};
+  device?.once("change", () => {
+    endTransition = beginTransition();
+  });
   location.set(location.parse(fresh));
+  await expect.poll(() => onChange.mock.calls.length).toBe(1);
+  await sleep(20);
+  // Pages have begun to slide: the rest waits.
+  expect(ResourceMap.findByHref("devices/2")).toBeUndefined();
+  endTransition();
   await location.whenListsApplied();
 
   expect(location.get("devices").first()).toBe(device);

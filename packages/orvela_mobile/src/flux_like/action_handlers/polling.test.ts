@@ -222,7 +222,10 @@ test("polling goes on when something fails at a tick", () => {
   Dispatch.on("LOCATION_POLL_TIMER", tick);
   Dispatch("SETUP_LOCATION_POLLING");
   try {
-    for (const _tick of [1, 2]) expect(() => vi.advanceTimersByTime(20_000)).toThrow("broken");
+    for (const _tick of [1, 2]) {
+      vi.advanceTimersByTime(19_999);
+      expect(() => vi.advanceTimersByTime(1)).toThrow("broken");
+    }
   } finally {
     Dispatch.off("LOCATION_POLL_TIMER", tick);
     vi.useRealTimers();
