@@ -35,16 +35,17 @@ async function spreadFingers(page: Page) {
   await touch("touchEnd");
 }
 
+const setHidden = (page: Page, isHidden: boolean) =>
+  page.evaluate((isHidden) => {
+    Object.defineProperty(document, "hidden", { value: isHidden, configurable: true });
+    document.dispatchEvent(new Event("visibilitychange"));
+  }, isHidden);
+
 /** For some milliseconds, in which the phone lets nothing of the page run. */
 async function lookAway(page: Page, duration: number) {
-  const tell = (isHidden: boolean) =>
-    page.evaluate((isHidden) => {
-      Object.defineProperty(document, "hidden", { value: isHidden, configurable: true });
-      document.dispatchEvent(new Event("visibilitychange"));
-    }, isHidden);
-  await tell(true);
+  await setHidden(page, true);
   await page.clock.fastForward(duration);
-  await tell(false);
+  await setHidden(page, false);
 }
 
 function countInversions(picture: Node) {
@@ -130,6 +131,19 @@ test("who comes back to a camera after a while sees what happens now", async () 
   await page.getByText("Loading HD video").waitFor({ state: "detached" });
   expect(await route()).toBe("/app/video-feed");
   await expect.poll(feedRequests).toEqual(["GET /mobile/devices/59/hd_url"]);
+});
+
+test("a phone that takes the line from what is out of sight doesn't lose the camera", async () => {
+  const { page, route } = await openApp({ server, signedIn: true });
+  await watch(page, "Door Camera");
+  await setHidden(page, true);
+  const goOn = server.misbehave("/feeds/jpeg", "drop");
+  await page.locator("[data-is-playing=false]").waitFor();
+  goOn();
+  await setHidden(page, false);
+  await page.locator("[data-is-playing=true]").waitFor();
+  await page.getByText(/^Loading/).waitFor({ state: "detached" });
+  expect(await route()).toBe("/app/video-feed");
 });
 
 test("a picture that stands still doesn't pass for a live one", async () => {

@@ -21,7 +21,7 @@ export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerPr
     if (isFirst) Object.assign(canvas, { width: image.naturalWidth, height: image.naturalHeight });
     isFirst = false;
     canvas.getContext("2d")?.drawImage(image, 0, 0);
-    // A slow camera may take as long again, and half of that more.
+    // Slow cameras have a pace of their own: the next picture may take twice as long as this one.
     picture.notice(Math.max(LEAST_STALL_DELAY, 2 * (Date.now() - requestedAt)));
     requesting.start(Math.max(requestedAt + MIN_IMAGE_INTERVAL - Date.now(), 1));
   };
