@@ -44,8 +44,10 @@ async function findPlace(target: Target): Promise<Place | undefined> {
   await painted();
   const { x, y } = centerOf(element);
   const isStill = x === before.x && y === before.y;
+  // What takes the taps on a text of a control may lie over it.
+  const control = element.closest("button") ?? element;
   // A finger also meets what lies right beside its middle.
-  const isFree = [-3, 0, 3].every((offset) => element.contains(document.elementFromPoint(x, y + offset)));
+  const isFree = [-3, 0, 3].every((offset) => control.contains(document.elementFromPoint(x, y + offset)));
   if (isStill && isFree) return { x, y };
 }
 
