@@ -129,3 +129,17 @@ test.each(roads)("$road leads to the welcome page, where the account rests", asy
   await expectText("Sales Floor");
   expect(LocalSettings.getApiKey()).toBe(key);
 });
+
+test("a sign-in that has been begun goes on when another tab loses the old account", async () => {
+  Dispatch("APP_RESET_PASSWORD_CODE", "old");
+  await press("Log In");
+  await field("Username").fill("kim-lee");
+  LocalSettings.clear();
+  PlatformInterface.trigger(PlatformInterface.Event.STORED_VALUES_READ);
+  await expect.element(field("Username")).toHaveValue("kim-lee");
+
+  const { mobile_id, api_key } = server.admitPhone();
+  LocalSettings.setMobileIdAndApiKey(mobile_id, api_key);
+  PlatformInterface.trigger(PlatformInterface.Event.STORED_VALUES_READ);
+  await expect.poll(route).toBe("/pin-entry/create");
+});

@@ -83,6 +83,9 @@ export function beginRun(appState: AppState, session = new Session()) {
 
 /** A slow host hands over the account only after the start, and in a browser another tab may change it. */
 export function takeOverStoredUser() {
-  const isFollowingLink = Store.resetPasswordCode || Store.transferAccountCode;
-  if (LocalSettings.getApiKey() !== knownKey && !isFollowingLink) changeUser();
+  const { appState, resetPasswordCode, transferAccountCode } = Store;
+  const isFollowingLink = resetPasswordCode || transferAccountCode;
+  // Refused in another tab, for example: whoever fills in the sign-in form here need not begin anew.
+  const hasLostNothing = appState?.isAccountResting && !LocalSettings.isActivated();
+  if (LocalSettings.getApiKey() !== knownKey && !isFollowingLink && !hasLostNothing) changeUser();
 }
