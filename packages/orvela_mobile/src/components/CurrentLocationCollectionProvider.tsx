@@ -21,12 +21,11 @@ export function CurrentLocationCollectionProvider<Name extends keyof Collections
   debounceAmount = 0,
   children,
 }: CurrentLocationCollectionProviderProps<Name>) {
-  const appState = useStore("appState");
+  const building = useStore("appState.currentLocation");
   const locations = useStore("session")?.get("locations");
-  useChanges(appState, "change:currentLocation");
   useChanges(locations, "update", "reset");
 
-  const collection = (appState?.currentLocation ?? locations?.at(0))?.get(collectionName);
+  const collection = (building ?? locations?.at(0))?.get(collectionName);
   useListChanges(collection, debounceAmount);
   return collection ? children(collection) : <Loading />;
 }

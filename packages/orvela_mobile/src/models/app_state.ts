@@ -80,7 +80,7 @@ export class AppState extends Model<AppStateAttributes> {
   }
 
   resetCurrentLocation(): void {
-    this.currentLocation = null;
+    setValueAtPath("appState.currentLocation", null);
   }
 
   private markLoading(resource: BaseModel, isLoading: boolean, options?: SyncOptions<BaseModel>): void {

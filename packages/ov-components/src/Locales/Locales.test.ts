@@ -1,5 +1,5 @@
 import { commonTexts } from "ov-components/Locales/commonTexts";
-import type { Section, Text } from "ov-components/Locales/Text";
+import { LOCALES, type Section, type Text } from "ov-components/Locales/Text";
 import { afterEach, expect, test, vi } from "vitest";
 import { getLanguageLocale, getLanguageSet, occupiedHelper, setLocaleSource, template } from "./index";
 
@@ -50,17 +50,16 @@ test("a text has the same placeholders in every language, and there is one sourc
   const problems: string[] = [];
 
   for (const [path, text] of listTexts({ commonTexts, ...sections })) {
-    const { en_us, fr_ca, es_mx } = text;
-    for (const translation of [fr_ca, es_mx]) {
-      if (String(placeholders(translation)) !== String(placeholders(en_us)))
+    for (const translation of Object.values(text)) {
+      if (String(placeholders(translation)) !== String(placeholders(text.en_us)))
         problems.push(`${path}: ${translation}`);
     }
     // As is usual in Canada, unlike in France: of these marks only the colon has a blank before it.
-    if (/ [?!;]|\S:(?!\S)/.test(fr_ca)) problems.push(`${path} has a mark set wrongly: ${fr_ca}`);
-    const key = JSON.stringify([en_us, fr_ca, es_mx]);
+    if (/ [?!;]|\S:(?!\S)/.test(text.fr_ca)) problems.push(`${path} has a mark set wrongly: ${text.fr_ca}`);
+    const key = JSON.stringify(LOCALES.map((locale) => text[locale]));
     const source = sources.get(key) ?? text;
     sources.set(key, source);
-    if (source !== text) problems.push(`${path} repeats "${en_us}"`);
+    if (source !== text) problems.push(`${path} repeats "${text.en_us}"`);
   }
 
   expect(problems).toEqual([]);

@@ -1,16 +1,15 @@
 import { getTextLocale } from "./locale";
-import type { Locale, Section, Text } from "./Text";
+import { LOCALES, type Locale, type Section, type Text } from "./Text";
 
 /** A section in one language: a string for each of its texts. */
 export type TextsIn<Part> = {
   readonly [Key in keyof Part]: Part[Key] extends Text ? string : TextsIn<Part[Key]>;
 };
 
-const textsByLocale: Record<Locale, WeakMap<Section, object>> = {
-  en_us: new WeakMap(),
-  fr_ca: new WeakMap(),
-  es_mx: new WeakMap(),
-};
+const textsByLocale = Object.fromEntries(LOCALES.map((locale) => [locale, new WeakMap()])) as Record<
+  Locale,
+  WeakMap<Section, object>
+>;
 
 /** The texts of a section in the user's language, or in another one. Components take `useTexts`. */
 export function getTexts<Part extends Section>(section: Part, locale: Locale = getTextLocale()) {

@@ -1,5 +1,5 @@
 /** The language in force. The kit doesn't know where it is chosen: the app tells when it starts. */
-import type { Locale } from "./Text";
+import { LOCALES, type Locale } from "./Text";
 
 export interface LocaleSource {
   /** The user's choice, "auto|" and a code for the phone's own language. */
@@ -74,5 +74,5 @@ function resolveLocale(locale: string): string {
 }
 
 function hasTexts(locale: string): locale is Locale {
-  return locale === "en_us" || locale === "fr_ca" || locale === "es_mx";
+  return LOCALES.some((known) => known === locale);
 }

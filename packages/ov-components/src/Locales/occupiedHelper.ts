@@ -5,6 +5,7 @@ import { commonTexts } from "./commonTexts";
  * in the language of whoever saved them.
  */
 export function occupiedHelper(text: string): number {
-  const { en_us, fr_ca, es_mx } = commonTexts.occupied;
-  return [en_us, fr_ca, es_mx, "occupied"].map((word) => word.toLowerCase()).indexOf(text.toLowerCase());
+  return [...Object.values(commonTexts.occupied), "occupied"]
+    .map((word) => word.toLowerCase())
+    .indexOf(text.toLowerCase());
 }

@@ -1,7 +1,7 @@
 import { MainMenuBrandLogo } from "orvela_mobile/components/BrandLogo/MainMenuBrandLogo";
 import { VantorMainMenuBrandLogo } from "orvela_mobile/components/BrandLogo/VantorMainMenuBrandLogo";
 import { Environment } from "orvela_mobile/environment";
-import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { useStore } from "orvela_mobile/flux_like/hooks";
 import { clearHistoryAndPush, type RoutePath } from "orvela_mobile/history";
 import { Button } from "ov-components/Button";
 import { ItemList } from "ov-components/ItemList";
@@ -20,19 +20,14 @@ interface MainMenuProps {
 
 /** The top-level pages of the signed-in app. */
 export function MainMenu({ onItemSelected }: MainMenuProps) {
-  const appState = useStore("appState");
-  useChanges(appState, "change:inDemoMode", "change:currentLocation");
+  const isBuildingChosen = Boolean(useStore("appState.currentLocation"));
+  const inDemoMode = useStore("appState.inDemoMode");
   const items = useMenuItems(onItemSelected);
   return (
     <ScrollableDiv elementType="nav" data-component-name="MainMenu" tabIndex={-1} style={styles.menu}>
       {Environment.isCommercial() ? <VantorMainMenuBrandLogo /> : <MainMenuBrandLogo />}
       <ItemList id="menu-items" items={items} style={styles.items} />
-      {!appState?.inDemoMode && (
-        <BuildingActions
-          isBuildingChosen={Boolean(appState?.currentLocation)}
-          onItemSelected={onItemSelected}
-        />
-      )}
+      {!inDemoMode && <BuildingActions isBuildingChosen={isBuildingChosen} onItemSelected={onItemSelected} />}
     </ScrollableDiv>
   );
 }

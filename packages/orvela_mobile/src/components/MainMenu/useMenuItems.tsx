@@ -53,7 +53,7 @@ export function useMenuItems(onItemSelected: () => void) {
   useChanges(session, "change");
 
   const inDemoMode = Boolean(appState?.inDemoMode);
-  const isBuildingChosen = Boolean(appState?.currentLocation);
+  const isBuildingChosen = Boolean(useStore("appState.currentLocation"));
   const managesAccount = !inDemoMode && !LocalSettings.isEnabledByAuthPin();
 
   const isShowing = (path: MenuPath) => isAtOrBelow(pathname, path);

@@ -16,7 +16,7 @@ interface AutomationsPageProps {
 export function AutomationsPage({ collection, openAutomationEdit }: AutomationsPageProps) {
   const { title, newAutomation } = useTexts(texts);
   const appState = useStore("appState");
-  const building = appState?.currentLocation;
+  const building = useStore("appState.currentLocation");
   useChanges(appState, "change:inDemoMode");
   useChanges(building, "change:hasParsedChildCollections");
 

@@ -9,12 +9,10 @@ import { NoBuildingsPage } from "./NoBuildingsPage";
 /** The first page of a signed-in user: the dashboard of their building, or of all their buildings. */
 export function HomePage({ showDeviceAdd }: { showDeviceAdd: () => void }) {
   const { loadingBuilding } = useTexts(texts);
-  const appState = useStore("appState");
+  const currentLocation = useStore("appState.currentLocation");
   const session = useStore("session");
-  useChanges(appState, "change:currentLocation");
   useChanges(session, "change:locations", "load_ended");
 
-  const currentLocation = appState?.currentLocation;
   const hasBuildings = session && session.get("locations").length > 0;
   if (hasBuildings && currentLocation) {
     return <DashboardPage currentLocation={currentLocation} showDeviceAdd={showDeviceAdd} />;

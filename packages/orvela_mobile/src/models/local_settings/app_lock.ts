@@ -78,10 +78,6 @@ export class AppLock extends StoredValues {
     return current === AUTH_TYPES.PIN || current === AUTH_TYPES.FINGERPRINT;
   }
 
-  canSkipLogin(): boolean {
-    return this.isActivated() && !this.needsAuthentication();
-  }
-
   needsPin(): boolean {
     return PlatformInterface.isMobilePlatform() && !this.hasPin();
   }

@@ -7,12 +7,13 @@ import { template } from "ov-components/Locales/template";
 import { isSet, type SetpointPair } from "ov-components/Thermostat/setpoints";
 import { ThermostatSetpoints } from "ov-components/Thermostat/ThermostatSetpoints";
 import type { ThermostatControlProps } from ".";
-import { OccupanySetpointController } from "./OccupanySetpointController";
+import { getAllowedSetpoints } from "./allowedSetpoints";
 import { useSetpointEdit } from "./useSetpointEdit";
 
 /** Lets the setpoints be changed on the thermostat's own page. */
 export function ThermostatDetailControls(props: ThermostatControlProps) {
   const { model } = props;
+  const { occupancyMode: _, ...limits } = getAllowedSetpoints(model);
   const { isEditing, editorProps } = useSetpointEdit({
     ...props,
     describe: describeBusy,
@@ -21,18 +22,10 @@ export function ThermostatDetailControls(props: ThermostatControlProps) {
   return (
     <Frozen isFrozen={isEditing}>
       {!isOutOfReach(model) && (
-        <OccupanySetpointController model={model}>
-          {({ occupancyMode: _, ...limits }) => (
-            <DetailsSection>
-              {/* Whoever leaves the page right after a change means it. */}
-              <ThermostatSetpoints
-                {...limits}
-                {...editorProps}
-                onChangesCanceled={editorProps.onChangesEnded}
-              />
-            </DetailsSection>
-          )}
-        </OccupanySetpointController>
+        <DetailsSection>
+          {/* Whoever leaves the page right after a change means it. */}
+          <ThermostatSetpoints {...limits} {...editorProps} onChangesCanceled={editorProps.onChangesEnded} />
+        </DetailsSection>
       )}
     </Frozen>
   );

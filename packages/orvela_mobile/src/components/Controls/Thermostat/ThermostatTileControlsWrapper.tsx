@@ -2,7 +2,7 @@ import { Connection } from "orvela_mobile/models/mixins/device_features";
 import { Frozen } from "ov-components/Frozen";
 import { ThermostatTileControls } from "ov-components/Thermostat/TileControls";
 import type { ThermostatControlProps } from ".";
-import { OccupanySetpointController } from "./OccupanySetpointController";
+import { getAllowedSetpoints } from "./allowedSetpoints";
 import { useSetpointEdit } from "./useSetpointEdit";
 
 /** Lets the setpoints be changed right on the thermostat's tile. */
@@ -12,15 +12,11 @@ export function ThermostatTileControlsWrapper(props: ThermostatControlProps) {
 
   return (
     <Frozen isFrozen={isEditing}>
-      <OccupanySetpointController model={model}>
-        {(allowed) => (
-          <ThermostatTileControls
-            {...allowed}
-            {...editorProps}
-            isConnected={model.hasFeature(Connection) ? model.get("is_connected") : undefined}
-          />
-        )}
-      </OccupanySetpointController>
+      <ThermostatTileControls
+        {...getAllowedSetpoints(model)}
+        {...editorProps}
+        isConnected={model.hasFeature(Connection) ? model.get("is_connected") : undefined}
+      />
     </Frozen>
   );
 }

@@ -2,7 +2,7 @@ import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { EditPageFrame } from "orvela_mobile/components/PageFrame/EditPageFrame";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
+import { useStore } from "orvela_mobile/flux_like/hooks";
 import { history } from "orvela_mobile/history";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Location } from "orvela_mobile/models/location";
@@ -15,9 +15,7 @@ import { IntegrationList } from "./IntegrationList";
 /** The settings of the building that the user is in. */
 export function HomeSettings() {
   const { title } = useTexts(texts);
-  const appState = useStore("appState");
-  useChanges(appState, "change:currentLocation");
-  const building = appState?.currentLocation;
+  const building = useStore("appState.currentLocation");
   if (!building) return <PageFrame name="HomeSettings" title={title} buttons={null} />;
   return <BuildingSettings key={building.cid} building={building} />;
 }

@@ -1,3 +1,4 @@
+import { isEqual } from "es-toolkit";
 import { buildSettings } from "orvela_mobile/build_settings";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
@@ -42,11 +43,15 @@ test("a language that the server doesn't take is there all the same", async () =
 });
 
 test("another order holds on the dashboard and within groups", async () => {
-  await openSettings();
+  const isByName = () => listTiles().length > 0 && isEqual(listTiles(), listTiles().sort());
+  await open();
+  await expect.poll(listTiles).not.toEqual([]);
+  expect(isByName()).toBe(false);
+  clearHistoryAndPush("/app/settings");
   await tapText("Device Ordering");
   await tapText("By name");
   await tapText("Main Street Store");
-  await expect.poll(() => listTiles().slice(0, 2)).toEqual(["Break Room", "Ceiling Fan"]);
+  await expect.poll(isByName).toBe(true);
   await tapText("Offices");
   await expect.poll(listTiles).toEqual(["Back Office", "Front Office"]);
 });

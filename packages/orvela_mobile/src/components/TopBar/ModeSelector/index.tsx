@@ -11,9 +11,7 @@ import { ModeList } from "./ModeList";
 /** Shows which mode the building is in, such as "Away", and offers the others. */
 export function ModeSelector() {
   const { houseMode } = useTexts(texts);
-  const appState = useStore("appState");
-  useChanges(appState, "change:currentLocation");
-  const location = appState?.currentLocation;
+  const location = useStore("appState.currentLocation");
   useChanges(location, "change:modes");
   const modes = location?.get("modes");
   useListChanges(modes);

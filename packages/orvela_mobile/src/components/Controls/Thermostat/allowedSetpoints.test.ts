@@ -1,7 +1,7 @@
 import { Device } from "orvela_mobile/models/device";
 import { Thermostat } from "orvela_mobile/models/mixins/device_features";
 import { expect, test } from "vitest";
-import { getAllowedSetpoints } from "./OccupanySetpointController";
+import { getAllowedSetpoints } from "./allowedSetpoints";
 
 /** Set to 68 and 76, with presets of 70 and 75, on a thermostat that takes 55 to 90 and 60 to 99. */
 function makeThermostat(occupancy_mode: string | undefined, occupancy_setpoints?: object) {

@@ -3,21 +3,10 @@ import { type Thermostat, Vantor } from "orvela_mobile/models/mixins/device_feat
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { getSetpointLimits } from "orvela_mobile/models/mixins/device_features/thermostat";
 import type { SetpointLimits } from "ov-components/Thermostat/setpoints";
-import type { ReactNode } from "react";
 
 interface AllowedSetpoints extends SetpointLimits {
   /** In lower case; only commercial thermostats have one. */
   occupancyMode?: string;
-}
-
-interface OccupanySetpointControllerProps {
-  model: DeviceWith<typeof Thermostat>;
-  children: (allowed: AllowedSetpoints) => ReactNode;
-}
-
-/** Tells a setpoint editor how far the occupancy of the building lets it go. */
-export function OccupanySetpointController({ model, children }: OccupanySetpointControllerProps) {
-  return children(getAllowedSetpoints(model));
 }
 
 /** Setpoints are only the user's while the building is occupied, and then perhaps near the preset only. */
