@@ -1,15 +1,18 @@
 /** Starts the server for development and says what can be tried in it. */
+import type { Account } from "./account";
 import { listHints } from "./area";
 import { createHome } from "./areas/buildings";
 import { latestNews } from "./areas/news";
 import { startLocalServer } from "./server";
 
-export async function start(port: number) {
+/** `phones` have signed in before. */
+export async function start(port: number, phones?: Account["phones"]) {
   const server = await startLocalServer({ port });
   server.addLargeBuilding(300);
-  const { address, account } = server;
+  const { address, account, close } = server;
+  if (phones) account.phones = phones;
   account.news = latestNews;
   if (process.env.VITE_EDITION === "residential") account.buildings.unshift(createHome());
   account.onMail = ({ to, text, link }) => console.log(`\n  Mail to ${to}: ${text}\n  ${link}\n`);
-  return { address, account, hints: listHints(account) };
+  return { address, account, close, hints: listHints(account) };
 }
