@@ -50,5 +50,5 @@ export function SprinklerExtra(props: ExtraProps<DeviceWith<typeof Sprinkler>>) 
 }
 
 const styles = prefixStyles({
-  buttons: { display: "flex", justifyContent: "center", gap: "0.5em", marginBottom: "1em" },
+  buttons: { display: "flex", flexWrap: "wrap", justifyContent: "center", gap: "0.5em", marginBottom: "1em" },
 });

@@ -41,7 +41,7 @@ export function DetailsHeaderOffscreenOverscroll() {
 }
 
 const styles = prefixStyles({
-  band: { position: "relative", padding: "1em", textAlign: "center" },
+  band: { position: "relative", padding: "1em", textAlign: "center", overflowWrap: "break-word" },
   overscroll: {
     height: "100vh",
     marginTop: "-100vh",
