@@ -41,8 +41,8 @@ test.each<[string, ServerIcon, number[]]>([
   expect(countByRow(drawOnTile(specification))).toEqual(rows);
 });
 
-test("the count of equal temperatures leaves them legible", () => {
-  const [icon] = drawOnTile([thermostat(68), thermostat(68), thermostat(69)]);
+test.each([1, 4])("beside %i more, the count of equal temperatures leaves them legible", (others) => {
+  const [icon] = drawOnTile([thermostat(68), thermostat(68), ...PLAIN.slice(0, others)]);
   const [glyph, count] = icon.children;
   expect(count.textContent).toBe("2");
   const temperature = glyph.lastElementChild as Element;

@@ -70,7 +70,15 @@ export function IconGroup({
           <div key={icon.key} style={styles.holder}>
             {element}
             {icon.count > 1 && !disableBadges && (
-              <Badge style={isThermostat(icon) ? styles.badgeOfThermostat : styles.badge}>{icon.count}</Badge>
+              <Badge
+                style={{
+                  ...styles.badge,
+                  ...(isThermostat(icon) && styles.badgeOfThermostat),
+                  ...(icons.length > 4 && styles.smallBadge),
+                }}
+              >
+                {icon.count}
+              </Badge>
             )}
           </div>
         );
@@ -100,5 +108,7 @@ const styles = prefixStyles({
   holder: { position: "relative", display: "flex" },
   badge: { fontSize: "0.6rem" },
   // The temperature stands at the right, that of the neighbour at the left.
-  badgeOfThermostat: { fontSize: "0.6rem", top: -10, right: "auto", left: 0 },
+  badgeOfThermostat: { top: -10, right: "auto", left: 0 },
+  // Between icons this small it would cover a temperature.
+  smallBadge: { width: "1.6em", lineHeight: "1.6em", transform: "translateX(-5px)" },
 });
