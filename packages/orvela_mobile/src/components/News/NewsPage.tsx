@@ -1,5 +1,7 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { DateTime } from "ov-components/DateTime";
+import { News as texts } from "ov-components/Locales/sections/orvela_mobile/News";
+import { useTexts } from "ov-components/Locales/useTexts";
 import { ServerHtml } from "ov-components/ServerHtml";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
@@ -12,6 +14,7 @@ export interface NewsPageProps {
 
 export function NewsPage({ headline, publishedDate, content = "" }: NewsPageProps) {
   const { LABEL } = useColors();
+  const { datePattern } = useTexts(texts);
   return (
     <div data-component-name="NewsPage" style={styles.page}>
       <div data-component-section="headline" style={styles.headline}>
@@ -20,7 +23,7 @@ export function NewsPage({ headline, publishedDate, content = "" }: NewsPageProp
       <ServerHtml data-component-section="content" html={content} style={{ color: LABEL }} />
       {publishedDate && (
         <div data-component-section="date" style={{ ...styles.date, color: LABEL }}>
-          <DateTime value={publishedDate} format="ddd MMM DD YYYY" />
+          <DateTime value={publishedDate} format={datePattern} />
         </div>
       )}
     </div>

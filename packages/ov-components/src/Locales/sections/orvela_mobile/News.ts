@@ -9,4 +9,5 @@ export const News = {
   },
   previousPage: ToolbarWithPager.previousPage,
   nextPage: ToolbarWithPager.nextPage,
+  datePattern: { en_us: "ddd MMM DD YYYY", fr_ca: "ddd D MMM YYYY", es_mx: "ddd D MMM YYYY" },
 } satisfies Section;
