@@ -1,4 +1,5 @@
 import { ScrollableDiv } from "ov-components/ScrollableDiv";
+import { dialogButtonsRef } from "ov-components/utils/bottomBar";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
@@ -14,7 +15,9 @@ export function DialogMessage({ message, keepLineBreaks = false, children }: Dia
   return (
     <div style={{ ...styles.box, whiteSpace: keepLineBreaks ? "pre-line" : "normal" }}>
       <ScrollableDiv style={styles.message}>{message}</ScrollableDiv>
-      <div style={styles.buttons}>{children}</div>
+      <div ref={dialogButtonsRef} style={styles.buttons}>
+        {children}
+      </div>
     </div>
   );
 }

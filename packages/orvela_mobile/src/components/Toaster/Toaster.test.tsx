@@ -1,5 +1,8 @@
 import { endRun } from "orvela_mobile/endRun";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { Dialog } from "ov-components/Dialog";
+import { DialogButton } from "ov-components/Dialog/DialogButton";
+import { DialogMessage } from "ov-components/Dialog/DialogMessage";
 import { controlTimers } from "ov-components/testing/controlTimers";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger, painted } from "ov-components/testing/realInput";
@@ -37,6 +40,23 @@ test("a message that is longer than the screen can be read from its beginning", 
   addMessage(LONG.repeat(60));
   await expect.poll(() => shown()[0]?.getBoundingClientRect().top).toBeGreaterThan(0);
   expect(shown()[0].offsetHeight).toBeLessThan(window.innerHeight);
+});
+
+test("a message leaves the buttons of a dialog free, however far down they are", async () => {
+  draw(<Toaster />);
+  draw(
+    <Dialog open>
+      <DialogMessage message={LONG.repeat(60)}>
+        <DialogButton onTap={() => {}}>OK</DialogButton>
+      </DialogMessage>
+    </Dialog>,
+  );
+  addMessage(LONG);
+  await expect.poll(texts).toEqual([LONG]);
+  await Promise.all(document.getAnimations().map(({ finished }) => finished));
+  const button = document.querySelector("[data-component-name=Dialog] button") as Element;
+  const { x, y } = centerOf(button);
+  expect(button.contains(document.elementFromPoint(x, y))).toBe(true);
 });
 
 test("a message that is said again and again is shown once", async () => {

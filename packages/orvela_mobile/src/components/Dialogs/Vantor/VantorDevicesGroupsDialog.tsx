@@ -7,6 +7,7 @@ import { VantorDevicesGroupsDialog as texts } from "ov-components/Locales/sectio
 import { useTexts } from "ov-components/Locales/useTexts";
 import { ScrollableDiv } from "ov-components/ScrollableDiv";
 import { Theme } from "ov-components/Theme";
+import { dialogButtonsRef } from "ov-components/utils/bottomBar";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useState } from "react";
 import { PickerRow } from "./PickerRow";
@@ -70,7 +71,7 @@ function VantorDevicesGroupsDialog(props: PickerOptions & { onClose: () => void 
             />
           ))}
         </ScrollableDiv>
-        <div style={styles.buttons}>
+        <div ref={dialogButtonsRef} style={styles.buttons}>
           <Button theme="ghost" onTap={cancel}>
             {words.cancel}
           </Button>
