@@ -95,11 +95,12 @@ test("a part that was added isn't added again when only the list of parts didn't
 test("a part is taken out once, and what was entered stays", async () => {
   await openAutomations("Closing Time", "Edit");
   await name.fill("");
-  server.misbehave("DELETE", { late: 500 });
+  const answer = server.misbehave("DELETE", "held");
   for (const _ of ["first", "second"]) {
     await tap(text("Turn off Store Sign"));
     await press("OK");
   }
+  answer();
   await expect.element(text("Turn off Store Sign")).not.toBeInTheDocument();
   await expect.element(text("Turn off Storage Light")).toBeVisible();
   await expect.element(name).toHaveValue("");
