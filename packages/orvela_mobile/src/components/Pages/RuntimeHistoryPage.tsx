@@ -1,6 +1,7 @@
 import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { RuntimeHistory } from "orvela_mobile/models/mixins/device_features";
 import type { RuntimeHistoryReport } from "orvela_mobile/models/mixins/device_features/runtime_history";
@@ -28,8 +29,8 @@ export function RuntimeHistoryPage({ model }: { model: Device }) {
 }
 
 function useReport(device: Device) {
-  const [report, setReport] = useState<RuntimeHistoryReport>();
-  const [isLoading, setIsLoading] = useState(true);
+  const [report, setReport] = usePageState<RuntimeHistoryReport | undefined>("report", () => undefined);
+  const [isLoading, setIsLoading] = useState(report === undefined);
 
   const load = useEffectEvent(async () => {
     try {
@@ -40,9 +41,11 @@ function useReport(device: Device) {
     }
     setIsLoading(false);
   });
-  useEffect(() => void load(), []);
+  useEffect(() => {
+    if (isLoading) load();
+  }, [isLoading]);
 
-  return { report, isLoading };
+  return { report, isLoading: isLoading && report === undefined };
 }
 
 /** Leaves the way back open: there is nothing to lose. */

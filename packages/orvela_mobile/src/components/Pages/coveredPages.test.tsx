@@ -277,6 +277,15 @@ test.each([
     },
   },
   {
+    page: "the history of a thermostat",
+    async arrive() {
+      await open("Sales Floor", "History");
+      await expectText("Fan Only Runtime");
+      server.misbehave("get_runtime_history", { error: 500 });
+    },
+    look: () => expectText("Fan Only Runtime"),
+  },
+  {
     page: "a new group",
     async arrive() {
       await openAt("/app/groups/add");
