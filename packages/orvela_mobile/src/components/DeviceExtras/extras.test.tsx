@@ -42,7 +42,7 @@ test("zones are watered in steps: back goes one step, and what fails can be trie
   await expect.element(page.getByText("There is no water.")).not.toBeInTheDocument();
   await press("Finish");
   await expectText("Watering Flower Beds");
-  expect(sheet()).toBeUndefined();
+  await expect.poll(sheet).toBeUndefined();
   await press("Stop Watering");
   await expectText("Idle");
 });
