@@ -31,8 +31,8 @@ interface EditPeriodProps extends SetpointLimits {
   /** Gets a whole new week. */
   onApply: (days: ScheduleDays) => void;
   onCancel: () => void;
-  /** Gets the reason why a name can't be taken. */
-  onError: (message: string) => void;
+  /** Gets the reason why a name can't be taken, and calls back once the user has read it. */
+  onError: (message: string, onRead: () => void) => void;
 }
 
 /** What thermostats can show. */
@@ -54,27 +54,29 @@ function Editor(props: EditPeriodProps) {
   const period = days[place.dayIndex].periods[place.periodIndex];
   const [name, setName] = useState(period.name ?? "");
   const [value, setValue] = useState<SetpointPair | undefined>(period.value);
-  const box = useRef<HTMLElement>(null);
+  const isRefusalUnread = useRef(false);
   const offeredDays = getDaysWithMatchingPeriod(days, place).map((match) => match !== undefined);
   const [selectedDays, setSelectedDays] = useState(offeredDays);
 
   /** A name that can't be taken gives way to the old one. */
   function checkName() {
     if (ALPHANUMERIC.test(name)) return true;
-    onError(name ? words.noSpecialCharacters : words.cannotBeBlank);
+    isRefusalUnread.current = true;
+    onError(name ? words.noSpecialCharacters : words.cannotBeBlank, () => {
+      isRefusalUnread.current = false;
+    });
     setName(period.name ?? "");
     return false;
   }
 
   function apply() {
-    // The tap that ended the typing has brought up what is wrong with the name.
-    const isCovered = box.current?.closest("[inert]");
-    if (!isCovered && checkName())
+    // The tap that ended the typing has brought it up: nobody has agreed to the old name yet.
+    if (!isRefusalUnread.current && checkName())
       onApply(updatePeriodOnSelectedDays(days, { ...period, name, value }, selectedDays));
   }
 
   return (
-    <ScrollableDiv captureRef={box} data-component-name="EditPeriod" style={styles.box}>
+    <ScrollableDiv data-component-name="EditPeriod" style={styles.box}>
       <div style={styles.title}>
         <div data-component-section="period-name" style={{ ...styles.name, color: SECONDARY }}>
           <EditableText

@@ -26,7 +26,7 @@ export function EditedWeek({ edit, week }: EditedWeekProps) {
     const scrollPosition = week.current?.scrollLeft ?? 0;
     edit.dispatch({ type: "UPDATE_SCHEDULE", payload: { days: newDays, scrollPosition } });
   }
-  const showError = (message: string) => showAlertDialog({ message });
+  const showError = (message: string, onDismiss?: () => void) => showAlertDialog({ message, onDismiss });
 
   return (
     <div style={styles.space}>
