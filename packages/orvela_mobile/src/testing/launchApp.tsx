@@ -3,7 +3,7 @@ import "orvela_mobile/flux_like/action_handlers/demo_mode";
 import "orvela_mobile/styl/app.css";
 import { App } from "orvela_mobile/components/App";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { mountView } from "orvela_mobile/mountView";
+import { mountView } from "orvela_mobile/start/mountView";
 
 Dispatch.on("APP_MOUNT_VIEW", () => mountView(<App />));
 

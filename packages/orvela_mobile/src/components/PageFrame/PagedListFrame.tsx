@@ -1,7 +1,7 @@
 import { EmptyPageMessage } from "orvela_mobile/components/EmptyPageMessage";
+import { type PagedList, useListReading } from "orvela_mobile/components/PageFrame/useListReading";
 import { FilterItem } from "orvela_mobile/components/Toolbar/Items/FilterItem";
 import { ToolbarWithPager } from "orvela_mobile/components/Toolbar/ToolbarWithPager";
-import { type PagedList, useListReading } from "orvela_mobile/components/useListReading";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { ToolbarItem } from "ov-components/Toolbar";

@@ -1,5 +1,5 @@
 import { ThermostatEditPageFrame } from "orvela_mobile/components/PageFrame/ThermostatEditPageFrame";
-import type { CommercialThermostat } from "orvela_mobile/components/VantorRecordLoader";
+import type { CommercialThermostat } from "orvela_mobile/components/Pages/VantorRecordLoader";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { Thermostat, Vantor } from "orvela_mobile/models/mixins/device_features";

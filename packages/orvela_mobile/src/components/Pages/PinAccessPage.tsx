@@ -1,5 +1,8 @@
 import { ThermostatEditPageFrame } from "orvela_mobile/components/PageFrame/ThermostatEditPageFrame";
-import { type CommercialThermostat, VantorRecordLoader } from "orvela_mobile/components/VantorRecordLoader";
+import {
+  type CommercialThermostat,
+  VantorRecordLoader,
+} from "orvela_mobile/components/Pages/VantorRecordLoader";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import type { PinAccess } from "orvela_mobile/models/mixins/device_features/vantor";

@@ -1,5 +1,8 @@
 import { AlertLimitsPageFrame } from "orvela_mobile/components/PageFrame/AlertLimitsPageFrame";
-import { type CommercialThermostat, VantorRecordLoader } from "orvela_mobile/components/VantorRecordLoader";
+import {
+  type CommercialThermostat,
+  VantorRecordLoader,
+} from "orvela_mobile/components/Pages/VantorRecordLoader";
 import type { Device } from "orvela_mobile/models/device";
 import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatAlertsPage";
 import { ThermostatHumidityAlertControls } from "ov-components/Locales/sections/ov_components/ThermostatAlertControls";

@@ -1,5 +1,5 @@
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
-import { useLitScreen } from "orvela_mobile/components/useLitScreen";
+import { useLitScreen } from "orvela_mobile/components/Wizard/useLitScreen";
 import type { Text } from "ov-components/Locales/Text";
 import { useText } from "ov-components/Locales/useTexts";
 import { MountOnBody } from "ov-components/MountOnBody";

@@ -1,5 +1,5 @@
 import { BarberPole } from "orvela_mobile/components/BarberPole";
-import { useLitScreen } from "orvela_mobile/components/useLitScreen";
+import { useLitScreen } from "orvela_mobile/components/Wizard/useLitScreen";
 import { WizardFooter } from "orvela_mobile/components/Wizard/WizardFooter";
 import { WizardStepWrapper } from "orvela_mobile/components/Wizard/WizardStepWrapper";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";

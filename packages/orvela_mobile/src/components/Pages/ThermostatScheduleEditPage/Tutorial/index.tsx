@@ -1,5 +1,5 @@
-import { BlurRoot } from "orvela_mobile/components/BlurRoot";
-import { useIsPortrait } from "orvela_mobile/components/useIsPortrait";
+import { BlurRoot } from "orvela_mobile/components/Pages/ThermostatScheduleEditPage/Tutorial/BlurRoot";
+import { useIsPortrait } from "orvela_mobile/components/Pages/ThermostatScheduleEditPage/Tutorial/useIsPortrait";
 import { Button } from "ov-components/Button";
 import { DialogBackground } from "ov-components/Dialog/DialogBackground";
 import { Gifv } from "ov-components/Gifv";

@@ -1,5 +1,5 @@
 import { PagedListFrame } from "orvela_mobile/components/PageFrame/PagedListFrame";
-import { RecordedVideoList } from "orvela_mobile/components/RecordedVideoList";
+import { RecordedVideoList } from "orvela_mobile/components/Pages/RecordedVideoPage/RecordedVideoList";
 import { VideoQuotaSummary } from "orvela_mobile/components/VideoQuotaSummary";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { usePageState } from "orvela_mobile/history/usePageState";

@@ -1,3 +1,4 @@
+import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { Icons } from "orvela_mobile/icons";
 import type { EventCollection } from "orvela_mobile/models/event_collection";
 import { DateTime } from "ov-components/DateTime";
@@ -5,7 +6,6 @@ import { ItemList } from "ov-components/ItemList";
 import { RichLabel } from "ov-components/RichLabel";
 import { Theme } from "ov-components/Theme";
 import { useLayoutEffect, useRef } from "react";
-import { ErrorHandler } from "./ErrorHandler";
 
 type Event = NonNullable<ReturnType<EventCollection["first"]>>;
 

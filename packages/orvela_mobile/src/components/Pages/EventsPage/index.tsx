@@ -1,5 +1,5 @@
-import { EventList } from "orvela_mobile/components/EventList";
 import { PagedListFrame } from "orvela_mobile/components/PageFrame/PagedListFrame";
+import { EventList } from "orvela_mobile/components/Pages/EventsPage/EventList";
 import type { EventCollection } from "orvela_mobile/models/event_collection";
 import { EventsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/EventsPage";
 import { useTexts } from "ov-components/Locales/useTexts";
