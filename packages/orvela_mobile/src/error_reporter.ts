@@ -53,6 +53,8 @@ export const ErrorReporter = {
     const kind = typeof exception === "object" ? exception?.constructor.name : exception;
     const message = error?.message ?? `Failed with ${kind}`;
     keep(reports, { message, level: "error", error, extra, breadcrumbs: [...breadcrumbs] }, MAX_REPORTS);
+    // Whoever runs `npm start` reads it at once.
+    if (import.meta.env?.MODE === "development") console.error(error ?? message);
   },
 
   /** For the end of work that nobody waits for: a failed request has told the user, only mistakes of the app count. */

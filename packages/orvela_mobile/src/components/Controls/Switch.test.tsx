@@ -1,3 +1,4 @@
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
@@ -30,6 +31,13 @@ test.each([
   expect(tile()?.dataset.status).toBe(status);
   expect(tile()?.textContent).toContain(nextLabel);
   if (misbehaviour === refused) await expect.element(page.getByText(refused.message).first()).toBeVisible();
+});
+
+test("an action that the service doesn't offer is reported", async () => {
+  server.findDevice(SIGN).features[0].actions = {};
+  await open();
+  await press("Turn Off");
+  await expect.poll(() => ErrorReporter.reports.at(-1)?.message).toContain("no toggle action");
 });
 
 test.each([
