@@ -33,7 +33,7 @@ export function listLinks<Data = Record<string, unknown>>(record: unknown, rel: 
 
 /** A record's own address. */
 export function getSelfHref(record: unknown): string | undefined {
-  return listLinks(record, "self")[0]?.href;
+  return listLinks(record, "self")[0]?.href ?? undefined;
 }
 
 /** A link with its embedded data completed: data without a "self" link takes the link's own address. */
@@ -51,7 +51,7 @@ export class Link<Data extends object = Record<string, unknown>> implements Link
     const data = (record.data ?? {}) as LinkedData<Data>;
     data._links ??= {};
     data._links.self ??= { href: record.href };
-    Object.assign(this, record, { method: record.method || "", data });
+    Object.assign(this, record, { href: record.href ?? undefined, method: record.method || "", data });
   }
 
   getHref(): string | undefined {

@@ -1,6 +1,7 @@
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { http, type Pending } from "orvela_mobile/http/client";
-import { type RequestHandle, type RequestOptions, tolerateFailedRequest } from "orvela_mobile/http/request";
+import { RequestHandle, type RequestOptions, tolerateFailedRequest } from "orvela_mobile/http/request";
 import type { Emitter } from "./emitter";
 import { Reflection } from "./reflection";
 import { takeReply } from "./unreadable_reply";
@@ -33,7 +34,7 @@ export function synchronise<O extends Owner>(
   options: SyncOptions<O>,
 ): Pending<unknown> {
   const url = options.url ?? owner.url();
-  if (!url) throw new Error(`Attempted to ${method} a ${Reflection.getClassName(owner)} that has no URL`);
+  if (!url) return refuse(`Attempted to ${method} a ${Reflection.getClassName(owner)} that has no URL`);
   const sent = http.send({ method, ...options, url });
   owner.trigger("request", owner, sent.request, options);
 
@@ -57,4 +58,13 @@ export function synchronise<O extends Owner>(
     );
   tolerateFailedRequest(settled);
   return Object.assign(settled, { request: sent.request, abort: sent.abort });
+}
+
+/** The service may send a record without its address: who asks for it waits for an answer, and gets none. */
+function refuse(reason: string): Pending<unknown> {
+  const mistake = new Error(reason);
+  ErrorReporter.captureException(mistake);
+  const refusal = Promise.reject(mistake);
+  refusal.catch(() => {});
+  return Object.assign(refusal, { request: new RequestHandle({}, () => {}), abort() {} });
 }

@@ -78,7 +78,7 @@ test("in the commercial demo every request of a thermostat is answered", async (
   expect(mode.get("thermostatMode").value).toBe("AUTO");
 
   const history = await need(Springfield, Features.RuntimeHistory).getDailyRuntimeHistory();
-  expect(history.table.headings).toHaveLength(8);
+  expect(history.table?.headings).toHaveLength(8);
   const schedule = await need(Springfield, Features.Schedule).getActiveSchedule();
   expect(schedule.get("days")[5].periods.map(({ time }) => time)).toEqual([0, 450, 750]);
   expect(schedule.get("max_schedule_periods_per_day")).toBe(6);

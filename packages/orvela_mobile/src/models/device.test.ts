@@ -80,6 +80,14 @@ test("a number may come as text; what is of the wrong kind counts as untold, the
   });
 });
 
+test("devices that come without an address are still several, and can't be asked for", async () => {
+  const devices = new DeviceCollection();
+  const records = ["Lamp", "Fan"].map((name) => ({ name, _links: { self: { href: null } } }));
+  devices.set(records, { parse: true });
+  expect(devices.map((device) => device.get("name"))).toEqual(["Lamp", "Fan"]);
+  await expect(devices.first()?.fetch()).rejects.toThrow("has no URL");
+});
+
 test("what a feature no longer tells is gone, what the record tells itself wins", () => {
   const device = makeDevice(makeThermostat({ temperature: 72 }, { temperature: 60, status: "Heating" }));
   if (!device.hasFeature(Thermostat)) throw new Error("no thermostat");

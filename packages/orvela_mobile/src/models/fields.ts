@@ -8,6 +8,7 @@
  * A number may come as text, and a text of digits as a number. Null is nothing told, and so is what is of another kind: a
  * device lacks its status then, and not its tile or its whole page.
  */
+import { isNull, mapValues, omitBy } from "es-toolkit";
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import { isLink, type LinkRecord } from "orvela_mobile/framework/link";
 import type { ServerIcon } from "./device";
@@ -79,6 +80,22 @@ export const list = <Value>(kind: Kind<Value>): Kind<Value[]> => ({
   read: (sent) =>
     Array.isArray(sent) ? sent.map(kind.read).filter((value) => value !== undefined) : undefined,
 });
+
+/** Passes over nothing: each value goes by its position. */
+export const row = <Value>(kind: Kind<Value>): Kind<(Value | undefined)[]> => ({
+  read: (sent) => (Array.isArray(sent) ? sent.map(kind.read) : undefined),
+});
+
+/** A configuration for the charting component, which would take null for a setting. */
+export const chart: Kind<object> = {
+  read: (sent) => record({ series: list(record({})) }).read(omitNulls(sent)),
+};
+
+function omitNulls(value: unknown): unknown {
+  // In a list it is a gap between the figures.
+  if (Array.isArray(value)) return value.map(omitNulls);
+  return isPlainMap(value) ? mapValues(omitBy(value, isNull), omitNulls) : value;
+}
 
 /** What no field is declared for stays as it came. */
 export function readFields<Sent extends object, F extends Fields>(sent: Sent, fields: F): Sent & Told<F> {

@@ -1,7 +1,7 @@
 import type { NamedResource } from "orvela_mobile/flux_like/action_types";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { BaseModel } from "orvela_mobile/models/base_model";
-import { asSent, flag, type Kind, list, record, type Told, text } from "orvela_mobile/models/fields";
+import { asSent, flag, list, record, row, type Told, text } from "orvela_mobile/models/fields";
 import { followLink } from "orvela_mobile/models/followLink";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { setting as texts } from "ov-components/Locales/sections/orvela_mobile/models/setting";
@@ -26,9 +26,6 @@ const option = record(
   "value",
 );
 
-/** Nothing is passed over: each entry goes by its position. */
-const column: Kind<unknown[]> = { read: (sent) => (Array.isArray(sent) ? sent : undefined) };
-
 const fields = {
   /** What it sets, such as "fan_mode"; a device has one of each type. */
   type: text,
@@ -37,8 +34,8 @@ const fields = {
   current_value: value,
   options: list(option),
   /** Some records have the values to choose from, and their names at the same positions, in place of the options. */
-  values: column,
-  labels: column,
+  values: row(value),
+  labels: row(text),
 };
 
 interface SettingAttributes extends Told<typeof fields> {

@@ -60,7 +60,7 @@ function LoadingNotice({ message }: { message: string }) {
 }
 
 /** The chart as the server describes it, and the figures of each day below. One is shown without the other. */
-function DisplayRuntimeHistory({ chart, table }: Partial<RuntimeHistoryReport>) {
+function DisplayRuntimeHistory({ chart, table }: RuntimeHistoryReport) {
   const [measureRef, width = 0] = useElementWidth();
   return (
     <div ref={measureRef} style={{ paddingBottom: Theme.Padding.SAFE_AREA_BOTTOM }}>
@@ -73,7 +73,7 @@ function DisplayRuntimeHistory({ chart, table }: Partial<RuntimeHistoryReport>) 
           />
         )}
       </ErrorHandler>
-      <ErrorHandler>{table && <Figures {...table} fontSize={chooseFontSize(width)} />}</ErrorHandler>
+      {table && <Figures {...table} fontSize={chooseFontSize(width)} />}
     </div>
   );
 }
@@ -82,7 +82,7 @@ function Figures({
   headings = [],
   series = [],
   fontSize,
-}: Partial<RuntimeHistoryReport["table"]> & { fontSize: string }) {
+}: NonNullable<RuntimeHistoryReport["table"]> & { fontSize: string }) {
   const { LABEL } = useColors();
   return (
     <table data-component-name="runtimeHistoryTable" style={{ ...styles.table, fontSize, color: LABEL }}>

@@ -200,20 +200,17 @@ test("who doesn't wait for the history can go back, and then see its chart and f
   expect(rows.at(-1)?.textContent).toBe("Vent");
 });
 
-test("a history whose chart or figures can't be drawn shows the other", async () => {
-  const chart = { series: [{ name: "Heat", data: [1, 2] }] };
-  const table = { headings: ["Mon"], series: [{ name: "Outdoor", data: [70] }] };
-  const answerOnce = (result: object) =>
-    server.misbehave("/get_runtime_history", { body: JSON.stringify({ success: true, result }) }, 1);
-  const findDrawn = () => [find(".highcharts-root"), find("[data-component-name=runtimeHistoryTable]")];
-
-  answerOnce({ chart, table: { ...table, headings: [{}] } });
+test("a history shows its figures also when its chart can't be drawn", async () => {
+  const chart = { series: [{ type: "carpet", data: [1, 2] }] };
+  const table = { headings: [null, "Tue"], series: [null, { name: "Outdoor", data: [70, {}] }] };
+  server.misbehave("/get_runtime_history", {
+    body: JSON.stringify({ success: true, result: { chart, table } }),
+  });
   await open("Sales Floor", "History");
-  await expect.poll(findDrawn).toEqual([expect.any(Element), undefined]);
-  await press("Back");
-  answerOnce({ chart: { ...chart, series: [null] }, table });
-  await tapText("History");
-  await expect.poll(findDrawn).toEqual([undefined, expect.any(Element)]);
+  await expect
+    .poll(() => find("[data-component-name=runtimeHistoryTable]")?.textContent)
+    .toBe("TueOutdoor70");
+  expect(find(".highcharts-root")).toBeUndefined();
   // React tells the console what has been caught.
   vi.mocked(console.error).mockClear();
 });

@@ -1,19 +1,19 @@
+import { chart, figure, list, readFields, record, row, type Told, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
 /** How long a thermostat heated and cooled, as the server prepares it for display. */
-export interface RuntimeHistoryReport {
-  /** A configuration for the charting component. */
-  chart: object;
-  table: {
-    headings: string[];
-    series: { name: string; data?: (number | string | null)[] }[];
-  };
-}
+const report = {
+  chart,
+  table: record({ headings: row(text), series: list(record({ name: text, data: row(figure) })) }),
+};
+
+export type RuntimeHistoryReport = Told<typeof report>;
 
 export const RuntimeHistory = defineFeature("runtime_history", {
   operations: (_device, feature) => {
     const options = { updateModelWithResponse: false, isReading: true } as const;
-    const request = (action: string) => feature.perform(action, {}, options) as Promise<RuntimeHistoryReport>;
+    const request = async (action: string): Promise<RuntimeHistoryReport> =>
+      readFields(Object(await feature.perform(action, {}, options)), report);
     return {
       getDailyRuntimeHistory: () => request("get_runtime_history"),
       getMonthlyRuntimeHistory: () => request("get_monthly_runtime_history"),

@@ -1,4 +1,4 @@
-import { asSent, figure, flag } from "orvela_mobile/models/fields";
+import { chart, figure, flag } from "orvela_mobile/models/fields";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { device as texts } from "ov-components/Locales/sections/orvela_mobile/models/device";
 import { defineFeature } from "./defineFeature";
@@ -8,8 +8,7 @@ export const SolarPanel = defineFeature("solar_panel", {
   keepsAttributes: true,
   fields: {
     is_setup: flag,
-    /** A configuration for the charting component. */
-    history_chart: asSent<object>(),
+    history_chart: chart,
     energy_production_current: figure,
     energy_production_today: figure,
     energy_production_month: figure,
