@@ -108,3 +108,12 @@ test("the developers' code opens the choice of servers, which the tap doesn't cl
   LocalSettings.setHost(server.address);
   expect(entered()).toBe(buildSettings.hostChooserCode);
 });
+
+test("a phone that holds an account stays with the account's server", async () => {
+  await openPad();
+  LocalSettings.setMobileIdAndApiKey("7", "key");
+  await type(buildSettings.hostChooserCode);
+  await expect.poll(entered).toBe(buildSettings.hostChooserCode);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  await expect.element(page.getByText("Choose Host")).not.toBeInTheDocument();
+});
