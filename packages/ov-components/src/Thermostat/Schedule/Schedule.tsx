@@ -3,6 +3,7 @@ import { fullDays, Schedule as texts } from "ov-components/Locales/sections/ov_c
 import { ThermostatSchedule as periodTexts } from "ov-components/Locales/sections/ov_components/schedules/ThermostatSchedule";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
+import { outOfReach } from "ov-components/utils/outOfReach";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode, Ref } from "react";
 import {
@@ -89,7 +90,7 @@ export function Schedule({ days, isCommercial, mover, scrollableRef, onOpenPerio
       </div>
       <ScrollableWithIndicators showIndicators={!overlay} innerRef={scrollableRef}>
         <div style={styles.table}>
-          <div inert={Boolean(overlay)} style={styles.week}>
+          <div {...outOfReach(Boolean(overlay))} style={styles.week}>
             <ScheduleHeader days={days} isCommercial={isCommercial} mover={mover} />
             <div style={{ borderBottom: `1px solid ${DIVIDER}` }}>
               <Table
