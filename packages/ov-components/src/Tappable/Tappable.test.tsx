@@ -17,6 +17,7 @@ import {
 import { afterTap } from "ov-components/testing/tap";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
+import { TouchTap } from "ov-components/utils/touchTap";
 import type { ComponentProps } from "react";
 import { expect, onTestFinished, test, vi } from "vitest";
 
@@ -170,17 +171,20 @@ test("touch and mouse work side by side, and the clicks that repeat a touch aren
   expect(onTap).toHaveBeenCalledTimes(3);
 });
 
-test("a touch that only stops the rolling page taps nothing", async () => {
+test.each([
+  ["button", Tappable],
+  ["key of a keypad", TouchTap],
+])("a touch that only stops the rolling page taps no %s", async (_, Target) => {
   const onTap = vi.fn();
   const { element } = draw(
     <div style={{ height: 400, overflowY: "auto" }}>
-      <Tappable onTap={onTap}>
+      <Target onTap={onTap}>
         {({ tapTargetRefHandler }) => (
           <button type="button" ref={tapTargetRefHandler} style={{ width: 200, height: 9000 }}>
             Unlock
           </button>
         )}
-      </Tappable>
+      </Target>
     </div>,
   );
   const place = { x: 100, y: 200 };

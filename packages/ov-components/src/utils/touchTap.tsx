@@ -1,5 +1,6 @@
 import type { TapTargetProps } from "ov-components/Tappable";
 import { isMouseEcho } from "ov-components/utils/mouseEcho";
+import { isScrollCatch } from "ov-components/utils/scrollCatch";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactNode, useState } from "react";
 
@@ -30,7 +31,7 @@ function createTouchTapTarget(onTap: () => void, setActive: (active: boolean) =>
   const listeners = {
     touchstart(event: TouchEvent) {
       // Browsers spare disabled buttons the mouse only.
-      if (target?.matches(":disabled")) return;
+      if (target?.matches(":disabled") || isScrollCatch(event)) return;
       for (const { identifier, clientX, clientY } of event.changedTouches) {
         touchStarts.set(identifier, { x: clientX, y: clientY, time: event.timeStamp });
       }
