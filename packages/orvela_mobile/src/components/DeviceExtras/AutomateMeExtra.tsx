@@ -1,6 +1,6 @@
 import { operate } from "orvela_mobile/components/Controls/operate";
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
-import { showOptionsOverlay } from "orvela_mobile/components/Dialogs/OptionsOverlay";
+import { showOptionsOnceRead } from "orvela_mobile/components/Dialogs/OptionsOverlay";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Button } from "ov-components/Button";
 import { AutomateMeExtra as texts } from "ov-components/Locales/sections/orvela_mobile/deviceExtras/AutomateMeExtra";
@@ -18,9 +18,7 @@ export function AutomateMeExtra(props: ExtraProps) {
     return model.fetch();
   }
 
-  async function automate() {
-    showOptionsOverlay({ schema: await model.createAutomateSchema(), onFinish: finish });
-  }
+  const automate = () => showOptionsOnceRead(() => model.createAutomateSchema(), finish);
 
   return (
     <DetailsSection style={{ textAlign: "center" }}>

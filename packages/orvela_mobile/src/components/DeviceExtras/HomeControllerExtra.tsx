@@ -1,6 +1,6 @@
 import { operate } from "orvela_mobile/components/Controls/operate";
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
-import { showOptionsOverlay } from "orvela_mobile/components/Dialogs/OptionsOverlay";
+import { showOptionsOnceRead } from "orvela_mobile/components/Dialogs/OptionsOverlay";
 import type { ButtonPad } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import type { Schema } from "orvela_mobile/models/schema";
@@ -44,8 +44,7 @@ export function HomeControllerExtra(props: ExtraProps<DeviceWith<typeof ButtonPa
 
   async function assign(button: string) {
     schema?.set({ button });
-    const { nextSchema } = (await schema?.getNextStep()) ?? {};
-    if (nextSchema) showOptionsOverlay({ schema: nextSchema, onFinish: refresh });
+    await showOptionsOnceRead(async () => (await schema?.getNextStep())?.nextSchema, refresh);
   }
 
   const messageStyle = { ...styles.message, color: TEXT_SECONDARY };

@@ -1,6 +1,6 @@
 import { operate } from "orvela_mobile/components/Controls/operate";
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
-import { showOptionsOverlay } from "orvela_mobile/components/Dialogs/OptionsOverlay";
+import { showOptionsOnceRead } from "orvela_mobile/components/Dialogs/OptionsOverlay";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Senvaro } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
@@ -16,9 +16,7 @@ export function SenvaroExtra(props: ExtraProps<DeviceWith<typeof Senvaro>>) {
   const { usingTemplate } = useTexts(texts);
   const finish = () => Dispatch("SHOW_TOAST", template(usingTemplate, { name: model.get("name") ?? "" }));
 
-  async function setUp() {
-    showOptionsOverlay({ schema: await model.createSenvaroSchema(), onFinish: finish });
-  }
+  const setUp = () => showOptionsOnceRead(() => model.createSenvaroSchema(), finish);
 
   return (
     <DetailsSection style={{ textAlign: "center" }}>

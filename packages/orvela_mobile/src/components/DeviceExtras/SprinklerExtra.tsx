@@ -1,6 +1,6 @@
 import { operate } from "orvela_mobile/components/Controls/operate";
 import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection";
-import { showOptionsOverlay } from "orvela_mobile/components/Dialogs/OptionsOverlay";
+import { showOptionsOnceRead } from "orvela_mobile/components/Dialogs/OptionsOverlay";
 import type { Sprinkler } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { Button } from "ov-components/Button";
@@ -15,10 +15,7 @@ export function SprinklerExtra(props: ExtraProps<DeviceWith<typeof Sprinkler>>) 
   const { model } = props;
   const words = useTexts(texts);
 
-  async function chooseZones() {
-    const schema = await model.fetchWaterZonesSchema();
-    showOptionsOverlay({ schema, onFinish: () => model.fetchDetails() });
-  }
+  const chooseZones = () => showOptionsOnceRead(model.fetchWaterZonesSchema, () => model.fetchDetails());
 
   function flipStandby() {
     const isOn = Boolean(model.inStandbyMode());

@@ -1,3 +1,4 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
@@ -45,6 +46,18 @@ test("zones are watered in steps: back goes one step, and what fails can be trie
   await expect.poll(sheet).toBeUndefined();
   await press("Stop Watering");
   await expectText("Idle");
+});
+
+test("a wizard whose first step comes late doesn't follow the user to the app lock", async () => {
+  await open("Garden Sprinkler");
+  const answer = server.misbehave("/sprinkler/water_zones", "held");
+  await press("Water Zones...");
+  await expect.poll(() => server.requests.at(-1)?.path).toMatch("water_zones");
+  Dispatch("APP_REAUTHORIZE_FROM_RESUME");
+  answer();
+  await expectText("Sales Floor");
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(sheet()).toBeUndefined();
 });
 
 test("a wizard that is closed has changed nothing", async () => {

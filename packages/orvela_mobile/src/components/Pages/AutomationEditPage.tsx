@@ -1,5 +1,5 @@
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
-import { showOptionsOverlay } from "orvela_mobile/components/Dialogs/OptionsOverlay";
+import { showOptionsOnceRead } from "orvela_mobile/components/Dialogs/OptionsOverlay";
 import { EditPageFrame } from "orvela_mobile/components/PageFrame/EditPageFrame";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
@@ -77,12 +77,12 @@ function OptionList({ draft }: { draft: ScratchPad }) {
   const { PRIMARY } = useColors();
 
   const add = (option: Schema) =>
-    Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
-      const isStillHere = rememberPlace();
-      const { nextSchema } = await option.getNextStep();
-      if (!isStillHere()) return;
-      showOptionsOverlay({ schema: nextSchema, onFinish: () => draft.reread() });
-    });
+    Dispatch("RUN_PROMISE_WITH_SPINNER", () =>
+      showOptionsOnceRead(
+        async () => (await option.getNextStep()).nextSchema,
+        () => draft.reread(),
+      ),
+    );
 
   return (
     <ItemList

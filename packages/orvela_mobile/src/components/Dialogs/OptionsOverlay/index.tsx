@@ -3,6 +3,7 @@ import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { ScrollableArea } from "orvela_mobile/components/Scrollable/ScrollableArea";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
+import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { Schema } from "orvela_mobile/models/schema";
 import { Button } from "ov-components/Button";
 import { Dialog } from "ov-components/Dialog";
@@ -25,6 +26,16 @@ interface OptionsOverlayProps {
 /** A sheet at the foot of the screen that leads through the steps of a wizard of the server. */
 export function showOptionsOverlay(options: OptionsOverlayProps) {
   renderInDestroyableRoot((destroy) => <OptionsOverlay {...options} closeDialog={destroy} />);
+}
+
+/** The same for a first step that has to be read. Whoever has left by then isn't followed, least of all to the app lock. */
+export async function showOptionsOnceRead(
+  read: () => Promise<Schema | undefined>,
+  onFinish: OptionsOverlayProps["onFinish"],
+) {
+  const isStillHere = rememberPlace();
+  const schema = await read();
+  if (schema && isStillHere()) showOptionsOverlay({ schema, onFinish });
 }
 
 function OptionsOverlay({

@@ -26,13 +26,13 @@ export const actionSaveAs =
     const { savingScheduleMessage, scheduleAlreadyExistsTemplate, yes, no } = getTexts(texts);
 
     async function findPlace() {
+      const isStillHere = rememberPlace();
       const collection = await fetchSavedSchedules(edit);
       const existing = collection.find((schedule) => schedule.get("name") === name);
-      if (existing) askToReplace(existing);
-      else {
+      if (!existing) {
         Dispatch("SHOW_SPINNER", savingScheduleMessage);
         await save(edit, name, new BaseModel({}, { collection }) as ScheduleModel);
-      }
+      } else if (isStillHere()) askToReplace(existing);
     }
     const askToReplace = (existing: ScheduleModel) =>
       showConfirmationDialog({
