@@ -5,6 +5,7 @@ import { stopAtEndOfRun } from "./endRun";
 import { Dispatch } from "./flux_like/dispatch";
 import { Store } from "./flux_like/store";
 import { http } from "./http/client";
+import { getRefusal } from "./http/getRefusal";
 import type { RequestHandle } from "./http/request";
 import { LocalSettings } from "./models/local_settings";
 import { PlatformInterface } from "./platform";
@@ -74,12 +75,10 @@ function isOnConfiguredHost(url: string): boolean {
 
 /** Whether the configured server no longer knows this phone, by the credentials that it still has. */
 function isPhoneRefused({ url, headers, responseJSON }: RequestHandle): boolean {
-  const message = (responseJSON as { error?: { message?: unknown } } | null | undefined)?.error?.message;
   return (
     isOnConfiguredHost(url) &&
     LocalSettings.isActivated() &&
     headers.get("X-ApiKey") === LocalSettings.getApiKey() &&
-    typeof message === "string" &&
-    INVALID_DEVICE.test(message.slice(0, LONGEST_REFUSAL))
+    INVALID_DEVICE.test(getRefusal(responseJSON)?.slice(0, LONGEST_REFUSAL) ?? "")
   );
 }

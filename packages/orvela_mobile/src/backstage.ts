@@ -6,17 +6,21 @@ import { formatServerErrors, type ServerError } from "./formatServerErrors";
 import { http } from "./http/client";
 import { parseJSON } from "./http/json";
 import type { RequestHandle } from "./http/request";
+import { number, record, type Told, text } from "./models/fields";
 
 const POLL_INTERVAL = 1000;
 
+const state = {
+  message: text,
+  progress: record({ completed_steps: number, total_steps: number }),
+  /** "timeout" when the server gave the work up. */
+  reason: text,
+};
+
 /** Where a long-running request stands. */
-interface BackstageState {
-  message?: string;
-  progress?: { completed_steps: number; total_steps: number };
+interface BackstageState extends Told<typeof state> {
   /** Any shape that `formatServerErrors` reads. */
   errors?: unknown;
-  /** "timeout" when the server gave the work up. */
-  reason?: string;
   [extra: string]: unknown;
 }
 
@@ -102,12 +106,18 @@ export class Backstage {
   }
 }
 
-function readAnswer(text: string): BackstageAnswer | undefined {
+function readAnswer(body: string): BackstageAnswer | undefined {
   try {
-    return (parseJSON(text) as BackstageAnswer | null) ?? undefined;
+    return record({ options: record(state) }).read(parseJSON(body));
   } catch {
     return undefined;
   }
+}
+
+/** From 0 to 1, if the server counts the steps. */
+export function getShareDone({ progress }: BackstageState): number | undefined {
+  const { completed_steps = 0, total_steps = 0 } = progress ?? {};
+  return progress && (total_steps ? completed_steps / total_steps : 0);
 }
 
 function readErrors(answer: BackstageAnswer): ServerError[] {

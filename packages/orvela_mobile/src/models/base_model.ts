@@ -63,8 +63,12 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   }
 
   override onParse(reply: unknown): Partial<Attributes> {
-    const data = readFields(unwrapReply(reply), (this.constructor as typeof BaseModel).fields);
+    const data = this.readFields(unwrapReply(reply));
     return { ...data, ...this.parseLinks(data) } as Partial<Attributes>;
+  }
+
+  private readFields(record: object) {
+    return readFields(record, (this.constructor as typeof BaseModel).fields) as Partial<Attributes>;
   }
 
   /** Whether it was in a list and no longer is. Screens may still hold it. */
@@ -176,7 +180,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     if (this.hasPendingRequestLink()) {
       const reading = new Reading();
       await this.fetchPendingRequestData().then(
-        (data) => reading.take(() => this.set(data as Partial<Attributes>)),
+        (data) => reading.take(() => this.set(this.readFields(data))),
         () => {},
       );
     }
@@ -191,11 +195,11 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
 
   /** For subclasses whose server answers have a shape of their own. */
   onParseError(reply: unknown): ServerError[] {
-    let record = (reply ?? {}) as { error?: object; options?: object; errors?: unknown; message?: string };
+    let record = (reply ?? {}) as { error?: object; options?: object; errors?: unknown; message?: unknown };
     if (record.error) record = record.error;
     if (record.options) record = record.options;
     if (record.errors) return formatServerErrors(record.errors, record);
-    return [{ errorMessage: record.message || getTexts(texts).unkownError }];
+    return [{ errorMessage: text.read(record.message) || getTexts(texts).unkownError }];
   }
 
   private _handleServerError(_resource: unknown, request?: RequestHandle) {

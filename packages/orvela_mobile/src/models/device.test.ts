@@ -80,6 +80,23 @@ test("a number may come as text; what is of the wrong kind counts as untold, the
   });
 });
 
+test("features tell nothing where the server does, and numbers where it sends text", () => {
+  const device = makeDevice({
+    ...self("devices/1"),
+    features: [
+      { name: "dimmer", level: null },
+      { name: "access_code", code_length: "4" },
+      { name: "vantor", high_low_temp_alert: { high_limit: "100" }, generic_input_sensors: [null] },
+    ],
+  });
+  expect(device.hasFeature(AccessCode) && device.getAccessCodeLength()).toBe(4);
+  expect(device.attributes).toMatchObject({
+    status: undefined,
+    high_low_temp_alert: { high_limit: 100 },
+    generic_input_sensors: [],
+  });
+});
+
 test("devices that come without an address are still several, and can't be asked for", async () => {
   const devices = new DeviceCollection();
   const records = ["Lamp", "Fan"].map((name) => ({ name, _links: { self: { href: null } } }));

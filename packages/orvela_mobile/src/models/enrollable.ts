@@ -1,4 +1,4 @@
-import { Backstage } from "orvela_mobile/backstage";
+import { Backstage, getShareDone } from "orvela_mobile/backstage";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { http } from "orvela_mobile/http/client";
 import { BaseModel } from "orvela_mobile/models/base_model";
@@ -66,9 +66,9 @@ export class Enrollable extends BaseModel<EnrollableAttributes> {
       return;
     }
     this.poller = new Backstage(statusUrl, {
-      pollingUpdate: ({ message, progress }) => {
-        const { completed_steps = 0, total_steps = 0 } = progress ?? {};
-        this.set({ message, ...(progress && { progress: total_steps && completed_steps / total_steps }) });
+      pollingUpdate: (state) => {
+        const progress = getShareDone(state);
+        this.set({ message: state.message, ...(progress !== undefined && { progress }) });
         this.trigger("enroll:update", this);
       },
       success: () => this.trigger("enroll:success", this),

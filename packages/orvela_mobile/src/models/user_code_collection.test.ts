@@ -32,7 +32,8 @@ test("the form tells how the lock gets on", async () => {
   http.answerDelay = 0;
   const replies = [
     { status: "update" },
-    { status: "update", options: { message: "Writing", progress: { completed_steps: 1, total_steps: 4 } } },
+    { status: "update", options: { message: "Waiting", progress: { completed_steps: 0, total_steps: 0 } } },
+    { status: "update", options: { message: "Writing", progress: { completed_steps: "1", total_steps: 4 } } },
     { status: "error", options: { message: "No answer" } },
   ];
   answers.push(http.intercept({ url: "status", reply: () => JSON.stringify(replies.shift()) }));
@@ -46,6 +47,8 @@ test("the form tells how the lock gets on", async () => {
   form.monitorStatus();
   await vi.advanceTimersByTimeAsync(10_000);
   expect(events).toEqual([
+    ["update", "Waiting"],
+    ["progress", 0],
     ["update", "Writing"],
     ["progress", 0.25],
     ["failure", [{ errorMessage: "No answer" }]],

@@ -1,4 +1,4 @@
-import { Backstage } from "orvela_mobile/backstage";
+import { Backstage, getShareDone } from "orvela_mobile/backstage";
 import { Schema } from "orvela_mobile/models/schema";
 
 /** The form for a code of a lock. The lock takes the code in some time after the server has. */
@@ -19,8 +19,9 @@ export class UserCodeSchema extends Schema {
         if (Object.keys(state).length === 0) return;
         this.set("message", state.message);
         this.trigger("userCodeSave:update", this);
-        if (!state.progress) return;
-        this.set("progress", state.progress.completed_steps / state.progress.total_steps);
+        const progress = getShareDone(state);
+        if (progress === undefined) return;
+        this.set({ progress });
         this.trigger("progressUpdate", this);
       },
       success: () => this.trigger("userCodeSave:success", this),

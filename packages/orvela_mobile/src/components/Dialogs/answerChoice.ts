@@ -1,14 +1,10 @@
 import { getCredentialHeaders } from "orvela_mobile/ajax_hooks";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { getRefusal } from "orvela_mobile/http/getRefusal";
 import { sendForOutcome } from "orvela_mobile/http/sendForOutcome";
 import type { ChoiceButton } from "orvela_mobile/models/choice";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { ChoiceDialog as texts } from "ov-components/Locales/sections/orvela_mobile/dialogs/ChoiceDialog";
-
-interface ChoiceReply {
-  success?: boolean;
-  error?: { message?: string };
-}
 
 /** Does what a button of a choice asks for. Settles when the dialog may close; failures are told by a toast. */
 export async function answerChoice({ action, href, method = "POST" }: ChoiceButton): Promise<void> {
@@ -16,11 +12,11 @@ export async function answerChoice({ action, href, method = "POST" }: ChoiceButt
   if (action !== "href" || !href) {
     throw new Error(`Attempted to perform unknown Choice button action "${action}"`);
   }
-  const reply = await sendForOutcome<ChoiceReply>({
+  const reply = await sendForOutcome<{ success?: boolean }>({
     url: href,
     method,
     headers: { "Content-Type": "application/json", ...getCredentialHeaders(href) },
     direct: true,
   });
-  if (!reply?.success) Dispatch("SHOW_TOAST", reply?.error?.message || getTexts(texts).errorOccurred);
+  if (!reply?.success) Dispatch("SHOW_TOAST", getRefusal(reply) ?? getTexts(texts).errorOccurred);
 }

@@ -8,6 +8,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { batchViewUpdates } from "orvela_mobile/history";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
+import { getRefusal } from "orvela_mobile/http/getRefusal";
 import { sendForOutcome } from "orvela_mobile/http/sendForOutcome";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
@@ -19,7 +20,6 @@ import { readAdmission } from "./readAdmission";
 
 interface ActivationReply {
   success?: boolean;
-  error?: { message?: string } | null;
   result?: unknown;
 }
 
@@ -46,7 +46,7 @@ export function ActivatePhonePage() {
         });
       } else {
         pad.current?.reset();
-        Dispatch("SHOW_TOAST", reply?.error?.message || networkError);
+        Dispatch("SHOW_TOAST", getRefusal(reply) ?? networkError);
       }
     }, activating);
   }

@@ -71,6 +71,14 @@ test.each([
   },
 );
 
+test("a code that comes as a number is shown as well", async () => {
+  Object.assign(server.account.phones[0], { is_activated: false, is_activated_by_activation_code: 1 });
+  await openUsers("Robin's Tablet");
+  server.misbehave("/activation_code", { body: '{"result":{"activation_key":482913771204}}' });
+  await press("Get Activation Code");
+  await expect.element(page.getByText(/^4829\s1377\s1204$/)).toBeVisible();
+});
+
 test("a record that is partly of the wrong kind costs a line, not the page", async () => {
   Object.assign(server.account.phones[0], { platform: "android", manufacturer: {}, os_version: [{}] });
   await openUsers("Robin's Tablet");

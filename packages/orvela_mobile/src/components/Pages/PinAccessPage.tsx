@@ -25,15 +25,23 @@ export function PinAccessPage({ model }: { model: Device }) {
   );
 }
 
+/** A thermostat that has never had a passcode holds none: what is shown of it is sent nevertheless. */
+const readPins = (told: PinAccess = {}): Required<PinAccess> => ({
+  pin_enabled: told.pin_enabled ?? false,
+  pin_passcode: told.pin_passcode ?? "",
+  technican_pin_enabled: told.technican_pin_enabled ?? false,
+  technican_passcode: told.technican_passcode ?? "",
+});
+
 function PinAccessEditor({ thermostat }: { thermostat: CommercialThermostat }) {
   const words = useTexts(texts);
-  const [pins, setPins] = usePageState<PinAccess>("pins", () => thermostat.get("pin_access") ?? {});
+  const [pins, setPins] = usePageState("pins", () => readPins(thermostat.get("pin_access")));
   const [errors, setErrors] = useState<{ main?: string; technician?: string }>({});
   const change = (changes: PinAccess) => setPins((latest) => ({ ...latest, ...changes }));
 
   function checkPins() {
-    const check = (isEnabled?: boolean, code?: string | number) =>
-      isEnabled && !/^[0-9]{4}$/.test(String(code)) ? words.pinLengthError : undefined;
+    const check = (isEnabled?: boolean, code?: string) =>
+      isEnabled && !/^[0-9]{4}$/.test(code ?? "") ? words.pinLengthError : undefined;
     const main = check(pins.pin_enabled, pins.pin_passcode);
     const technician = check(pins.technican_pin_enabled, pins.technican_passcode);
     setErrors({ main, technician });
@@ -96,8 +104,7 @@ interface PasscodeFieldProps {
   onToggle: (isEnabled: boolean) => void;
   name: string;
   label: string;
-  /** The server may send null for none. */
-  code?: string | number | null;
+  code?: string;
   onChange: (code: string) => void;
   error?: string;
 }
@@ -122,7 +129,7 @@ function PasscodeField(props: PasscodeFieldProps) {
               totalInputs={4}
               name={name}
               label={label}
-              values={[...String(code ?? "")]}
+              values={[...(code ?? "")]}
               onChange={props.onChange}
             />
           </FormError>

@@ -30,10 +30,13 @@ test("a forgotten password: an e-mail, a new password, the first sign-in with it
   await field("Username").fill(server.account.login);
   await expect.element(field("Email Address")).toBeValid();
 
-  server.misbehave("/forgot_password", "drop", 1);
-  await press("Reset Password");
-  await expect.element(field("Username")).toHaveAccessibleDescription("A network error has occurred.");
-  await errorsOpened();
+  const unreadable = { body: '{"success":false,"error":{"message":{"text":"No"}}}' };
+  for (const misbehaviour of ["drop", unreadable] as const) {
+    server.misbehave("/forgot_password", misbehaviour, 1);
+    await press("Reset Password");
+    await expect.element(field("Username")).toHaveAccessibleDescription("A network error has occurred.");
+    await errorsOpened();
+  }
   await press("Reset Password");
   await expect.element(page.getByText("make sure your username is entered correctly")).toBeVisible();
   await press("OK");

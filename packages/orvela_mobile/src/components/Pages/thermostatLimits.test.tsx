@@ -149,6 +149,21 @@ test("a passcode that isn't complete isn't sent, and a refused one stays in its 
   expect(getField(11, "pin_access")).toMatchObject({ pin_passcode: "8306" });
 });
 
+test("of a thermostat that has never had a passcode is saved what its page shows", async () => {
+  const vantor = server.findDevice(11).features.find(({ name }) => name === "vantor");
+  Object.assign(vantor?.fields ?? {}, { pin_access: null });
+  await open("Sales Floor", "Settings", "Restrictions: Passcode");
+  await press("Apply");
+  await press("No");
+  await expectText("PINs saved successfully.");
+  expect(server.requests.find(({ path }) => path.endsWith("/set_pin_access"))?.body).toEqual({
+    pin_enabled: false,
+    pin_passcode: "",
+    technican_pin_enabled: false,
+    technican_passcode: "",
+  });
+});
+
 test("passcodes that the phone doesn't know come from the server before they can be changed", async () => {
   await open();
   findThermostat("Sales Floor").unset("pin_access");

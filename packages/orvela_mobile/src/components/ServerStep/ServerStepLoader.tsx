@@ -3,6 +3,7 @@ import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { changeUser, openSignedOutPage } from "orvela_mobile/flux_like/action_handlers/user";
 import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
+import { getRefusal } from "orvela_mobile/http/getRefusal";
 import { RequestHandle } from "orvela_mobile/http/request";
 import type { Schema } from "orvela_mobile/models/schema";
 import { BackButtonResponder } from "ov-components/BackButtonResponder";
@@ -55,5 +56,5 @@ function describe(failure: unknown): string {
   const { errorToast, networkError } = getTexts(texts);
   if (!(failure instanceof RequestHandle)) return errorToast;
   if (failure.isLost()) return networkError;
-  return (failure.responseJSON as { error?: { message?: string } } | undefined)?.error?.message ?? errorToast;
+  return getRefusal(failure.responseJSON) ?? errorToast;
 }

@@ -1,5 +1,6 @@
 import { Environment } from "orvela_mobile/environment";
 import { http } from "orvela_mobile/http/client";
+import { getRefusal } from "orvela_mobile/http/getRefusal";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { Url } from "orvela_mobile/url";
 import { getTexts } from "ov-components/Locales/getTexts";
@@ -214,7 +215,7 @@ class PhoneSettings extends AppLock {
         data: JSON.stringify(body),
       })
       .catch((request) => ({ ...request.responseJSON, success: false }) as AuthenticateReply);
-    if (!reply || reply.success === false) throw reply?.error?.message || getTexts(texts).unknownError;
+    if (!reply || reply.success === false) throw getRefusal(reply) ?? getTexts(texts).unknownError;
     return reply;
   }
 
@@ -234,7 +235,6 @@ class PhoneSettings extends AppLock {
 
 interface AuthenticateReply {
   success?: boolean;
-  error?: { message?: string };
   result?: Record<string, unknown>;
   [extra: string]: unknown;
 }

@@ -1,4 +1,5 @@
 import { Environment } from "orvela_mobile/environment";
+import { getRefusal } from "orvela_mobile/http/getRefusal";
 import { sendForOutcome } from "orvela_mobile/http/sendForOutcome";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 
@@ -12,7 +13,6 @@ export interface RecoveryResult {
 interface RecoveryReply {
   success?: boolean;
   result?: RecoveryResult;
-  error?: { message?: string } | null;
 }
 
 const PATHS = { username: "forgot_password", email: "forgot_username" };
@@ -30,5 +30,5 @@ export async function requestRecovery(
     data: JSON.stringify({ value, is_commercial: Environment.isCommercial() }),
   });
   if (reply?.success === true && reply.result) return { result: reply.result };
-  return { error: reply?.error?.message || undefined };
+  return { error: getRefusal(reply) };
 }
