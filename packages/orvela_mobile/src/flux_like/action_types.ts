@@ -72,7 +72,7 @@ export interface ActionArguments {
   SHOW_NEWS: [];
   SHOW_NEWS_FROM_STARTUP: [];
   SHOW_SPINNER: [message?: string];
-  SHOW_TOAST: [message: string];
+  SHOW_TOAST: [message: string, isPrivate?: boolean];
   SONAVIK_STATE_UPDATE: [state: SonavikState];
   START_LISTENING_TO_PLATFORM_BACK_BUTTON: [];
   START_LISTENING_TO_PLATFORM_EVENTS: [];

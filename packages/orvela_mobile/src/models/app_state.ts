@@ -79,6 +79,11 @@ export class AppState extends Model<AppStateAttributes> {
     return Boolean(this.inDemoMode || this.get("isAccountResting")) || !LocalSettings.isLockKnown();
   }
 
+  /** Whether whoever holds the phone has yet to show that the account is theirs. */
+  get isLocked(): boolean {
+    return LocalSettings.isActivated() && !this.isAccountResting && !this.userAuthenticated;
+  }
+
   resetCurrentLocation(): void {
     setValueAtPath("appState.currentLocation", null);
   }

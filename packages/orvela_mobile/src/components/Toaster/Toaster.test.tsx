@@ -1,5 +1,10 @@
+import "orvela_mobile/flux_like/action_handlers/all";
 import { endRun } from "orvela_mobile/endRun";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { resetStore, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { AppState } from "orvela_mobile/models/app_state";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { Dialog } from "ov-components/Dialog";
 import { DialogButton } from "ov-components/Dialog/DialogButton";
 import { DialogMessage } from "ov-components/Dialog/DialogMessage";
@@ -7,7 +12,7 @@ import { controlTimers } from "ov-components/testing/controlTimers";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger, painted } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { addMessage, Toaster } from "./index";
 
 const pass = controlTimers();
@@ -94,6 +99,28 @@ test("what one user was told doesn't stay for the next", async () => {
     pass(400);
     await expect.poll(texts).toEqual([]);
   }
+});
+
+test("what the signed-in app says waits while the app lock is on", async () => {
+  draw(<Toaster />);
+  LocalSettings.setMobileIdAndApiKey("7", "key");
+  setValueAtPath("appState", new AppState());
+  onTestFinished(() => {
+    LocalSettings.clear();
+    resetStore();
+  });
+  addMessage("The Front Door is open.");
+  await expect.poll(texts).toEqual(["The Front Door is open."]);
+
+  setValueAtPath("appState.userAuthenticated", false);
+  await painted();
+  expect(texts()).toEqual([]);
+  Dispatch("SERVERSIDE_ERROR_OCCURRED", [{ errorMessage: "The Back Door is open." }]);
+  addMessage("Invalid PIN.");
+  await expect.poll(texts).toEqual(["Invalid PIN."]);
+
+  setValueAtPath("appState.userAuthenticated", true);
+  await expect.poll(texts).toEqual(["The Front Door is open.", "The Back Door is open.", "Invalid PIN."]);
 });
 
 test("a toast is a sentence, and whoever forgot that is reported", async () => {

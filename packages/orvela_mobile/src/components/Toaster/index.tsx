@@ -1,4 +1,5 @@
 import { stopAtEndOfRun } from "orvela_mobile/endRun";
+import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { MountOnBody } from "ov-components/MountOnBody";
 import { Theme } from "ov-components/Theme";
 import { MARGIN_ABOVE_BOTTOM_BAR } from "ov-components/utils/bottomBar";
@@ -12,16 +13,22 @@ export { addMessage } from "./addMessage";
 /** Long messages and reports of silent devices stay until somebody has read them. */
 const PERSISTENT_MESSAGE = /^.{50,}$|device did not respond/i;
 
+interface Message extends ToastRecord {
+  /** May name what is behind the app lock. */
+  isPrivate: boolean;
+}
+
 /** The host of the toasts, mounted once. It lets touches through everywhere but on the toasts. */
 export function Toaster() {
-  const [toasts, setToasts] = useState<readonly ToastRecord[]>([]);
+  const [toasts, setToasts] = useState<readonly Message[]>([]);
   const nextId = useRef(0);
 
   useLayoutEffect(
     () =>
-      receiveMessages((message) => {
+      receiveMessages((message, isPrivate) => {
         if (typeof message !== "string" || message === "") return;
-        const toast = { id: nextId.current++, message, persistent: PERSISTENT_MESSAGE.test(message) };
+        const persistent = PERSISTENT_MESSAGE.test(message);
+        const toast = { id: nextId.current++, message, persistent, isPrivate };
         setToasts((shown) => {
           // Said twice, a message would only cover more of the screen. A short one begins its time anew.
           const others = shown.filter((other) => other.message !== message);
@@ -44,11 +51,17 @@ export function Toaster() {
     return () => forget();
   }, []);
 
+  const appState = useStore("appState");
+  useChanges(appState, "change:userAuthenticated");
+  const isLocked = Boolean(appState?.isLocked);
+
   return (
     <MountOnBody isNeverCovered>
       <div style={styles.layer}>
         <Toast
-          toasts={toasts}
+          // What leaves slides out of sight: too slowly for a lock.
+          key={String(isLocked)}
+          toasts={isLocked ? toasts.filter(({ isPrivate }) => !isPrivate) : toasts}
           onDismissToast={(id) => setToasts((shown) => shown.filter((toast) => toast.id !== id))}
         />
       </div>

@@ -41,5 +41,6 @@ Dispatch.on("PUBLISH_SETTINGS_TO_SERVER", () => LocalSettings.publish());
 Dispatch.on("SERVERSIDE_ERROR_OCCURRED", (errors) => {
   // The user knows that the server can't be reached; a toast for each request would say it again.
   if (!Array.isArray(errors) || Store.isNetworkConnected === false) return;
-  for (const { errorMessage } of errors) Dispatch("SHOW_TOAST", errorMessage);
+  // The answer to what somebody has tapped may come when the phone is locked again.
+  for (const { errorMessage } of errors) Dispatch("SHOW_TOAST", errorMessage, true);
 });
