@@ -1,4 +1,5 @@
 import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
 import type { Device } from "orvela_mobile/models/device";
 import { Vantor } from "orvela_mobile/models/mixins/device_features";
@@ -17,12 +18,14 @@ interface VantorRecordLoaderProps {
 }
 
 /**
- * Opens a page that edits what a commercial thermostat holds. Without the present values, "Apply" would overwrite them;
- * passcodes aren't there after a start from what the phone remembers.
+ * Opens a page that edits what a commercial thermostat holds. Without the present values, "Apply" would overwrite them:
+ * after a start, what the phone remembers is shown until the server has answered, and passcodes aren't among it.
  */
 export function VantorRecordLoader({ model, record, children }: VantorRecordLoaderProps) {
   const thermostat = model.hasFeature(Vantor) ? model : undefined;
-  const [isLoaded, setLoaded] = useState(thermostat?.get(record) !== undefined);
+  const [isLoaded, setLoaded] = useState(
+    thermostat?.get(record) !== undefined && Boolean(Store.session?.isUpToDate()),
+  );
   const unmountSignal = useUnmountSignal();
 
   const load = useEffectEvent(async () => {

@@ -175,6 +175,16 @@ test("passcodes that the phone doesn't know come from the server before they can
   await expect.poll(readCode).toBe("8306");
 });
 
+test("what a colleague has set since the last start isn't undone while the account is still being read", async () => {
+  await open();
+  const vantor = server.findDevice(11).features.find(({ name }) => name === "vantor");
+  Object.assign(vantor?.fields ?? {}, { access_level: { access_level_type: "HIGH" } });
+  server.misbehave("POST /mobile/session", "held");
+  Dispatch("POPULATE_SESSION");
+  visit("/app/devices/access-restriction", "Sales Floor");
+  await expect.poll(() => find("[data-is-selected=true] [data-name=childName]")?.textContent).toBe("High");
+});
+
 test("a sensor's limits are saved once the high one is above the low one", async () => {
   await open();
   await press("Menu");
