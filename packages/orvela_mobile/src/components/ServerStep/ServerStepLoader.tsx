@@ -1,10 +1,12 @@
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { changeUser, openSignedOutPage } from "orvela_mobile/flux_like/action_handlers/user";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
 import { getRefusal } from "orvela_mobile/http/getRefusal";
 import { RequestHandle } from "orvela_mobile/http/request";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Schema } from "orvela_mobile/models/schema";
 import { BackButtonResponder } from "ov-components/BackButtonResponder";
 import { getTexts } from "ov-components/Locales/getTexts";
@@ -19,7 +21,7 @@ interface ServerStepLoaderProps {
   children: (schema: Schema) => ReactNode;
 }
 
-/** Covers the screen until the server has sent the form. Without one the welcome page says what went wrong. */
+/** Covers the screen until the server has sent the form. Without one the next page says what went wrong. */
 export function ServerStepLoader({ load, loadingMessage, children }: ServerStepLoaderProps) {
   const [schema, setSchema] = useState<Schema>();
   const unmountSignal = useUnmountSignal();
@@ -31,7 +33,7 @@ export function ServerStepLoader({ load, loadingMessage, children }: ServerStepL
       (failure) => {
         if (unmountSignal.aborted) return;
         ErrorReporter.captureMistake(failure);
-        openSignedOutPage("/welcome", describe(failure));
+        giveUp(describe(failure));
       },
     );
   }, []);
@@ -50,6 +52,16 @@ function leave() {
   if (history.index > 0) history.goBack();
   else changeUser();
   return { handled: true };
+}
+
+/** A link that is refused changes nothing for somebody who is signed in, without a lock to be passed first. */
+function giveUp(message: string) {
+  const isOpenedByLink = history.index === 0;
+  if (!isOpenedByLink || !LocalSettings.isActivated() || LocalSettings.lockRequired()) {
+    return openSignedOutPage("/welcome", message);
+  }
+  changeUser();
+  Dispatch("SHOW_TOAST", message);
 }
 
 function describe(failure: unknown): string {

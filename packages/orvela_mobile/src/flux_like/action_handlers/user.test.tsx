@@ -130,6 +130,16 @@ test.each(roads)("$road leads to the welcome page, where the account rests", asy
   expect(LocalSettings.getApiKey()).toBe(key);
 });
 
+test.each(["APP_RESET_PASSWORD_CODE", "APP_TRANSFER_ACCOUNT_CODE"] as const)(
+  "where no lock is set, a refused link leads back to the home: %s",
+  async (action) => {
+    LocalSettings.setAuthToNone();
+    Dispatch(action, "old");
+    await expectText("has expired.");
+    await expectText("Sales Floor");
+  },
+);
+
 test("a sign-in that has been begun goes on when another tab loses the old account", async () => {
   Dispatch("APP_RESET_PASSWORD_CODE", "old");
   await press("Log In");

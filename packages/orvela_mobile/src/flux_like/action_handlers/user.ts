@@ -11,8 +11,8 @@
  * The phone may hold an account while the app works for the demo or for nobody: an e-mail's link or a forgotten
  * password has led away from it. Then the account rests. It keeps its key, its PIN and its settings, and no answer of
  * the service takes them away. It wakes up behind its lock: at the next start, at "Exit Demo", when somebody goes back
- * from an e-mail's link, and when the welcome page is looked at again after more than a minute. A sign-in takes its
- * place.
+ * from an e-mail's link, and when the welcome page is looked at again after more than a minute; without a lock also when
+ * the link is refused. A sign-in takes its place.
  */
 import { closeAllDestroyableDialogs } from "orvela_mobile/components/Dialogs/renderInDestroyableRoot";
 import { endRun } from "orvela_mobile/endRun";
