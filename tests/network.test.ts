@@ -26,14 +26,23 @@ test("without a network the dashboard says so, and comes back by itself", async 
   await dashboard.waitFor();
 });
 
-test("a setpoint that was changed just before the page was closed reaches the thermostat", async () => {
+test.each([
+  { act: "a new setpoint", doIt: turnHeatUp, end: "set_setpoints", sent: { body: { heat: 71, cool: 75 } } },
+  {
+    act: "a log-out",
+    doIt: (page: Page) => page.evaluate('Dispatch("APP_LOG_OUT")'),
+    end: "/mobile/session",
+    sent: { method: "DELETE" },
+  },
+])("$act reaches the service although the page is closed at once", async ({ doIt, end, sent }) => {
   // On a fast line any request would be out before the page has gone.
   const leaveSlowLine = await moveBehindSlowLine(server);
   const { page } = await openApp({ server, signedIn: true });
-  await turnHeatUp(page);
+  await page.getByText("Sales Floor").waitFor();
+  server.requests.length = 0;
+  await doIt(page);
   await page.close();
-  const sentChanges = () => server.requests.filter(({ path }) => path.endsWith("set_setpoints"));
-  await expect.poll(sentChanges).toMatchObject([{ body: { heat: 71, cool: 75 } }]);
+  await expect.poll(() => server.requests.filter(({ path }) => path.endsWith(end))).toMatchObject([sent]);
   leaveSlowLine();
 });
 

@@ -78,14 +78,13 @@ Dispatch.on("SCREEN_READER_RUNNING_CHANGED", (isRunning) => {
   setValueAtPath("isScreenReaderRunning", isRunning);
 });
 
-/** Before the credentials go. Nothing that comes later ends this request, and nobody hears of its outcome. */
+/** Before the credentials go. Nothing ends this request, nor does a closed page, and nobody hears of its outcome. */
 function signOutOnServer() {
   if (!LocalSettings.isActivated()) return;
   const url = `${LocalSettings.getHost()}/mobile/session`;
   try {
-    http
-      .send({ url, method: "DELETE", direct: true, headers: ajaxHooks.getCredentialHeaders(url) })
-      .catch(() => {});
+    const headers = ajaxHooks.getCredentialHeaders(url);
+    http.send({ url, method: "DELETE", direct: true, keepalive: true, headers }).catch(() => {});
   } catch (error) {
     ErrorReporter.captureException(error);
   }
