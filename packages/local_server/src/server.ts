@@ -20,7 +20,7 @@ export async function startLocalServer({ port = 0 } = {}): Promise<LocalServer> 
       headers: request.headers as Record<string, string | undefined>,
       text: await text(request),
     });
-    if (outcome === "drop") response.destroy();
+    if (outcome === "drop") breakOff(response);
     else if (outcome !== "never") {
       const { status, type, body } = outcome;
       // The app sees to the rest: only pictures and videos are fetched by the browser itself.
@@ -46,6 +46,11 @@ export async function startLocalServer({ port = 0 } = {}): Promise<LocalServer> 
         server.closeAllConnections();
       }),
   });
+}
+
+/** In the middle of an answer: before it has begun, browsers send the request again by themselves. */
+function breakOff(response: ServerResponse): void {
+  response.writeHead(200, { "content-length": 2 }).write("{", () => response.destroy());
 }
 
 /** Phones load the page from `file:`, whose origin is "null"; custom headers are asked for beforehand. */
