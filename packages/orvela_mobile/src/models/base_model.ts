@@ -25,6 +25,9 @@ const PENDING_REQUEST_PATIENCE = 10;
 /** An action also raises the failure of the fetch that ends it, which the user has been told of by then. */
 const toldFailures = new WeakSet<RequestHandle>();
 
+/** Saves and deletions. Some readings are asked for with a POST too. */
+const sentChanges = new WeakSet<RequestHandle>();
+
 /**
  * The base of every server resource. A subclass says what its record tells, reads replies of another shape in `onParse`,
  * links in the `parseLinks` methods of `resource`, and declares lists that it holds:
@@ -89,7 +92,12 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
 
   /** What the server sends for the resource's own address must be the resource, or is refused as a whole. */
   override sync(method: SyncMethod, options: SyncOptions<this>): Pending<unknown> {
-    if (method !== "GET" || this.isEphemeral()) return super.sync(method, options);
+    if (method !== "GET" || options.method === "DELETE") {
+      const change = super.sync(method, options);
+      sentChanges.add(change.request);
+      return change;
+    }
+    if (this.isEphemeral()) return super.sync(method, options);
     return super.sync(method, {
       ...options,
       success: (_, reply, sent) => {
@@ -216,7 +224,8 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   private readErrors(request: RequestHandle): ServerError[] {
     // A time-out has a message of its own.
     const hasNoAnswer = request.isLost() && request.statusText !== "timeout";
-    if (hasNoAnswer) return [{ errorMessage: getTexts(texts).networkError }];
+    const { lostChange, networkError } = getTexts(texts);
+    if (hasNoAnswer) return [{ errorMessage: sentChanges.has(request) ? lostChange : networkError }];
     return this.onParseError(request.responseJSON);
   }
 

@@ -120,7 +120,7 @@ function tellLoss(request: RequestHandle, isReading: boolean) {
   const hasBeenTold = request.statusText === "timeout";
   if (isReading && !hasBeenTold) return;
   request.serverErrors = [];
-  if (!hasBeenTold) Dispatch("SHOW_TOAST", getTexts(texts).lost);
+  if (!hasBeenTold) Dispatch("SHOW_TOAST", getTexts(texts).lostChange);
 }
 
 /** The action is done by now. */

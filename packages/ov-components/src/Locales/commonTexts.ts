@@ -64,6 +64,11 @@ export const commonTexts = {
     fr_ca: "Chargement des appareils...",
     es_mx: "Cargando dispositivos...",
   },
+  lostChange: {
+    en_us: "No answer: it isn't known whether your change got through.",
+    fr_ca: "Pas de réponse : on ne sait pas si votre changement a été transmis.",
+    es_mx: "Sin respuesta: no se sabe si su cambio se transmitió.",
+  },
   low: { en_us: "Low", fr_ca: "Faible", es_mx: "Baja" },
   name: { en_us: "Name", fr_ca: "Nom", es_mx: "Nombre" },
   networkError: {

@@ -16,6 +16,8 @@ interface EditPageFrameProps extends Omit<PageFrameProps, "title" | "buttons" | 
   savingMessage?: string;
   /** Comes once the server has taken everything. The spinner stays until a promise that it returns has settled. */
   onCommitted: () => unknown;
+  /** The server refuses the whole, or no answer came: the change may have got through all the same. */
+  onFailed?: () => void;
   /** Offers to delete what is edited. */
   onDelete?: () => void;
 }
@@ -32,6 +34,7 @@ export function EditPageFrame({
   children,
   savingMessage,
   onCommitted,
+  onFailed,
   onDelete,
   ...page
 }: EditPageFrameProps) {
@@ -46,7 +49,10 @@ export function EditPageFrame({
 
   async function commit() {
     const isStillHere = rememberPlace();
-    const reply = await commitForm(schema, showRefusal);
+    const reply = await commitForm(schema, showRefusal).catch((failure) => {
+      onFailed?.();
+      throw failure;
+    });
     if (reply && isStillHere()) await onCommitted();
   }
 

@@ -1,8 +1,11 @@
 import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { TileList } from "orvela_mobile/components/TileList";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
 import type { LocationCollection } from "orvela_mobile/models/location_collection";
 import { BuildingsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/BuildingsPage";
 import { useTexts } from "ov-components/Locales/useTexts";
+import { useEffect } from "react";
 
 interface BuildingsPageProps {
   collection: LocationCollection;
@@ -14,6 +17,10 @@ export function BuildingsPage({ collection, onNew }: BuildingsPageProps) {
   const { title, newBuilding } = useTexts(texts);
   // The dashboard, which draws the same tiles, has them show their devices.
   for (const building of collection) building.preventDeviceListingView();
+  // Another phone may have added or deleted some since the start.
+  useEffect(() => {
+    if (!Store.session?.isPopulating()) Dispatch("FAST_POPULATE_SESSION");
+  }, []);
   return (
     <PageFrame
       name="BuildingsPage"

@@ -1,6 +1,6 @@
 import { Store } from "orvela_mobile/flux_like/store";
-import { history } from "orvela_mobile/history";
-import { field, press } from "orvela_mobile/testing/screen";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { expectText, field, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
@@ -61,4 +61,70 @@ test("a group is renamed, and deleted after a question", async () => {
   await tap(page.getByRole("button", { name: "Delete" }).last());
   await expect.element(page.getByText("Front Office")).toBeVisible();
   await expect.element(page.getByText("Back Rooms")).not.toBeInTheDocument();
+});
+
+test.each([
+  {
+    change: "a new building",
+    async make() {
+      await open();
+      clearHistoryAndPush("/app/buildings");
+      await press("New Building");
+      await rename("Annex");
+      await press("Save");
+    },
+    shown: "Annex",
+  },
+  {
+    change: "a new contact",
+    async make() {
+      await open();
+      clearHistoryAndPush("/app/alerts");
+      await press("Users");
+      await press("New Contact");
+      await rename("Lee Park");
+      await userEvent.fill(field("Phone Number"), "217 555 0188");
+      await press("Save");
+    },
+    shown: "Lee Park",
+  },
+  {
+    change: "a contact that is deleted",
+    async make() {
+      await open();
+      clearHistoryAndPush("/app/alerts");
+      await press("Users");
+      await tap(page.getByRole("button", { name: "Delete" }).last());
+      await press("Delete");
+    },
+    gone: "Night Watch",
+  },
+  {
+    change: "a new code",
+    async make() {
+      await open("Front Door", "Set User Codes");
+      await press("Add User Code");
+      await rename("Night Shift");
+      await userEvent.fill(page.getByLabelText("Code", { exact: true }), "0042");
+      await press("Save");
+    },
+    shown: "Night Shift",
+  },
+  {
+    change: "a code that is deleted",
+    async make() {
+      await open("Front Door", "Set User Codes", "Manager");
+      await press("Delete");
+      await press("Yes, Delete");
+    },
+    gone: "Manager",
+  },
+])("$change whose answer is lost isn't told as a failure, and the list knows of it", async (each) => {
+  server.work.duration = 0;
+  server.misbehave(/^(POST|DELETE) .*(houses|contacts|user_codes)/, { answer: "drop" }, 1);
+  await each.make();
+  await expectText("No answer: it isn't known whether your change got through.");
+  if (!history.location.pathname.endsWith("/users")) await press("Back");
+  if (each.shown) await expectText(each.shown);
+  else await expect.element(page.getByText(each.gone ?? "")).not.toBeInTheDocument();
 });

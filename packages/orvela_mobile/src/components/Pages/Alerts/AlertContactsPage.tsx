@@ -10,10 +10,12 @@ import { addColon } from "ov-components/Locales/addColon";
 import { AlertContactsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/AlertContactsPage";
 import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { Fragment } from "react";
+import { Fragment, useEffect } from "react";
 
 interface AlertContactsPageProps {
   contacts: BaseCollection;
+  /** Reads them anew. */
+  reload: () => Promise<unknown>;
   /** With the contact's place in the list, or that of a new one behind the last. */
   onEdit: (index: number) => void;
   onDelete: (contact: BaseModel) => void;
@@ -24,12 +26,18 @@ interface AlertContactsPageProps {
 /** Who is told of alerts. */
 export function AlertContactsPage({
   contacts,
+  reload,
   onEdit,
   onDelete,
   onEditPushNotifications,
 }: AlertContactsPageProps) {
   const words = useTexts(texts);
   useListChanges(contacts);
+  // Another phone may have changed them since the start.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that the page opens
+  useEffect(() => {
+    reload();
+  }, []);
 
   const buttons = {
     iconEdit: Icons.getEventDescriptionIcon("/editcontact/"),

@@ -42,6 +42,7 @@ const routes = [
         contacts && (
           <AlertContactsPage
             contacts={contacts}
+            reload={() => reloadContacts(schema)}
             onEdit={edit}
             onDelete={(contact) => removeContact(schema, contact)}
             onEditPushNotifications={canTellPhones ? () => edit(PHONES) : undefined}
@@ -69,10 +70,16 @@ const openContacts = () =>
 
 function removeContact(schema: Schema, contact: BaseModel) {
   Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
-    await deleteContact(schema, contact);
-    getContacts()?.remove(contact);
+    try {
+      await deleteContact(schema, contact);
+      getContacts()?.remove(contact);
+    } catch (failure) {
+      // It may be gone all the same: from another phone, or since only the answer was lost.
+      reloadContacts(schema);
+      throw failure;
+    }
   });
 }
 
 const reloadContacts = (schema: Schema) =>
-  Promise.allSettled([Store.session?.get("account")?.fetch(), schema.fetch()]);
+  Promise.allSettled([Store.session?.get("account")?.fetch({ quiet: true }), schema.fetch({ quiet: true })]);

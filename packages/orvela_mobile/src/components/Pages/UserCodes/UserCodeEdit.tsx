@@ -13,10 +13,12 @@ interface UserCodeEditProps {
   /** The server has taken the code, or its removal. The lock has yet to follow. */
   onSave: () => void;
   onDelete: () => void;
+  /** The lock may have taken it all the same, or somebody else has removed the code. */
+  onFailed: () => void;
 }
 
 /** The form of a new code, or of one that is there. */
-export function UserCodeEdit({ schema, onSave, onDelete }: UserCodeEditProps) {
+export function UserCodeEdit({ schema, onSave, onDelete, onFailed }: UserCodeEditProps) {
   const words = useTexts(texts);
 
   function finishSave() {
@@ -26,7 +28,10 @@ export function UserCodeEdit({ schema, onSave, onDelete }: UserCodeEditProps) {
 
   async function destroy() {
     const isStillHere = rememberPlace();
-    const reply = await schema.destroy();
+    const reply = await schema.destroy()?.catch((failure) => {
+      onFailed();
+      throw failure;
+    });
     schema.set({ statusUrl: getBackstagePollingPath(reply), message: words.removingUserCode });
     if (isStillHere()) onDelete();
   }
@@ -42,6 +47,7 @@ export function UserCodeEdit({ schema, onSave, onDelete }: UserCodeEditProps) {
       name="UserCodeEdit"
       schema={schema}
       onCommitted={finishSave}
+      onFailed={onFailed}
       onDelete={schema.canDestroy() ? askToDelete : undefined}
     >
       {(form) => <SchemaForm ref={form} schema={schema} />}

@@ -3,6 +3,7 @@ import { SwitchWith404 } from "orvela_mobile/components/Routing/SwitchWith404";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { ServerError } from "orvela_mobile/formatServerErrors";
 import { batchViewUpdates, goBackTo, history, type LocationStateForRoute } from "orvela_mobile/history";
+import { useLocation } from "orvela_mobile/history/useLocation";
 import { RequestHandle } from "orvela_mobile/http/request";
 import type { AccessCode } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
@@ -15,6 +16,9 @@ import { UserCodeList } from "./UserCodeList";
 
 type Lock = DeviceWith<typeof AccessCode>;
 type EditedCode = LocationStateForRoute<"/app/devices/user-codes/edit">;
+
+/** They may know other codes than their lists say: a change went without an answer, or somebody else has made one. */
+const doubtfulLocks = new WeakSet<Lock>();
 
 const routes = [
   defineRoute({
@@ -30,7 +34,14 @@ const routes = [
     path: "/app/devices/user-codes/edit",
     render: (edited) => {
       const waitForLock = () => followLock(edited);
-      return <UserCodeEdit schema={edited.schema} onSave={waitForLock} onDelete={waitForLock} />;
+      return (
+        <UserCodeEdit
+          schema={edited.schema}
+          onSave={waitForLock}
+          onDelete={waitForLock}
+          onFailed={() => doubtfulLocks.add(edited.device)}
+        />
+      );
     },
   }),
   defineRoute({
@@ -48,7 +59,18 @@ const routes = [
 
 /** The codes with which people open a lock. */
 export function UserCodes({ model }: { model: Lock }) {
+  const { pathname } = useLocation();
   useEffect(() => fetchCodes(model), [model]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list may open again with another page
+  useEffect(() => {
+    const read = () => {
+      if (doubtfulLocks.has(model)) model.getAccessCodes()?.fetch({ quiet: true });
+    };
+    read();
+    // A lock takes its time.
+    Dispatch.on("LOCATION_POLL_TIMER", read);
+    return () => void Dispatch.off("LOCATION_POLL_TIMER", read);
+  }, [model, pathname]);
   return <SwitchWith404 routes={routes} />;
 }
 
