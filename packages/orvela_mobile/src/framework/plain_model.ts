@@ -1,4 +1,3 @@
-import { pickBy } from "es-toolkit";
 import type { Pending } from "orvela_mobile/http/client";
 import type { Collection } from "./collection";
 import { isDeepEqual } from "./deep_equal";
@@ -215,8 +214,9 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
   /** Changes the attributes, unless the validation refuses them. */
   protected setAttributes(values: Partial<A>, options: SetOptions): boolean {
     if (!this.accepts(values, options)) return false;
-    const isNews = (value: unknown, name: string) => this.takeNews(name as keyof A, value);
-    this.show(options.silent ? values : (pickBy(values, isNews) as Partial<A>), options);
+    const given = Object.keys(values) as (keyof A)[];
+    const news = options.silent ? given : given.filter((name) => this.takeNews(name, values[name]));
+    this.change(values, news, options);
     return true;
   }
 
@@ -234,19 +234,21 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     return !wish && !isSame;
   }
 
-  private show(values: Partial<A>, options: SetOptions = {}) {
+  private show(values: Partial<A>) {
+    const given = Object.keys(values) as (keyof A)[];
+    const others = given.filter((name) => !isDeepEqual(this.attributes[name], values[name]));
+    this.change(values, others, {});
+  }
+
+  private change(values: Partial<A>, names: (keyof A)[], options: SetOptions) {
     const { attributes } = this;
     const previousId = getId(attributes);
-    const given = Object.keys(values) as (keyof A)[];
-    const changed = options.silent
-      ? given
-      : given.filter((name) => !isDeepEqual(attributes[name], values[name]));
-    for (const name of changed) attributes[name] = values[name] as A[keyof A];
-    this.changeCount += changed.length;
+    for (const name of names) attributes[name] = values[name] as A[keyof A];
+    this.changeCount += names.length;
     if (getId(attributes) !== previousId) {
       for (const holder of this.holders) holder.onMemberRenamed(this, previousId);
     }
-    if (!options.silent) this.announce(changed, options);
+    if (!options.silent) this.announce(names, options);
   }
 
   private accepts(values: Partial<A>, options: SetOptions): boolean {

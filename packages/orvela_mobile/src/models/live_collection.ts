@@ -19,6 +19,7 @@ const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount:
  */
 export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<M> {
   declare private isRunOver: () => boolean;
+  declare private described?: { record: unknown; text: string };
   /** The list may go on naming them. */
   declare private unknownMembers: WeakSet<object>;
 
@@ -63,8 +64,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     if (record instanceof this.model) return record;
     const unchanged = this.findUnchanged(record);
     if (unchanged) return unchanged;
-    // Taken first: reading a record completes the links in it.
-    const text = this.describeReading(record);
+    const text = this.describeOnce(record);
     const live = this.findKnown(record);
     const member = live ?? new this.model(record as object, { parse: true, collection: this });
     const isOutdated = meetsDoubt(() => live?.set(live.parse(record)));
@@ -83,7 +83,15 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     const live = this.findKnown(record);
     const last = live && lastReadings.get(live);
     if (!last || last.changeCount !== live.countChanges()) return undefined;
-    return last.text === this.describeReading(record) ? live : undefined;
+    return last.text === this.describeOnce(record) ? live : undefined;
+  }
+
+  /** A record is asked about several times in a row, and being read completes the links in it: what it said first counts. */
+  private describeOnce(record: unknown): string {
+    if (!this.described || this.described.record !== record) {
+      this.described = { record, text: this.describeReading(record) };
+    }
+    return this.described.text;
   }
 
   /** Text that stays the same as long as there is nothing to read. Some of what the app reads is in the user's language. */

@@ -1,6 +1,6 @@
 import { pickBy } from "es-toolkit";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { isDeepEqual, isPlainMap } from "orvela_mobile/framework/deep_equal";
+import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import type { Wish } from "orvela_mobile/framework/plain_model";
 import { LatestWords } from "orvela_mobile/framework/reading";
 import type { Device, DeviceActionOptions } from "orvela_mobile/models/device";
@@ -84,7 +84,8 @@ export class FeatureState<Fields extends object = object> {
   take(record: FeatureRecord<Fields>): void {
     // The server leaves the actions out when there are none, or says null for one that it doesn't offer.
     const next = { ...record, actions: pickBy(record.actions ?? {}, isPlainMap) };
-    if (!this.words.admit("record", isDeepEqual(next, this.record))) return;
+    // Whether it says anything new is judged by the device's attributes.
+    if (!this.words.admit("record", true)) return;
     this.record = next;
     this.listener?.(this.record);
   }
