@@ -54,8 +54,12 @@ export function placeZephlin(networks: string[] = []) {
   return zephlin;
 }
 
-/** Lets everything that the app waits for come a hundred times sooner. Returns how to end it. */
-export function hurry(): () => void {
-  setImplementation({ ...browserTimer, enqueue: (func, ms) => browserTimer.enqueue(func, ms / 100) });
+/**
+ * Lets everything that the app waits for come a hundred times sooner, but for waits from `limit` milliseconds on: a busy
+ * machine would reach them before the work that they limit. Returns how to end it.
+ */
+export function hurry(limit = Number.POSITIVE_INFINITY): () => void {
+  const shorten = (ms: number) => (ms < limit ? ms / 100 : ms);
+  setImplementation({ ...browserTimer, enqueue: (func, ms) => browserTimer.enqueue(func, shorten(ms)) });
   return () => setImplementation(browserTimer);
 }
