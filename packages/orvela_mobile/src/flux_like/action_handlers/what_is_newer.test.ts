@@ -18,6 +18,7 @@ import {
   VantorOccupancyMode,
 } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith, Feature } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import { FeatureState } from "orvela_mobile/models/mixins/device_features/feature_state";
 import type { Mode } from "orvela_mobile/models/mode";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { Url } from "orvela_mobile/url";
@@ -158,6 +159,22 @@ test("the late answer to an earlier wish doesn't undo the later one", async () =
   answer();
   await first;
   expect([speaker.get("volume"), atService(speaker, "speaker").volume]).toEqual([70, 70]);
+});
+
+test("of what waits for its turn each action goes once, with its latest value", async () => {
+  const speaker = find(Speaker);
+  const feature = new FeatureState(speaker, "speaker");
+  const link = (action: string) => ({ href: `${speaker.url()}/speaker/${action}` });
+  feature.take({ name: "speaker", actions: { set_volume: link("set_volume"), play: link("play") } });
+  const setVolume = (volume: number) => feature.performLatest("set_volume", { volume }, { volume });
+  const answer = run.server.misbehave("POST", { answer: "held" }, 1);
+  const changes = [setVolume(1)];
+  await expect.poll(run.takeRequests).toHaveLength(1);
+  changes.push(setVolume(2), feature.performLatest("play", {}, { is_playing: true }), setVolume(70));
+  answer();
+  await Promise.all(changes);
+  expect(atService(speaker, "speaker")).toMatchObject({ volume: 70, is_playing: true });
+  expect(run.takeRequests()).toHaveLength(2);
 });
 
 test("a message of before, which comes while a new colour is on its way, doesn't bring the old one back", async () => {

@@ -13,12 +13,18 @@ interface PerformOptions extends DeviceActionOptions {
   demoEvent?: string;
 }
 
+interface UnsentChange {
+  data: object;
+  wish: Wish<object>;
+  done: Promise<unknown>;
+}
+
 /** One feature of one device: its latest record and the way to its actions. */
 export class FeatureState<Fields extends object = object> {
   record: FeatureRecord<Fields>;
 
-  /** The quick change that hasn't left yet. */
-  private unsent?: { data: object; wish: Wish<object>; done: Promise<unknown> };
+  /** By action, the quick changes that haven't left yet. */
+  private readonly unsent = new Map<string, UnsentChange>();
   private readonly words = new LatestWords();
   private listener: ((record: FeatureRecord<Fields>) => void) | undefined;
 
@@ -48,7 +54,7 @@ export class FeatureState<Fields extends object = object> {
 
   /**
    * As `perform`, for what a finger changes quickly: setpoints, a level, a volume. The device shows the new `attributes` at
-   * once. Of several changes that wait for their turn one goes, with the latest of each value.
+   * once. Of the changes that wait for their turn each action goes once, with the latest of each value.
    */
   performLatest(
     action: string,
@@ -57,21 +63,22 @@ export class FeatureState<Fields extends object = object> {
     options: PerformOptions = {},
   ): Promise<unknown> {
     if (!this.hasAction(action)) return this.perform(action, data, options);
-    if (this.unsent) {
-      Object.assign(this.unsent.data, data);
-      this.unsent.wish.add(attributes);
-      return this.unsent.done;
+    const earlier = this.unsent.get(action);
+    if (earlier) {
+      Object.assign(earlier.data, data);
+      earlier.wish.add(attributes);
+      return earlier.done;
     }
-    const unsent = {
+    const unsent: UnsentChange = {
       data: { ...data },
       wish: this.device.wish(attributes),
-      done: Promise.resolve<unknown>(undefined),
+      done: Promise.resolve(),
     };
     const getLatestData = () => {
-      this.unsent = undefined;
+      this.unsent.delete(action);
       return unsent.data;
     };
-    this.unsent = unsent;
+    this.unsent.set(action, unsent);
     unsent.done = this.perform(action, data, { ...options, wish: unsent.wish, getLatestData });
     return unsent.done;
   }
