@@ -1,11 +1,16 @@
 import dayjs from "dayjs";
-import "dayjs/locale/es-mx";
-import "dayjs/locale/fr-ca";
+import esMx from "dayjs/locale/es-mx";
+import frCa from "dayjs/locale/fr-ca";
 import relativeTime from "dayjs/plugin/relativeTime";
+import { getTextLocale } from "ov-components/Locales/locale";
 import { DateTime as texts } from "ov-components/Locales/sections/ov_components/DateTime";
-import { useTexts } from "ov-components/Locales/useTexts";
+import type { Locale } from "ov-components/Locales/Text";
+import { useLocale, useTexts } from "ov-components/Locales/useTexts";
 
 dayjs.extend(relativeTime);
+
+/** Names of months and days, and distances in words. English comes with the library. */
+const languages: Record<Locale, string | ILocale> = { en_us: "en", fr_ca: frCa, es_mx: esMx };
 
 interface DateTimeProps {
   /** A text in ISO 8601 or as in HTTP headers; a number counts milliseconds. */
@@ -19,8 +24,8 @@ interface DateTimeProps {
 
 /** A point in time, in the user's language and the phone's time zone. */
 export function DateTime({ value, natural, relative, format }: DateTimeProps) {
-  const { dayjsLocale, sentencePattern, fullPattern } = useTexts(texts);
-  const time = dayjs(value).locale(dayjsLocale);
+  const { sentencePattern, fullPattern } = useTexts(texts);
+  const time = dayjs(value).locale(languages[getTextLocale(useLocale())]);
 
   function describe() {
     if (!time.isValid()) return "";

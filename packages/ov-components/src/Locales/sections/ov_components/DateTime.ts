@@ -1,8 +1,7 @@
 import type { Section } from "ov-components/Locales/Text";
 
-/** Patterns of dayjs, and its name for each language. */
+/** Patterns of dayjs. */
 export const DateTime = {
-  dayjsLocale: { en_us: "en", fr_ca: "fr-ca", es_mx: "es-mx" },
   sentencePattern: {
     en_us: "[on] dddd, MMMM D, YYYY [at] h:mm A",
     fr_ca: "[le] dddd D MMMM YYYY [à] H [h] mm",
