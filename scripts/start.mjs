@@ -5,11 +5,8 @@ installPackages();
 const { createServer } = await import("vite");
 const { loadModule } = await import("./load_module.mjs");
 
-const startService = async (port, phones) => {
-  const { start } = await loadModule("packages/local_server/src/main.ts");
-  return start(port, phones);
-};
-let service = await startService(Number(process.env.SERVER_PORT ?? 0));
+const loadServer = () => loadModule("packages/local_server/src/main.ts");
+let service = await (await loadServer()).start(Number(process.env.SERVER_PORT ?? 0));
 
 process.env.VITE_SERVER_HOST = service.address;
 const port = Number(process.env.PORT ?? 5173);
@@ -19,14 +16,18 @@ await app.listen();
 // An edit of the local server shows at once, too. What was changed there by hand is gone; who has signed in stays.
 const serverFolder = `${root}packages/local_server/src`;
 let restarting = Promise.resolve();
-app.watcher.add(serverFolder).on("change", (path) => {
-  if (path.startsWith(serverFolder)) restarting = restarting.then(restartService).catch(console.error);
+app.watcher.add(serverFolder).on("all", (_event, path) => {
+  if (!path.startsWith(serverFolder)) return;
+  restarting = restarting.then(restartService).catch(({ stack }) => console.error(stack));
 });
 
 async function restartService() {
+  // What can't be loaded leaves the server as it was.
+  const { start } = await loadServer();
   const { address, account } = service;
   await service.close();
-  service = await startService(Number(new URL(address).port), account.phones);
+  service = await start(Number(new URL(address).port), account.phones);
+  app.ws.send({ type: "full-reload" });
 }
 
 console.log(`
