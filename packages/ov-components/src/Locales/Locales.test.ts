@@ -59,7 +59,7 @@ test("a text has the same placeholders in every language, and there is one sourc
     const key = JSON.stringify(LOCALES.map((locale) => text[locale]));
     const source = sources.get(key) ?? text;
     sources.set(key, source);
-    if (source !== text) problems.push(`${path} repeats "${text.en_us}"`);
+    if (source !== text) problems.push(`${path} repeats "${text.en_us}": share it in commonTexts`);
   }
 
   expect(problems).toEqual([]);

@@ -10,6 +10,11 @@ export const commonTexts = {
     fr_ca: "Paramètres de l'application",
     es_mx: "Configuración de la aplicación",
   },
+  activatingTemplate: {
+    en_us: "Activating '#{NAME}#'",
+    fr_ca: "Activation de « #{NAME}# »",
+    es_mx: "Activando «#{NAME}#»",
+  },
   activationCode: { en_us: "Activation Code", fr_ca: "Code d'activation", es_mx: "Código de activación" },
   apply: { en_us: "Apply", fr_ca: "Appliquer", es_mx: "Aplicar" },
   back: { en_us: "Back", fr_ca: "Retour", es_mx: "Atrás" },
@@ -66,7 +71,7 @@ export const commonTexts = {
   },
   lostChange: {
     en_us: "No answer: it isn't known whether your change got through.",
-    fr_ca: "Pas de réponse : on ne sait pas si votre changement a été transmis.",
+    fr_ca: "Pas de réponse : on ne sait pas si votre changement a été transmis.",
     es_mx: "Sin respuesta: no se sabe si su cambio se transmitió.",
   },
   low: { en_us: "Low", fr_ca: "Faible", es_mx: "Baja" },

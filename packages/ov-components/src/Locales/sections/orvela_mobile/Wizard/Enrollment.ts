@@ -12,7 +12,7 @@ export const Enrollment = {
   },
   start: {
     en_us: "Select 'Continue' below to start.",
-    fr_ca: "Touchez « Continuer » ci-dessous pour commencer.",
+    fr_ca: "Touchez « Continuer » ci-dessous pour commencer.",
     es_mx: "Seleccione «Continuar» abajo para empezar.",
   },
   preparing: {

@@ -22,7 +22,7 @@ export const KV508EnrollmentWizard = {
   isInJoinMode: KV508Shared.isInJoinMode,
   connectNext: {
     en_us: "Now let's connect to your thermostat. Please select 'Continue' below.",
-    fr_ca: "Connectons-nous maintenant à votre thermostat. Veuillez toucher « Continuer » ci-dessous.",
+    fr_ca: "Connectons-nous maintenant à votre thermostat. Veuillez toucher « Continuer » ci-dessous.",
     es_mx: "Ahora vamos a conectarnos a su termostato. Seleccione «Continuar» abajo.",
   },
   authenticating: {
@@ -42,12 +42,12 @@ export const KV508EnrollmentWizard = {
   },
   returnToHomeScreen: {
     en_us: "Press the 'Done' button three times to return to your thermostat's home screen.",
-    fr_ca: "Appuyez trois fois sur le bouton « Done » pour revenir à l'écran d'accueil du thermostat.",
+    fr_ca: "Appuyez trois fois sur le bouton « Done » pour revenir à l'écran d'accueil du thermostat.",
     es_mx: "Presione tres veces el botón «Done» para volver a la pantalla de inicio del termostato.",
   },
   thenStartOver: {
     en_us: "Then, select 'Start Over' below to restart the enrollment process.",
-    fr_ca: "Touchez ensuite « Recommencer » ci-dessous pour reprendre l'inscription.",
+    fr_ca: "Touchez ensuite « Recommencer » ci-dessous pour reprendre l'inscription.",
     es_mx: "Luego seleccione «Empezar de nuevo» abajo para reiniciar el registro.",
   },
 } satisfies Section;

@@ -1,11 +1,8 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const ActivateUser = {
-  activating: {
-    en_us: "Activating '#{NAME}#'",
-    fr_ca: "Activation de « #{NAME}# »",
-    es_mx: "Activando «#{NAME}#»",
-  },
+  activating: commonTexts.activatingTemplate,
   newActivationConfirmation: {
     en_us:
       "If you continue this user will not be able to control anything in your account until you complete the activation process again. Are you sure you want to generate a new activation code for this user?",

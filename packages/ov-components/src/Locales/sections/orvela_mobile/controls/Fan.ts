@@ -4,7 +4,7 @@ import type { Section } from "ov-components/Locales/Text";
 export const Fan = {
   settingSpeedTemplate: {
     en_us: "Setting speed for '#{NAME}#'",
-    fr_ca: "Réglage de la vitesse de « #{NAME}# »",
+    fr_ca: "Réglage de la vitesse de « #{NAME}# »",
     es_mx: "Ajustando la velocidad de «#{NAME}#»",
   },
   off: { en_us: "Off", fr_ca: "Arrêt", es_mx: "Apagado" },

@@ -8,17 +8,13 @@ export const Lock = {
   unlocking: { en_us: "Unlocking…", fr_ca: "Ouverture…", es_mx: "Desbloqueando…" },
   lockingTemplate: {
     en_us: "Locking '#{NAME}#'",
-    fr_ca: "Verrouillage de « #{NAME}# »",
+    fr_ca: "Verrouillage de « #{NAME}# »",
     es_mx: "Bloqueando «#{NAME}#»",
   },
   unlockingTemplate: {
     en_us: "Unlocking '#{NAME}#'",
-    fr_ca: "Déverrouillage de « #{NAME}# »",
+    fr_ca: "Déverrouillage de « #{NAME}# »",
     es_mx: "Desbloqueando «#{NAME}#»",
   },
-  activatingTemplate: {
-    en_us: "Activating '#{NAME}#'",
-    fr_ca: "Activation de « #{NAME}# »",
-    es_mx: "Activando «#{NAME}#»",
-  },
+  activatingTemplate: commonTexts.activatingTemplate,
 } satisfies Section;

@@ -6,12 +6,12 @@ export const Valve = {
   close: commonTexts.close,
   openingTemplate: {
     en_us: "Opening '#{NAME}#'",
-    fr_ca: "Ouverture de « #{NAME}# »",
+    fr_ca: "Ouverture de « #{NAME}# »",
     es_mx: "Abriendo «#{NAME}#»",
   },
   closingTemplate: {
     en_us: "Closing '#{NAME}#'",
-    fr_ca: "Fermeture de « #{NAME}# »",
+    fr_ca: "Fermeture de « #{NAME}# »",
     es_mx: "Cerrando «#{NAME}#»",
   },
 } satisfies Section;

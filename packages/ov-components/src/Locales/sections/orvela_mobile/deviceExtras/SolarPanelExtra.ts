@@ -20,7 +20,7 @@ export const SolarPanelExtra = {
   lifetime: { en_us: "Lifetime", fr_ca: "Depuis le début", es_mx: "Desde el inicio" },
   savedTemplate: {
     en_us: "$#{DOLLARS}# Saved",
-    fr_ca: "#{DOLLARS}# $ économisés",
+    fr_ca: "#{DOLLARS}#\u00a0$ économisés",
     es_mx: "$#{DOLLARS}# ahorrados",
   },
   history: { en_us: "history", fr_ca: "historique", es_mx: "historial" },
