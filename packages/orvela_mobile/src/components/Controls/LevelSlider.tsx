@@ -10,7 +10,8 @@ import { operate } from "./operate";
 
 interface LevelSliderProps extends Pick<SliderProps, "max" | "step" | "formatValue"> {
   control: ControlProps;
-  /** What the device tells. Without a word from it the slider stands at 0. */
+  min?: number;
+  /** What the device tells. Without a word from it the slider stands at its lowest. */
   level: number | undefined;
   /** As for `operate`; it may also name the new level: "Setting '#{NAME}#' to #{LEVEL}#". */
   busyText: string;
@@ -20,7 +21,7 @@ interface LevelSliderProps extends Pick<SliderProps, "max" | "step" | "formatVal
 export const formatPercent = (level: number) => `${level}%`;
 
 /** How bright, fast or far open a device is. It hears of the new level when the finger is lifted. */
-export function LevelSlider({ control, level, busyText, send, ...range }: LevelSliderProps) {
+export function LevelSlider({ control, level, busyText, send, min = 0, ...range }: LevelSliderProps) {
   const [isDragged, setIsDragged] = useState(false);
   const latestLevel = useLatest(level);
   const polling = usePollingHold();
@@ -45,8 +46,8 @@ export function LevelSlider({ control, level, busyText, send, ...range }: LevelS
       <Slider
         {...range}
         aria-label={control.model.get("name")}
-        min={0}
-        value={level ?? 0}
+        min={min}
+        value={level ?? min}
         style={styles.slider}
         onDragStart={startDrag}
         onDragEnd={endDrag}
