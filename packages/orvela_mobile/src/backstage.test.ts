@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { Backstage, type BackstageOptions } from "./backstage";
 import { endRun } from "./endRun";
 import { http } from "./http/client";
@@ -85,6 +85,22 @@ test("waits for as long as it takes without a limit", async () => {
   const { heard } = await poll(300.5, { maxRequestsCount: 0 });
   expect(heard).toEqual([]);
   expect(polls).toBe(300);
+});
+
+test("doesn't wait for a server that has forgotten the work", async () => {
+  http.clearIntercept(answerId);
+  let status = 404;
+  vi.stubGlobal("fetch", async () => new Response("{}", { status }));
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const { heard } = await poll(15);
+  // It was only being restarted.
+  status = 200;
+  await vi.advanceTimersByTimeAsync(1000);
+  status = 404;
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(heard).toEqual([]);
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(heard).toEqual([["limit"], ["error", "Request timed out."]]);
 });
 
 test("a slow server that answers two polls with success is heard once", async () => {
