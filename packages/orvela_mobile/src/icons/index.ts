@@ -1,6 +1,5 @@
-import type { ServerIcon } from "orvela_mobile/models/device";
-import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 import { getEventDescriptionIcon } from "./eventIcon";
+import { getIconModifiers, getString } from "./firstServerIcon";
 import {
   getBatteryLevelIcon,
   getLightLevelIcon,
@@ -18,13 +17,3 @@ export const Icons = {
   getVolumeIcon,
   getEventDescriptionIcon,
 };
-
-/** The name of the first known icon, followed by its modifiers. */
-function getString(icon: ServerIcon | undefined): string {
-  const [first] = parseIconsFromServer(icon);
-  return first ? [first.name, ...first.modifiers].join(" ") : "";
-}
-
-function getIconModifiers(icon: ServerIcon | undefined): string[] {
-  return parseIconsFromServer(icon)[0]?.modifiers ?? [];
-}

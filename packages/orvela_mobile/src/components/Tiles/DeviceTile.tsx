@@ -6,7 +6,7 @@ import { IconGroup } from "orvela_mobile/components/IconGroup";
 import { MinimalBatteryIndicator } from "orvela_mobile/components/MinimalBatteryIndicator";
 import { useDarkMode } from "orvela_mobile/components/useDarkMode";
 import { history } from "orvela_mobile/history";
-import { Icons } from "orvela_mobile/icons";
+import { getIconModifiers } from "orvela_mobile/icons/firstServerIcon";
 import type { Device } from "orvela_mobile/models/device";
 import { Battery } from "orvela_mobile/models/mixins/device_features";
 import { type ColorSet, useColors } from "ov-components/ColorsProvider";
@@ -62,9 +62,7 @@ function IconBody({ model, tileStyles, tap, hasControls }: BodyProps) {
         {model.get("name")}
       </div>
       <div
-        className={["tile-status", readActivity(model), ...Icons.getIconModifiers(model.get("icon"))].join(
-          " ",
-        )}
+        className={["tile-status", readActivity(model), ...getIconModifiers(model.get("icon"))].join(" ")}
         style={tileStyles.status}
       >
         {getStatus(model)}
@@ -89,7 +87,7 @@ function CornerBattery({ model }: { model: Device }) {
 function PictureBody({ model, tileStyles, tap, hasControls }: BodyProps) {
   const colors = useColors();
   const { maybeInvert } = useDarkMode();
-  const stateColor = _deviceStateColor(Icons.getIconModifiers(model.get("icon")), colors);
+  const stateColor = _deviceStateColor(getIconModifiers(model.get("icon")), colors);
   return (
     <TileBody
       innerRef={tap.tapTargetRefHandler}

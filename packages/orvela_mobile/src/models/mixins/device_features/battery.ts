@@ -1,4 +1,4 @@
-import { Icons } from "orvela_mobile/icons";
+import { getString } from "orvela_mobile/icons/firstServerIcon";
 import { icon, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
@@ -12,6 +12,6 @@ export const Battery = defineFeature("battery", {
   attributes: ({ label = "", ...record }) => ({
     battery_label: label.trim().replace(/\s*remaining$/, ""),
     battery_updated_at: record.updated_at,
-    battery_icon: Icons.getString(record.icon),
+    battery_icon: getString(record.icon),
   }),
 });

@@ -1,0 +1,13 @@
+/** Reads the first icon that the server names. Tiles need no more: what chooses icons loads with the pages of events. */
+import type { ServerIcon } from "orvela_mobile/models/device";
+import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
+
+/** The name of the first known icon, followed by its modifiers. */
+export function getString(icon: ServerIcon | undefined): string {
+  const [first] = parseIconsFromServer(icon);
+  return first ? [first.name, ...first.modifiers].join(" ") : "";
+}
+
+export function getIconModifiers(icon: ServerIcon | undefined): string[] {
+  return parseIconsFromServer(icon)[0]?.modifiers ?? [];
+}
