@@ -13,7 +13,10 @@ export function Temperature({ temperature, bold = false, fontSize, style }: Temp
   const [whole, decimals] = String(temperature).split(".");
   const weight = bold ? 300 : 200;
   return (
-    <span data-component-name="Temperature" style={{ fontSize, fontWeight: weight, ...style }}>
+    <span
+      data-component-name="Temperature"
+      style={{ ...styles.temperature, fontSize, fontWeight: weight, ...style }}
+    >
       {whole}
       <span style={styles.degree}>°</span>
       {decimals && <span style={{ fontSize: "0.5em", fontWeight: bold ? 400 : 200 }}>.{decimals}</span>}
@@ -22,5 +25,7 @@ export function Temperature({ temperature, bold = false, fontSize, style }: Temp
 }
 
 const styles = prefixStyles({
+  // Else the decimals could stand on the next line.
+  temperature: { whiteSpace: "nowrap" },
   degree: { display: "inline-block", width: 0 },
 });

@@ -97,3 +97,14 @@ test.each([
       .map(({ part }) => part);
   await expect.poll(getOrder).toEqual(expected);
 });
+
+test("on the smallest phones half a degree stands between the whole ones and the arrows", async () => {
+  await page.viewport(320, 568);
+  server.setTemperature(11, 101.5);
+  await open("Sales Floor");
+  await expect.poll(() => find("[data-component-name=Temperature]")?.textContent).toBe("101°.5");
+  const [degree, decimals] = find("[data-component-name=Temperature]")?.children ?? [];
+  const { left, right } = decimals.getBoundingClientRect();
+  expect(left).toBeGreaterThanOrEqual(degree.getBoundingClientRect().left);
+  expect(right).toBeLessThanOrEqual(Number(gauge("cool")?.getBoundingClientRect().left));
+});

@@ -47,9 +47,10 @@ export function ThermostatDetailsPage(props: DevicePageProps) {
 
 function Status({ thermostat }: { thermostat: Device }) {
   const { temperature, status, status_icon, compressor_speed } = thermostat.attributes;
+  // So large a figure must leave the arrows beside it alone.
+  const fontSize = Number.isInteger(temperature ?? 0) ? "0.9em" : "0.75em";
   return (
-    // So large a figure must leave the arrows beside it alone.
-    <div style={{ fontSize: "0.9em", opacity: isOutOfReach(thermostat) ? 0.4 : 1 }}>
+    <div style={{ fontSize, opacity: isOutOfReach(thermostat) ? 0.4 : 1 }}>
       <ThermostatStatusPane
         temperature={temperature || "--"}
         systemStatus={status}
