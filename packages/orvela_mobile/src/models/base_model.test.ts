@@ -107,6 +107,7 @@ test.each([
     },
     [{ errorMessage: "Taken", attribute: "name" }, { errorMessage: "x" }],
   ],
+  ["a shape of its own", { error: { errors: { name: "Taken" } } }, [{ errorMessage: "Unknown Error" }]],
   ["plain text", { error: "broken" }, [{ errorMessage: "Unknown Error" }]],
   ["no JSON", "<html>", [{ errorMessage: "Unknown Error" }]],
 ])("a failed request with %s is told to the user", async (_shape, body, expected) => {

@@ -206,7 +206,9 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     let record = (reply ?? {}) as { error?: object; options?: object; errors?: unknown; message?: unknown };
     if (record.error) record = record.error;
     if (record.options) record = record.options;
-    if (record.errors) return formatServerErrors(record.errors, record);
+    const errors = record.errors ? formatServerErrors(record.errors, record) : [];
+    // A refusal in a shape that nobody knows is one all the same.
+    if (errors.length > 0) return errors;
     return [{ errorMessage: text.read(record.message) || getTexts(texts).unkownError }];
   }
 

@@ -31,6 +31,8 @@ beforeEach(async () => {
     "GET /progress": [{ body: { status: "update" } }, { body: { status: "success", options: { id: 7 } } }],
     "POST /hopeless": pollingPath("/failure"),
     "GET /failure": { body: { status: "error", options: { message: "Jammed." } } },
+    "POST /silent": pollingPath("/silence"),
+    "GET /silence": { body: { status: "error", options: {} } },
     "POST /endless": pollingPath("/nothing"),
     "GET /nothing": { body: { status: "update", options: { message: "Still trying" } } },
     "POST /forbidden": { status: 403, body: { error: { message: "Not yours." } } },
@@ -82,6 +84,7 @@ test.each([
   ["/forbidden", "Not yours."],
   ["/refused", "Not now."],
   ["/hopeless", "Jammed."],
+  ["/silent", "Unknown Error"],
   ["/endless", "Request timed out."],
 ])("the failure of %s is told once as: %s", async (path, errorMessage) => {
   const link = { href: server.url + path };

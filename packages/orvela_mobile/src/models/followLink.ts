@@ -188,7 +188,10 @@ async function waitForBackgroundWork(reply: unknown, options: BackgroundOptions)
       maxRequestsCount,
       maxRequestsReached,
       success: (answer) => resolve(answer.options ?? answer),
-      error: (serverErrors, request) => reject(Object.assign(request, { serverErrors })),
+      error(errors, request) {
+        const unexplained = [{ errorMessage: getTexts(texts).unknownError }];
+        reject(Object.assign(request, { serverErrors: errors.length > 0 ? errors : unexplained }));
+      },
     }).startPolling();
   });
 }
