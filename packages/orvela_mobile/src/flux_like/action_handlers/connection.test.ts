@@ -2,6 +2,7 @@ import { Environment } from "orvela_mobile/environment";
 import { EventStream } from "orvela_mobile/event_stream";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { http } from "orvela_mobile/http/client";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { sleep } from "ov-components/utils/sleep";
@@ -44,6 +45,21 @@ test("what changed while the app rested is read once the line is back", async ()
   await expect.poll(() => Store.isNetworkConnected).toBe(false);
   run.server.behave();
   await expect.poll(() => run.getLocation().get("name")).toBe("Renamed overnight");
+});
+
+test("what became of a lost change is read as soon as polls are allowed again", async () => {
+  await Store.session?.populate();
+  const isUp = vi.fn();
+  Dispatch.on("NETWORK_CONNECTION_UP", isUp);
+  Dispatch("DISABLE_LOCATION_POLLING");
+  run.server.misbehave("PUT /mobile/houses/1", "drop");
+  const lost = http.send({ method: "PUT", url: `${run.server.address}/mobile/houses/1` });
+  await expect(lost).rejects.toBeDefined();
+  run.server.account.buildings[0].name = "Renamed all the same";
+  await expect.poll(() => isUp.mock.calls.length).toBe(1);
+  Dispatch("ENABLE_LOCATION_POLLING");
+  await expect.poll(() => run.getLocation().get("name")).toBe("Renamed all the same");
+  Dispatch.off("NETWORK_CONNECTION_UP", isUp);
 });
 
 test("a server that answers but fails is asked again more and more rarely", async () => {

@@ -6,6 +6,7 @@ import { http } from "orvela_mobile/http/client";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { flux_like as texts } from "ov-components/Locales/sections/orvela_mobile/utils/flux_like";
+import { pollSoon } from "./polling";
 import { populateAfterFailure } from "./populateAfterFailure";
 
 /** Whether the server may know something else than the screen says, since a change or its answer was lost. */
@@ -26,7 +27,7 @@ Dispatch.on("NETWORK_CONNECTION_UP", () => {
   setValueAtPath("isNetworkConnected", true);
   EventStream.checkForReconnect();
   populateAfterFailure();
-  if (mayBeOutdated) Dispatch("LOCATION_POLL_TIMER");
+  if (mayBeOutdated) pollSoon();
 });
 
 Dispatch.on("NETWORK_CONNECTION_DOWN", () => setValueAtPath("isNetworkConnected", false));

@@ -17,6 +17,7 @@ const PERIOD_WHILE_STREAMING = 60_000;
 const FAST_PERIOD = 4_000;
 
 let timer: NodeJS.Timeout | undefined;
+let isPollOwed = false;
 const pollsInFlight = new Set<PromiseWithAbort<unknown>>();
 /** The buildings that can't be read, as the user has been told: each poll would say it again. */
 const unreadableLocations = new WeakSet<Location>();
@@ -31,6 +32,7 @@ Dispatch.on("DISABLE_LOCATION_POLLING", () => {
 
 Dispatch.on("ENABLE_LOCATION_POLLING", () => {
   setValueAtPath("locationPolling.disableStack", Math.max(Store.locationPolling.disableStack - 1, 0));
+  if (isPollOwed) pollSoon();
 });
 
 Dispatch.on("LOCATION_POLL_TIMER", async () => {
@@ -46,6 +48,12 @@ Dispatch.on("LOCATION_POLL_TIMER", async () => {
     if (isPollingDisabled() || !listShownLocations().includes(location)) return;
   }
 });
+
+/** For a screen that may be outdated: at once, or as soon as nobody is changing it. */
+export function pollSoon() {
+  isPollOwed = isPollingDisabled();
+  if (!isPollOwed) Dispatch("LOCATION_POLL_TIMER");
+}
 
 /** Who is in no building sees them all, and of those that have been read what is in them. */
 function listShownLocations(): Location[] {
