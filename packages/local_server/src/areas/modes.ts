@@ -16,7 +16,7 @@ defineArea({
     modes: [
       { id: 21, name: "Home", icon: "home.png" },
       { id: 22, name: "Away", icon: "away.png" },
-      { id: 23, name: "Vacation", icon: "vacation.png" },
+      { id: 23, name: "Vacation", icon: "picture.png" },
     ],
     currentMode: 21,
   }),
