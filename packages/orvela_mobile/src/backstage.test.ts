@@ -93,8 +93,8 @@ test("doesn't wait for a server that has forgotten the work", async () => {
   vi.stubGlobal("fetch", async () => new Response("{}", { status }));
   onTestFinished(() => void vi.unstubAllGlobals());
   const { heard } = await poll(15);
-  // It was only being restarted.
-  status = 200;
+  // It is only being restarted.
+  status = 503;
   await vi.advanceTimersByTimeAsync(1000);
   status = 404;
   await vi.advanceTimersByTimeAsync(15_000);

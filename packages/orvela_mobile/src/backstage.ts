@@ -10,8 +10,8 @@ import { number, record, type Told, text } from "./models/fields";
 
 const POLL_INTERVAL = 1000;
 
-/** Refusals in a row. A server that has forgotten the work would never tell its end. */
-const REFUSAL_PATIENCE = 20;
+/** Replies in a row that know of no such work. Who has forgotten it would never tell its end. */
+const UNKNOWN_PATIENCE = 20;
 
 const state = {
   message: text,
@@ -39,7 +39,7 @@ export interface BackstageOptions {
   error?(errors: ServerError[], request: RequestHandle, state?: BackstageState): void;
   /** Comes just before `error` when the replies ran out. */
   maxRequestsReached?(): void;
-  /** Replies to wait for, about one a second. Absent or 0: until the server decides, or no longer tells. */
+  /** Replies to wait for, about one a second. Absent or 0: until the server decides, or has forgotten the work. */
   maxRequestsCount?: number;
 }
 
@@ -49,7 +49,7 @@ export interface BackstageOptions {
  */
 export class Backstage {
   private replies = 0;
-  private refusals = 0;
+  private unknownReplies = 0;
   private isStopped = false;
   private nextPoll: EnqueueRef;
   private forget = () => {};
@@ -103,9 +103,9 @@ export class Backstage {
     if (answer?.status === "update") pollingUpdate?.(answer.options ?? {}, request);
 
     this.replies += 1;
-    this.refusals = request.status >= 400 ? this.refusals + 1 : 0;
+    this.unknownReplies = request.status === 404 ? this.unknownReplies + 1 : 0;
     const isBeyondLimit = maxRequestsCount ? this.replies > maxRequestsCount : false;
-    if (this.isStopped || !(isBeyondLimit || this.refusals === REFUSAL_PATIENCE)) return;
+    if (this.isStopped || !(isBeyondLimit || this.unknownReplies === UNKNOWN_PATIENCE)) return;
     this.stopPolling();
     maxRequestsReached?.();
     error?.([{ errorMessage: getTimeoutText() }], request);
