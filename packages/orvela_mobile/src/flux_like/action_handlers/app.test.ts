@@ -43,6 +43,21 @@ test("a log-out that the server refuses or never answers is none of the user's b
   expect(run.toasts).toEqual([]);
 });
 
+test("a log-out without a network reaches the server once there is one", async () => {
+  const key = LocalSettings.getApiKey();
+  const listKeys = () => run.server.account.phones.map(({ api_key }) => api_key);
+  run.server.misbehave("DELETE /mobile/session", "drop", 1);
+  Dispatch("APP_LOG_OUT");
+  await expect.poll(run.takeRequests).toEqual(["DELETE /mobile/session"]);
+  expect(listKeys()).toContain(key);
+  await expect
+    .poll(() => {
+      Dispatch("NETWORK_CONNECTION_UP");
+      return listKeys();
+    })
+    .not.toContain(key);
+});
+
 test("a log-out takes away credentials that can't even be sent", () => {
   LocalSettings.setMobileIdAndApiKey("7", "two\nlines");
   Dispatch("APP_LOG_OUT");

@@ -5,6 +5,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
 import { http } from "orvela_mobile/http/client";
+import type { RequestHandle, RequestOptions } from "orvela_mobile/http/request";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { fullVersion } from "orvela_mobile/version";
@@ -78,17 +79,31 @@ Dispatch.on("SCREEN_READER_RUNNING_CHANGED", (isRunning) => {
   setValueAtPath("isScreenReaderRunning", isRunning);
 });
 
+/** What the service has yet to hear: until then it lets the key in, and sends the phone news of the home. */
+const untoldSignOuts = new Set<RequestOptions>();
+
 /** Before the credentials go. Nothing ends this request, nor does a closed page, and nobody hears of its outcome. */
 function signOutOnServer() {
   if (!LocalSettings.isActivated()) return;
   const url = `${LocalSettings.getHost()}/mobile/session`;
+  const headers = ajaxHooks.getCredentialHeaders(url);
+  tellSignOut({ url, method: "DELETE", direct: true, keepalive: true, headers });
+}
+
+function tellSignOut(request: RequestOptions) {
+  untoldSignOuts.delete(request);
   try {
-    const headers = ajaxHooks.getCredentialHeaders(url);
-    http.send({ url, method: "DELETE", direct: true, keepalive: true, headers }).catch(() => {});
+    http.send(request).catch((failure: RequestHandle) => {
+      if (failure.isLost()) untoldSignOuts.add(request);
+    });
   } catch (error) {
     ErrorReporter.captureException(error);
   }
 }
+
+Dispatch.on("NETWORK_CONNECTION_UP", () => {
+  for (const request of [...untoldSignOuts]) tellSignOut(request);
+});
 
 /** Everything that the phone has stored, but for its server and its language. */
 function forgetUser() {
