@@ -45,12 +45,14 @@ export function AlertContactsPage({
     iconDelete: Icons.getEventDescriptionIcon("/deletecontact/"),
     deleteButtonLabel: words.deleteButton,
   };
-  const askToDelete = (contact: BaseModel) =>
+  function askToDelete(contact: BaseModel) {
+    const { name, email, phone } = contact.attributes;
     showConfirmationDialog({
-      message: template(words.deleteConfirmationTemplate, { name: String(contact.get("name")) }),
+      message: template(words.deleteConfirmationTemplate, { name: String(name || email || phone || "") }),
       confirmButtonText: words.deleteButton,
       onConfirm: () => onDelete(contact),
     });
+  }
   function describe(contact: BaseModel): string {
     const { email, phone } = contact.attributes;
     if (email) return `${addColon(words.emailCaption)} ${email}`;

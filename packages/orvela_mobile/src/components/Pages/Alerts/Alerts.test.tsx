@@ -106,6 +106,14 @@ test("a contact is added, changed and removed", async () => {
   expect(server.account.contacts.map(({ name }) => name)).toEqual(["Kim Osei", "Night Watch"]);
 });
 
+test("a contact without a name is deleted by its address", async () => {
+  server.account.contacts = [{ id: 3, name: "", email: "lee@example.com", alerts: [] }];
+  await openAlerts();
+  await tap(button("Users").last());
+  await press("Delete");
+  await expect.element(page.getByText("delete lee@example.com?")).toBeVisible();
+});
+
 test("a phone's owner chooses which alerts it shows as notifications", async () => {
   await openAlerts();
   vi.spyOn(PlatformInterface, "isMobilePlatform").mockReturnValue(true);
