@@ -1,11 +1,12 @@
 import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
+import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { Vantor } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { type ReactNode, useEffect, useEffectEvent } from "react";
 
 export type CommercialThermostat = DeviceWith<typeof Vantor>;
 
@@ -23,15 +24,17 @@ interface VantorRecordLoaderProps {
  */
 export function VantorRecordLoader({ model, record, children }: VantorRecordLoaderProps) {
   const thermostat = model.hasFeature(Vantor) ? model : undefined;
-  const [isLoaded, setLoaded] = useState(
-    thermostat?.get(record) !== undefined && Boolean(Store.session?.isUpToDate()),
+  // Whoever comes back from a lost network finds what they have entered, whether or not it can be read again.
+  const [isLoaded, setLoaded] = usePageState(
+    "isLoaded",
+    () => thermostat?.get(record) !== undefined && Boolean(Store.session?.isUpToDate()),
   );
   const unmountSignal = useUnmountSignal();
 
   const load = useEffectEvent(async () => {
     try {
       await model.fetch();
-      if (!unmountSignal.aborted) setLoaded(true);
+      setLoaded(true);
     } catch {
       // The request has told why.
       if (!unmountSignal.aborted) history.goBack();

@@ -182,7 +182,15 @@ test("what a colleague has set since the last start isn't undone while the accou
   server.misbehave("POST /mobile/session", "held");
   Dispatch("POPULATE_SESSION");
   visit("/app/devices/access-restriction", "Sales Floor");
-  await expect.poll(() => find("[data-is-selected=true] [data-name=childName]")?.textContent).toBe("High");
+  const getLevel = () => find("[data-is-selected=true] [data-name=childName]")?.textContent;
+  await expect.poll(getLevel).toBe("High");
+
+  await press("Medium");
+  server.misbehave("GET /mobile/devices/11", { error: 500 });
+  Dispatch("NETWORK_CONNECTION_DOWN");
+  await expectText("Retry");
+  Dispatch("NETWORK_CONNECTION_UP");
+  await expect.poll(getLevel).toBe("Medium");
 });
 
 test("a sensor's limits are saved once the high one is above the low one", async () => {
