@@ -1,4 +1,5 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import type { Collection } from "orvela_mobile/framework/collection";
 import type { Link } from "orvela_mobile/framework/link";
 import { ResourceMap } from "orvela_mobile/framework/resource";
@@ -123,6 +124,19 @@ test("a lost connection is called by its name", async () => {
   door.setUrl("http://127.0.0.1:1/");
   await expect(door.fetch()).rejects.toMatchObject({ status: 0 });
   expect(toasts.mock.calls).toEqual([[[{ errorMessage: "A network error has occurred." }]]]);
+});
+
+test("a lost change is told as one, also while the server can't be reached", async () => {
+  const shown = vi.fn();
+  Dispatch.on("SHOW_TOAST", shown);
+  setValueAtPath("isNetworkConnected", false);
+  const door = new Door({ id: 1 });
+  door.setUrl("http://127.0.0.1:1/");
+  await expect(door.save({ name: "Side" })).rejects.toMatchObject({ status: 0 });
+  expect(shown.mock.calls).toEqual([["No answer: it isn't known whether your change got through."]]);
+  expect(toasts).not.toHaveBeenCalled();
+  setValueAtPath("isNetworkConnected", true);
+  Dispatch.off("SHOW_TOAST", shown);
 });
 
 test.each(["fetch", "fetchWithDetails", "fetchDetails"] as const)(

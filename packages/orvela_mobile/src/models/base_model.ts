@@ -92,12 +92,12 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
 
   /** What the server sends for the resource's own address must be the resource, or is refused as a whole. */
   override sync(method: SyncMethod, options: SyncOptions<this>): Pending<unknown> {
-    if (method !== "GET" || options.method === "DELETE") {
+    if ((method !== "GET" && !options.isReading) || options.method === "DELETE") {
       const change = super.sync(method, options);
       sentChanges.add(change.request);
       return change;
     }
-    if (this.isEphemeral()) return super.sync(method, options);
+    if (method !== "GET" || this.isEphemeral()) return super.sync(method, options);
     return super.sync(method, {
       ...options,
       success: (_, reply, sent) => {
@@ -219,15 +219,17 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     }
     if (request.statusText === "abort" || toldFailures.has(request)) return;
     toldFailures.add(request);
+    if (sentChanges.has(request) && hasNoAnswer(request)) {
+      // Told also while the server is known to be out of reach: the user would send it again.
+      if (!request.options.quiet) Dispatch("SHOW_TOAST", getTexts(texts).lostChange);
+      return;
+    }
     const errors = request.serverErrors ?? (request.options.quiet ? [] : this.readErrors(request));
     if (errors.length > 0) Dispatch("SERVERSIDE_ERROR_OCCURRED", errors.map(pickShownParts));
   }
 
   private readErrors(request: RequestHandle): ServerError[] {
-    // A time-out has a message of its own.
-    const hasNoAnswer = request.isLost() && request.statusText !== "timeout";
-    const { lostChange, networkError } = getTexts(texts);
-    if (hasNoAnswer) return [{ errorMessage: sentChanges.has(request) ? lostChange : networkError }];
+    if (hasNoAnswer(request)) return [{ errorMessage: getTexts(texts).networkError }];
     return this.onParseError(request.responseJSON);
   }
 
@@ -245,6 +247,9 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return (this.attributes as { _detailsLinkHref?: string })._detailsLinkHref;
   }
 }
+
+/** A time-out has a message of its own. */
+const hasNoAnswer = (request: RequestHandle) => request.isLost() && request.statusText !== "timeout";
 
 /** The details may have an address of their own, which isn't that of the resource. */
 function addDetails(record: Record<string, unknown>, details: Record<string, unknown>): object {

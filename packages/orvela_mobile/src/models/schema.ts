@@ -211,7 +211,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
       return this;
     }
     const created = (this.constructor as typeof Schema).at(url);
-    await created.save(null, { validate: false });
+    await created.save(null, { validate: false, isReading: true });
     return created;
   }
 

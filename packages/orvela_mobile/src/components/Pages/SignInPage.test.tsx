@@ -85,6 +85,14 @@ test("a silent server ends in a message and a form that can be sent again", asyn
   expect(attempts()).toHaveLength(2);
 });
 
+test("a sign-in whose answer is lost is no change that may have got through", async () => {
+  await openSignIn();
+  server.misbehave("/mobile/accounts/sign_in", "drop", 1);
+  await fillIn();
+  await tap(submit);
+  await expect.element(page.getByText("A network error has occurred.").first()).toBeInTheDocument();
+});
+
 test("without a network a dialog says so, and what was typed waits for the connection", async () => {
   vi.spyOn(Environment, "isTestRunner").mockReturnValue(false);
   const recover = server.misbehave("/rack_pinger", "drop");

@@ -92,13 +92,14 @@ function createSchema(): Schema {
 /** The schema tells the user of a refusal and of a server that doesn't answer. */
 async function signIn(schema: Schema, credentials: Record<string, unknown>) {
   const isStillHere = rememberPlace();
-  const sent = schema.save({
+  const values = {
     device_name: LocalSettings.getDeviceName(),
     device_uuid: PlatformInterface.deviceUUID,
     app_version: PlatformInterface.getAppInfo().app_version,
     is_commercial: Environment.isCommercial(),
     ...credentials,
-  });
+  };
+  const sent = schema.save(values, { isReading: true });
   if (!sent) return;
   const reply = (await sent) as { result?: unknown } | undefined;
   // A link from outside may have opened another page, to reset the password for example.
