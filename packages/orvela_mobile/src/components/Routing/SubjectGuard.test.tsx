@@ -21,6 +21,8 @@ test.each([
     async visit() {
       await open();
       clearHistoryAndPush("/app/buildings");
+      // Before it is in the list, the app would learn of the deletion first.
+      await expectText("Harbor Warehouse");
       server.account.buildings.pop();
       await press("Harbor Warehouse");
     },
