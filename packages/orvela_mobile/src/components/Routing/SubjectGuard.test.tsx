@@ -20,11 +20,14 @@ test.each([
     what: "building",
     async visit() {
       await open();
+      // The list reads itself anew as it opens, and would know too soon.
+      const readList = server.misbehave("POST /mobile/session", "held");
       clearHistoryAndPush("/app/buildings");
       // Before it is in the list, the app would learn of the deletion first.
       await expectText("Harbor Warehouse");
       server.account.buildings.pop();
       await press("Harbor Warehouse");
+      readList();
     },
     message: "This building has been deleted.",
     name: "Harbor Warehouse",
