@@ -154,7 +154,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     const carrier = createCarrier(detailsHref);
     const request = carrier.fetch(options);
     const reply = request.then((details) => {
-      request.request.reading.take(() => this.set(omit(carrier.attributes, ["id"]) as Partial<Attributes>));
+      request.request.reading.take(() => this.set(this.readFields(omit(carrier.attributes, ["id"]))));
       return details;
     });
     return createPromiseWithAbort(reply, () => request.abort());
