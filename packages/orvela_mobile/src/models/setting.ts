@@ -1,8 +1,9 @@
 import type { NamedResource } from "orvela_mobile/flux_like/action_types";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { BaseModel } from "orvela_mobile/models/base_model";
-import { asSent, flag, list, record, row, type Told, text } from "orvela_mobile/models/fields";
+import { asSent, flag, list, row, type Told, text } from "orvela_mobile/models/fields";
 import { followLink } from "orvela_mobile/models/followLink";
+import { option } from "orvela_mobile/models/option";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { setting as texts } from "ov-components/Locales/sections/orvela_mobile/models/setting";
 import { template } from "ov-components/Locales/template";
@@ -11,20 +12,15 @@ export type SettingValue = string | number | boolean;
 
 const value = asSent<SettingValue>();
 
-const option = record(
-  {
-    value,
-    label: text,
-    header: flag,
-    info: flag,
-    isVantor: flag,
-    /** Asked before an on/off setting is switched to this option. */
-    dialog_message: text,
-    /** The question suggests to leave things as they are. */
-    cancel_by_default: flag,
-  },
-  "value",
-);
+const settingOption = option(value, {
+  header: flag,
+  info: flag,
+  isVantor: flag,
+  /** Asked before an on/off setting is switched to this option. */
+  dialog_message: text,
+  /** The question suggests to leave things as they are. */
+  cancel_by_default: flag,
+});
 
 const fields = {
   /** What it sets, such as "fan_mode"; a device has one of each type. */
@@ -32,7 +28,7 @@ const fields = {
   title: text,
   value,
   current_value: value,
-  options: list(option),
+  options: list(settingOption),
   /** Some records have the values to choose from, and their names at the same positions, in place of the options. */
   values: row(value),
   labels: row(text),
@@ -54,19 +50,19 @@ export class Setting extends BaseModel<SettingAttributes> {
   static override isEphemeral = true;
 
   override onParse(reply: object): Partial<SettingAttributes> {
-    const { current_value, ...attributes } = super.onParse(reply);
-    return current_value === undefined ? attributes : { ...attributes, value: current_value };
+    const record = super.onParse(reply);
+    const { current_value, ...attributes } = record;
+    return "current_value" in record ? { ...attributes, value: current_value } : attributes;
   }
 
   getName(): string | undefined {
     return this.get("title");
   }
 
-  /** One without a name goes by its value. */
   getOptions() {
     const { values = [], labels = [], options } = this.attributes;
-    const listed = options ?? list(option).read(values.map((each, i) => ({ value: each, label: labels[i] })));
-    return (listed ?? []).map((each) => ({ ...each, label: each.label ?? String(each.value) }));
+    const listed = values.map((each, i) => ({ value: each, label: labels[i] }));
+    return options ?? list(settingOption).read(listed) ?? [];
   }
 
   /** The server may write the value in another form than its option, such as "2" for 2. */

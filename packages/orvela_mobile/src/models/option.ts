@@ -1,0 +1,15 @@
+import { isPlainMap } from "orvela_mobile/framework/deep_equal";
+import { type Fields, type Kind, readFields, type Told, text } from "./fields";
+
+/** Something to choose, with whatever else is told of it. Without a name it goes by its value. */
+export const option = <Value, More extends Fields>(
+  kind: Kind<Value>,
+  more: More,
+): Kind<Told<More> & { value: Value; label: string }> => ({
+  read(sent) {
+    if (!isPlainMap(sent)) return undefined;
+    const value = kind.read(sent.value);
+    if (value === undefined) return undefined;
+    return { ...readFields(sent, more), value, label: text.read(sent.label) ?? String(value) };
+  },
+});
