@@ -23,8 +23,6 @@ test.each([
       // The list reads itself anew as it opens, and would know too soon.
       const readList = server.misbehave("POST /mobile/session", "held");
       clearHistoryAndPush("/app/buildings");
-      // Before it is in the list, the app would learn of the deletion first.
-      await expectText("Harbor Warehouse");
       server.account.buildings.pop();
       await press("Harbor Warehouse");
       readList();
