@@ -206,8 +206,10 @@ test("lists that a silent server doesn't send with a poll are no news", async ()
   clearHistoryAndPush("/app/phones");
   run.server.misbehave(/phones|alerts/, "never");
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  run.server.account.buildings[0].name = "Read in time";
   Dispatch("LOCATION_POLL_TIMER");
   await expect.poll(run.takeRequests).toContain("GET /mobile/alerts");
+  await expect.poll(() => run.getLocation().get("name")).toBe("Read in time");
   vi.advanceTimersByTime(30_000);
   vi.useRealTimers();
   await sleep(50);
