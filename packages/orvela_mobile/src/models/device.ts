@@ -143,6 +143,7 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     const takesReply = updateModelWithResponse ?? !fetchModelWhenDone;
     const result = await followLink(this, link, {
       ...options,
+      device: this,
       data: link.method === "GET" ? undefined : (data as object),
       updateModelWithResponse: takesReply,
     });

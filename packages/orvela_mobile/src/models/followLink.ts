@@ -41,8 +41,8 @@ export interface FollowLinkOptions
   wish?: Pick<Wish<never>, "grant" | "uncover">;
   /** Gives the data anew when the request leaves: it may have had to wait for its turn. */
   getLatestData?: () => object;
-  /** Whose turns the request takes, where not the resource's own. */
-  outbox?: Outbox;
+  /** The device that changes. It gives the turns, and is read when nobody knows what has come of the request. */
+  device?: Pick<Actor, "outbox" | "fetch">;
 }
 
 type Request = RequestOptions & FollowLinkOptions;
@@ -90,7 +90,8 @@ async function follow(
   request: Request,
   describe: (latestData: object) => Request,
 ): Promise<unknown> {
-  const { wish, getLatestData, outbox = model?.outbox } = request;
+  const { wish, getLatestData, device } = request;
+  const outbox = (device ?? model)?.outbox;
   const isReading = request.isReading || request.method === "GET";
   const raise = (event: string, subject: unknown) => {
     if (!request.silent) model?.trigger(event, model, subject, request);
@@ -108,6 +109,11 @@ async function follow(
     if (!(failure instanceof RequestHandle)) throw failure;
     if (failure.isLost() && !failure.serverErrors && !request.silent) tellLoss(failure, isReading);
     raise("error", failure);
+    if (device && failure.isLost() && !isReading) {
+      releasePolling();
+      // It may be done: until the server has told, a button could undo what it offers to do.
+      await device.fetch({ quiet: true, timeout: 10_000 }).then(null, () => {});
+    }
     return Promise.reject();
   } finally {
     wish?.uncover();

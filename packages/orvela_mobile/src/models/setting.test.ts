@@ -34,7 +34,7 @@ test.each([
 ])("a change shows at once, then $behaviour", async ({ valueAfterwards, failure }) => {
   const setting = new Setting(record, { parse: true });
   const device = new BaseModel({ _links: { self: { href: "devices/1" } } }, { parse: true });
-  device.on("sync", () => setting.set(setting.parse({ ...record, current_value: valueAfterwards })));
+  device.on("sync", () => setting.set(setting.parse({ ...record, current_value: valueAfterwards ?? 1 })));
   let body: unknown;
   answers.push(
     http.intercept({ url: "devices/1", reply: '{"_links":{}}' }),

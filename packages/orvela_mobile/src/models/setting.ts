@@ -95,9 +95,8 @@ export class Setting extends BaseModel<SettingAttributes> {
     const descriptions = this.getDescriptionsForChange(newValue);
     const link = { href: this.url(), method: "POST" };
     const data = { value: String(newValue), ids };
-    const { outbox } = parentDevice;
     const wish = this.wish({ value: newValue });
-    await followLink(this, link, { data, maxRequestsCount: 30, wish, outbox })
+    await followLink(this, link, { data, maxRequestsCount: 30, wish, device: parentDevice })
       .then(() => parentDevice.fetch())
       .catch(() => {});
     Dispatch("DEMO_MODE_EVENT", parentDevice, descriptions.past);

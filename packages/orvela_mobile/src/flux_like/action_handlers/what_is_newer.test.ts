@@ -228,11 +228,10 @@ test.each([
   expect([valve.isValveClosed(), run.toasts]).toEqual([isClosed, toasts]);
 });
 
-test("a change whose answer was lost may have got through: the device is read as soon as the line is back", async () => {
+test("a change whose answer was lost may have got through: the device is read before it offers anything", async () => {
   const sign = find(Switch);
   run.server.misbehave("POST", { answer: "drop" }, 1);
   await expect(sign.turnOff()).rejects.toBeUndefined();
   expect(run.toasts).toEqual(["No answer: it isn't known whether your change got through."]);
-  Dispatch("NETWORK_CONNECTION_UP");
-  await expect.poll(() => sign.isOn()).toBe(false);
+  expect(sign.isOn()).toBe(false);
 });
