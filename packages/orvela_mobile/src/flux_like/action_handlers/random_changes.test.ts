@@ -23,6 +23,7 @@ import {
 import type { DeviceWith, Feature } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { Url } from "orvela_mobile/url";
+import { createDice } from "ov-components/testing/createDice";
 import { shortenWaits } from "ov-components/testing/shortenWaits";
 import { sleep } from "ov-components/utils/sleep";
 import { beforeEach, expect, test } from "vitest";
@@ -37,17 +38,6 @@ beforeEach(() => {
   shortenWaits(1000);
   run.server.work.duration = 30;
 });
-
-/** Numbers from 0 to 1, the same ones for the same seed. */
-function createDice(seed: number) {
-  let state = seed * 0x9e3779b9;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-}
 
 interface Change {
   feature: Feature;
@@ -117,9 +107,7 @@ const troubles: [share: number, trouble?: Misbehaviour][] = [
 const OTHERS = new Set(["settings", "_links", "features", "current_time"]);
 
 test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", async (seed) => {
-  const dice = createDice(seed);
-  const below = (count: number) => Math.floor(dice() * count);
-  const pick = <T>(items: readonly T[]): T => items[below(items.length)] as T;
+  const { roll, below, pick } = createDice(seed);
   const log: string[] = [];
   const working = new Set<Promise<unknown>>();
   const names = new Map<Device, { wanted: string; isGranted: boolean }>();
@@ -167,7 +155,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
   const habitNames = Object.keys(habits) as (keyof typeof habits)[];
 
   for (let step = 0; step < STEPS; step += 1) {
-    const chance = dice();
+    const chance = roll();
     const [, trouble] = troubles.find(([share]) => chance < share) ?? [];
     if (trouble) run.server.misbehave("devices", trouble, 1);
     const [habit, device] = [pick([...habitNames, "change", "change", "change"] as const), pick(devices)];

@@ -1,0 +1,209 @@
+/**
+ * Two people with one account use their phones at random, while the service is slow, refuses, and loses questions or answers.
+ * Once all is quiet, each phone shows what one shows that has just been started, and that is what was wanted last.
+ *
+ * `SEED=7 MINUTES=10 npx vitest run two_phones` takes another, longer walk.
+ */
+import { without, xor } from "es-toolkit";
+import type { Misbehaviour } from "local_server/misbehaviour";
+import { createDice } from "ov-components/testing/createDice";
+import type { Locator, Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { openApp, useBrowser } from "./support/openApp";
+import { touchScreen } from "./support/touchScreen";
+import { useServer } from "./support/useServer";
+
+const { SEED = "1", MINUTES = "0.1" } = process.env;
+const DURATION = Number(MINUTES) * 60_000;
+
+useBrowser();
+const server = await useServer();
+const { below, pick } = createDice(Number(SEED));
+
+const troubles: (Misbehaviour | undefined)[] = [
+  undefined,
+  { late: 700 },
+  { answer: { late: 700 } },
+  { error: 422 },
+  "drop",
+  { answer: "drop" },
+];
+
+/** Gives what the device's tile says once it is done, if that can tell. */
+type Deed = (place: Locator) => Promise<string | undefined>;
+
+/** One of these buttons, by name, with what comes of it. */
+const press =
+  (outcomes: Record<string, string>): Deed =>
+  async (place) => {
+    const buttons = place.getByRole("button", { name: new RegExp(`^(${Object.keys(outcomes).join("|")})$`) });
+    // What it says counts once nothing covers it.
+    await buttons.first().tap({ trial: true });
+    const button = pick(await buttons.all());
+    const name = await button.textContent();
+    await button.tap();
+    return outcomes[name ?? ""];
+  };
+
+const slide: Deed = async (place) => {
+  const position = { x: below(100), y: 10 };
+  await place.locator("[data-component-name=SliderPresenter]").first().tap({ position });
+  return (await place.getByRole("slider").first().getAttribute("aria-valuetext")) ?? undefined;
+};
+
+const slideToUnlock: Deed = async (place) => {
+  const track = place.locator("[data-component-name=SlideToUnlock]");
+  await track.tap({ trial: true });
+  const isLocked = await track.getByRole("checkbox").isChecked();
+  const { x = 0, y = 0, width = 0 } = (await track.boundingBox()) ?? {};
+  const at = (share: number) => [{ x: x + width * (isLocked ? 1 - share : share), y: y + 10 }];
+  await touchScreen(place.page(), at(0.1), at(0.3), at(0.6), at(0.9));
+  return isLocked ? "Unlocked" : "Locked";
+};
+
+const turn: Deed = async (place) => {
+  const setpoint = place.getByRole("button", { name: /HEAT|COOL/ }).last();
+  if (await setpoint.isVisible()) await setpoint.tap();
+  const [name, step] = pick([["up", 1] as const, ["down", -1] as const]);
+  const button = place.getByRole("button", { name, exact: true }).last();
+  await button.tap({ trial: true });
+  const value = (await place.textContent())?.match(/\d+(?=°)/g)?.at(-1);
+  await button.tap();
+  return `${Number(value) + step}°`;
+};
+
+const choose =
+  (menu: string, outcomes: Record<string, string>): Deed =>
+  async (place) => {
+    await place.getByRole("button", { name: menu }).tap();
+    const dialog = place.page().locator("[data-component-name=Dialog]");
+    const outcome = await press(outcomes)(dialog);
+    // Other thermostats stay as they are.
+    await dialog.getByText("No", { exact: true }).tap();
+    return outcome;
+  };
+
+const rename: Deed = async (place) => {
+  await place.locator('[data-component-section="tap-to-edit"]').tap();
+  const input = place.getByRole("textbox");
+  const name = `${(await input.inputValue()).replace(/ \d+$/, "")} ${below(1000)}`;
+  await input.fill(name);
+  await input.press("Enter");
+  return name;
+};
+
+/** What is done with each device, and where. */
+type Place = "tile" | "page" | "settings";
+const habits: Record<string, [Deed, ...Place[]][]> = {
+  "Sales Floor": [
+    [turn, "tile", "page"],
+    [choose("System Mode", { Auto: "COOL", Heating: "HEAT", Off: "OFF" }), "page", "settings"],
+    [choose("Fan Mode", { Auto: "", On: "" }), "page", "settings"],
+  ],
+  "Lobby Lights": [
+    [slide, "tile", "page"],
+    [rename, "page"],
+  ],
+  "Front Door": [[slideToUnlock, "tile", "page"]],
+  "Store Sign": [
+    [press({ "Turn On": "On", "Turn Off": "Off" }), "tile", "page"],
+    [rename, "page"],
+  ],
+  "Main Water Valve": [[press({ Open: "Open", Close: "Closed" }), "tile", "page"]],
+};
+
+const findTile = (page: Page, device: string) =>
+  page.locator("[data-component-name=DeviceTile]", { hasText: device });
+
+/** From wherever the phone is. Nobody leaves a page that is busy. */
+async function goHome(page: Page) {
+  const route = page.locator("#current-route");
+  while ((await route.getAttribute("data-pathname")) !== "/app/home") {
+    await page.evaluate(() => history.back());
+    await page.waitForTimeout(300);
+  }
+}
+
+async function goTo(page: Page, device: string, place: Place): Promise<Locator> {
+  await goHome(page);
+  if (place === "tile") return findTile(page, device).locator("> :last-child");
+  await findTile(page, device).locator(".tile-title").tap();
+  if (place === "page") return page.locator("main[data-component-prop-name$=DetailsPage]");
+  await page.getByText("Settings", { exact: true }).tap();
+  return page.locator("main[data-component-prop-name=DeviceSettingsPage]");
+}
+
+/** All that people see and hear on the page, line by line, and whether it is busy. */
+async function read(page: Page) {
+  const spinners = await page.locator("[data-component-name=Spinner]").count();
+  return [`${spinners} spinners`, ...(await page.locator("main").ariaSnapshot()).split("\n")];
+}
+
+test("both phones show what the service has, and that is what was wanted last", {
+  timeout: 120_000 + DURATION,
+}, async () => {
+  const open = async (stored: Record<string, string>) => {
+    const { page, complaints } = await openApp({ server, signedIn: true, stored });
+    page.setDefaultTimeout(5000);
+    return { page, complaints };
+  };
+  const phones = [await open({ event_streaming_enabled: "true" }), await open({ fast_polling: "true" })];
+  const pushAll = () => {
+    for (const { id } of server.account.buildings[0].devices) server.push(id);
+  };
+  const log: string[] = [];
+
+  async function useAny(who: number, devices: string[]) {
+    const device = pick(devices);
+    const [deed, ...places] = pick(habits[device]);
+    const place = pick(places);
+    // What somebody is about to touch may have gone by then, or be covered for long.
+    const wish = await goTo(phones[who].page, device, place)
+      .then(deed)
+      .catch(() => undefined);
+    log.push(`phone ${who}: ${device}, ${place}, ${deed.name}: ${wish}`);
+    return { device, wish };
+  }
+
+  for (const end = Date.now() + DURATION; Date.now() < end; log.length = 0) {
+    const devices = Object.keys(habits);
+    const mine = pick(devices);
+    const yours = pick(without(devices, mine));
+    const ours = without(devices, mine, yours);
+    for (let i = 0; i < 6; i += 1) {
+      const trouble = pick(troubles);
+      if (trouble) server.misbehave(/^(PUT|POST) .*devices/, trouble, 1);
+      await (below(2) ? useAny(0, [mine, ...ours]) : useAny(1, [yours, ...ours]));
+      pushAll();
+    }
+    // What was lost may still be worked on.
+    server.behave();
+    await phones[0].page.waitForTimeout(1000);
+    pushAll();
+    await useAny(0, [mine]);
+    await useAny(1, [yours]);
+    const wishes = [await useAny(0, [mine]), await useAny(1, [yours])];
+
+    const message = log.join("\n");
+    const newPhone = await open({ fast_polling: "true" });
+    const pages = [...phones, newPhone].map(({ page }) => page);
+    for (const { device, wish = "" } of wishes) {
+      await expect.poll(() => findTile(newPhone.page, device).textContent(), { message }).toContain(wish);
+    }
+    for (const place of ["tile", "page"] as const) {
+      await Promise.all(pages.map((page) => goTo(page, mine, place)));
+      const findDifferences = async () => {
+        pushAll();
+        const [one, other, fresh] = await Promise.all(pages.map(read));
+        return [xor(one, fresh), xor(other, fresh)];
+      };
+      await expect.poll(findDifferences, { message, interval: 1000 }).toEqual([[], []]);
+    }
+    await newPhone.page.context().close();
+  }
+  // What was refused or lost is no news to anybody here.
+  const complaints = phones
+    .flatMap(({ complaints }) => complaints)
+    .filter((each) => !each.startsWith("Failed to load"));
+  expect(complaints).toEqual([]);
+});
