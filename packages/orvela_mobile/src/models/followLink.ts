@@ -98,7 +98,7 @@ async function follow(
   };
   raise("request", {});
   const releasePolling = holdPolling();
-  const send = () => sendInSteps(getLatestData ? describe(getLatestData()) : request);
+  const send = () => ajaxWithBackstageSupport(getLatestData ? describe(getLatestData()) : request);
   try {
     const sent = isReading || !outbox ? send() : await outbox.send(send);
     const reply = await updateModel(model, await sent.done, sent.request, request);
@@ -170,13 +170,8 @@ export function getBackstagePollingPath(reply: unknown): string | undefined {
 
 type BackgroundOptions = RequestOptions & Pick<BackstageOptions, "maxRequestsCount" | "maxRequestsReached">;
 
-/** Sends a request and resolves with its data once the work is done, be it in the background. */
-export function ajaxWithBackstageSupport(options: BackgroundOptions) {
-  const { done, request } = sendInSteps(options);
-  return Object.assign(done, { request });
-}
-
-function sendInSteps(options: BackgroundOptions) {
+/** Sends a request. It is `done`, with its data, once the work is, be it in the background. */
+function ajaxWithBackstageSupport(options: BackgroundOptions) {
   const sent = http.send(options);
   return {
     request: sent.request,

@@ -1,5 +1,4 @@
 import { EmptyPageMessage } from "orvela_mobile/components/EmptyPageMessage";
-import { type PagedList, useListReading } from "orvela_mobile/components/PageFrame/useListReading";
 import { FilterItem } from "orvela_mobile/components/Toolbar/Items/FilterItem";
 import { ToolbarWithPager } from "orvela_mobile/components/Toolbar/ToolbarWithPager";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
@@ -7,6 +6,7 @@ import { useStore } from "orvela_mobile/flux_like/hooks";
 import { ToolbarItem } from "ov-components/Toolbar";
 import { type ReactNode, useRef } from "react";
 import { PageFrame, type PageFrameProps } from "./index";
+import { type PagedList, useListReading } from "./useListReading";
 
 interface PagedListFrameProps extends Omit<PageFrameProps, "fullyLoaded" | "footer"> {
   /** Its owner draws the page anew when the list changes. */

@@ -1,8 +1,4 @@
 import { ThermostatEditPageFrame } from "orvela_mobile/components/PageFrame/ThermostatEditPageFrame";
-import {
-  type CommercialThermostat,
-  VantorRecordLoader,
-} from "orvela_mobile/components/Pages/VantorRecordLoader";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { AccessRestrictionPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/AccessRestrictionPage";
@@ -10,6 +6,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { CollapsableSection } from "ov-components/Vantor/CollapsableSection";
+import { type CommercialThermostat, VantorRecordLoader } from "./VantorRecordLoader";
 
 /** How much people can change on the thermostat itself. */
 export function AccessRestrictionPage({ model }: { model: Device }) {

@@ -1,5 +1,4 @@
 import { ThermostatEditPageFrame } from "orvela_mobile/components/PageFrame/ThermostatEditPageFrame";
-import type { CommercialThermostat } from "orvela_mobile/components/Pages/VantorRecordLoader";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { Thermostat, Vantor } from "orvela_mobile/models/mixins/device_features";
@@ -12,6 +11,7 @@ import type { SetpointPair } from "ov-components/Thermostat/setpoints";
 import { ThermostatSetpoints } from "ov-components/Thermostat/ThermostatSetpoints";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useElementSize } from "ov-components/utils/useElementSize";
+import type { CommercialThermostat } from "./VantorRecordLoader";
 
 /** The setpoints of a thermostat for rooms in use and for empty ones. */
 export function OccupancySetpointsPage({ model }: { model: Device }) {

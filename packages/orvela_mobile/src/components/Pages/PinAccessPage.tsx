@@ -1,8 +1,4 @@
 import { ThermostatEditPageFrame } from "orvela_mobile/components/PageFrame/ThermostatEditPageFrame";
-import {
-  type CommercialThermostat,
-  VantorRecordLoader,
-} from "orvela_mobile/components/Pages/VantorRecordLoader";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import type { PinAccess } from "orvela_mobile/models/mixins/device_features/vantor";
@@ -15,6 +11,7 @@ import { Theme } from "ov-components/Theme";
 import { UserAgent } from "ov-components/UserAgent";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useState } from "react";
+import { type CommercialThermostat, VantorRecordLoader } from "./VantorRecordLoader";
 
 /** The codes that open a thermostat's own menus. This is where people look them up, so they can be read. */
 export function PinAccessPage({ model }: { model: Device }) {

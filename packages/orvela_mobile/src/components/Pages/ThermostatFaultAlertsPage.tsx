@@ -1,12 +1,9 @@
 import { ThermostatAlertPageFrame } from "orvela_mobile/components/PageFrame/ThermostatAlertPageFrame";
-import {
-  type CommercialThermostat,
-  VantorRecordLoader,
-} from "orvela_mobile/components/Pages/VantorRecordLoader";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatAlertsPage";
 import { useTexts } from "ov-components/Locales/useTexts";
+import { type CommercialThermostat, VantorRecordLoader } from "./VantorRecordLoader";
 
 /** Who runs the building hears of a thermostat whose sensors fail. */
 export function ThermostatFaultAlertsPage({ model }: { model: Device }) {

@@ -1,12 +1,9 @@
 import { AlertLimitsPageFrame } from "orvela_mobile/components/PageFrame/AlertLimitsPageFrame";
-import {
-  type CommercialThermostat,
-  VantorRecordLoader,
-} from "orvela_mobile/components/Pages/VantorRecordLoader";
 import type { Device } from "orvela_mobile/models/device";
 import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatAlertsPage";
 import { ThermostatHighLowAlertControls } from "ov-components/Locales/sections/ov_components/ThermostatAlertControls";
 import { useTexts } from "ov-components/Locales/useTexts";
+import { type CommercialThermostat, VantorRecordLoader } from "./VantorRecordLoader";
 
 const CELSIUS = { alertHighMin: 21, alertHighMax: 43, alertLowMin: 1.5, alertLowMax: 21 };
 const FAHRENHEIT = { alertHighMin: 70, alertHighMax: 110, alertLowMin: 35, alertLowMax: 70 };

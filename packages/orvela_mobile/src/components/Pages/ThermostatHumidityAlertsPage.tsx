@@ -1,12 +1,9 @@
 import { AlertLimitsPageFrame } from "orvela_mobile/components/PageFrame/AlertLimitsPageFrame";
-import {
-  type CommercialThermostat,
-  VantorRecordLoader,
-} from "orvela_mobile/components/Pages/VantorRecordLoader";
 import type { Device } from "orvela_mobile/models/device";
 import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatAlertsPage";
 import { ThermostatHumidityAlertControls } from "ov-components/Locales/sections/ov_components/ThermostatAlertControls";
 import { useTexts } from "ov-components/Locales/useTexts";
+import { type CommercialThermostat, VantorRecordLoader } from "./VantorRecordLoader";
 
 const PERCENT = { alertHighMin: 0, alertHighMax: 100, alertLowMin: 0, alertLowMax: 100 };
 

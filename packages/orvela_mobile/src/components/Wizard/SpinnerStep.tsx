@@ -1,10 +1,10 @@
 import { SpinnerOverlay } from "orvela_mobile/components/SpinnerOverlay";
-import { useLitScreen } from "orvela_mobile/components/Wizard/useLitScreen";
 import type { Text } from "ov-components/Locales/Text";
 import { useText } from "ov-components/Locales/useTexts";
 import { MountOnBody } from "ov-components/MountOnBody";
 import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect } from "react";
+import { useLitScreen } from "./useLitScreen";
 
 interface SpinnerStepProps<Result> {
   message: Text;

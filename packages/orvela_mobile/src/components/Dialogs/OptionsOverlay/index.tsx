@@ -24,7 +24,7 @@ interface OptionsOverlayProps {
 }
 
 /** A sheet at the foot of the screen that leads through the steps of a wizard of the server. */
-export function showOptionsOverlay(options: OptionsOverlayProps) {
+function showOptionsOverlay(options: OptionsOverlayProps) {
   renderInDestroyableRoot((destroy) => <OptionsOverlay {...options} closeDialog={destroy} />);
 }
 

@@ -1,8 +1,8 @@
 import { PagedListFrame } from "orvela_mobile/components/PageFrame/PagedListFrame";
-import { EventList } from "orvela_mobile/components/Pages/EventsPage/EventList";
 import type { EventCollection } from "orvela_mobile/models/event_collection";
 import { EventsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/EventsPage";
 import { useTexts } from "ov-components/Locales/useTexts";
+import { EventList } from "./EventList";
 
 interface EventsPageProps {
   /** Its owner draws the page anew when the events change. */

@@ -1,5 +1,4 @@
 import { PagedListFrame } from "orvela_mobile/components/PageFrame/PagedListFrame";
-import { RecordedVideoList } from "orvela_mobile/components/Pages/RecordedVideoPage/RecordedVideoList";
 import { VideoQuotaSummary } from "orvela_mobile/components/VideoQuotaSummary";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { usePageState } from "orvela_mobile/history/usePageState";
@@ -7,6 +6,7 @@ import type { RecordedVideoCollection } from "orvela_mobile/models/recorded_vide
 import { RecordedVideoPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/RecordedVideoPage";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { useEffect } from "react";
+import { RecordedVideoList } from "./RecordedVideoList";
 
 interface RecordedVideoPageProps {
   /** Its owner draws the page anew when the videos change. */

@@ -19,7 +19,7 @@ export interface ScheduleAttributes {
 export type ScheduleModel = BaseModel<ScheduleAttributes>;
 
 /** What a thermostat allows in a schedule. */
-export const scheduleLimits = {
+const scheduleLimits = {
   can_add_remove_periods: flag,
   max_periods_per_day: number,
   max_period_name_length: number,

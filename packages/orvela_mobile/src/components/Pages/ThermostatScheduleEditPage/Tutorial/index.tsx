@@ -1,5 +1,3 @@
-import { BlurRoot } from "orvela_mobile/components/Pages/ThermostatScheduleEditPage/Tutorial/BlurRoot";
-import { useIsPortrait } from "orvela_mobile/components/Pages/ThermostatScheduleEditPage/Tutorial/useIsPortrait";
 import { Button } from "ov-components/Button";
 import { DialogBackground } from "ov-components/Dialog/DialogBackground";
 import { Gifv } from "ov-components/Gifv";
@@ -11,8 +9,10 @@ import { PanPager } from "ov-components/PanPager";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useState } from "react";
+import { BlurRoot } from "./BlurRoot";
 import { type Step, steps } from "./steps";
 import { TurningTablet } from "./TurningTablet";
+import { useIsPortrait } from "./useIsPortrait";
 
 const LAST = steps.length - 1;
 
