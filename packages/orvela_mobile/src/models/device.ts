@@ -1,3 +1,4 @@
+import { upperFirst } from "es-toolkit";
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import type { Link, LinkRecord } from "orvela_mobile/framework/link";
 import { unwrapReply } from "orvela_mobile/framework/resource";
@@ -52,6 +53,8 @@ export interface DeviceAttributes extends Told<typeof fields> {
   id?: string;
   imageSrc?: string | null;
   filterEventsUrl?: string;
+  /** An action may have changed it, and it couldn't be read since. */
+  isUnread?: boolean;
   settings: BaseCollection<Setting>;
   /** The zones of a "vvk_thermostat". */
   zones?: { id: number; _links: { self: { href: string } } }[];
@@ -100,7 +103,7 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     // Some features tell more than attributes, such as the humidity: kept as they came, they show that it has changed.
     const attributes = this.features.parse(listFeatures(record));
     fillIn(attributes, record);
-    return attributes;
+    return this.get("isUnread") ? { ...attributes, isUnread: false } : attributes;
   }
 
   override parseLinksImage([link]: Link[]): unknown {
@@ -130,6 +133,11 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     return this.get("name_editable") ?? true;
   }
 
+  /** What screens say of it in a word or two. */
+  describeStatus(): string {
+    return this.get("isUnread") ? getTexts(texts).unknown : upperFirst(this.get("status") ?? "");
+  }
+
   getDeviceTypeString(): string {
     return this.get("type") || "Device";
   }
@@ -152,15 +160,12 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
   }
 
   /**
-   * After an action, which is done whether the device can be read or not. A button that still offered it would undo it, so
-   * a failed reading is repeated before anybody hears of it.
+   * After an action, which is done whether the device can be read or not. A button that still offered it would undo it: if the
+   * device can't be read it counts as out of reach, until a poll or a push has brought it.
    */
   async readResult(read = (options: object): PromiseLike<unknown> => this.fetch(options)): Promise<void> {
     const attempts = new PromiseRetrier(() => read({ quiet: true, timeout: 10_000 }), 2, 1000);
-    await attempts
-      .run()
-      .catch(() => read({}))
-      .catch(() => {});
+    await attempts.run().catch(() => this.set({ isUnread: true }));
   }
 
   executeDeviceActionThenFetch(link: LinkRecord, data?: unknown): Promise<unknown> {

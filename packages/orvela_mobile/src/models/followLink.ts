@@ -42,7 +42,7 @@ export interface FollowLinkOptions
   /** Gives the data anew when the request leaves: it may have had to wait for its turn. */
   getLatestData?: () => object;
   /** The device that changes. It gives the turns, and is read when nobody knows what has come of the request. */
-  device?: Pick<Actor, "outbox" | "fetch">;
+  device?: Pick<Actor, "outbox"> & { readResult(): Promise<void> };
 }
 
 type Request = RequestOptions & FollowLinkOptions;
@@ -111,8 +111,8 @@ async function follow(
     raise("error", failure);
     if (device && failure.isLost() && !isReading) {
       releasePolling();
-      // It may be done: until the server has told, a button could undo what it offers to do.
-      await device.fetch({ quiet: true, timeout: 10_000 }).then(null, () => {});
+      // It may be done.
+      await device.readResult();
     }
     return Promise.reject();
   } finally {

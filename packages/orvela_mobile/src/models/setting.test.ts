@@ -1,6 +1,6 @@
 import { http } from "orvela_mobile/http/client";
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { BaseModel } from "./base_model";
+import { Device } from "./device";
 import { Setting } from "./setting";
 
 const answers: number[] = [];
@@ -33,7 +33,7 @@ test.each([
   },
 ])("a change shows at once, then $behaviour", async ({ valueAfterwards, failure }) => {
   const setting = new Setting(record, { parse: true });
-  const device = new BaseModel({ _links: { self: { href: "devices/1" } } }, { parse: true });
+  const device = new Device({ _links: { self: { href: "devices/1" } } }, { parse: true });
   device.on("sync", () => setting.set(setting.parse({ ...record, current_value: valueAfterwards ?? 1 })));
   let body: unknown;
   answers.push(

@@ -1,6 +1,6 @@
-import type { NamedResource } from "orvela_mobile/flux_like/action_types";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { BaseModel } from "orvela_mobile/models/base_model";
+import type { Device } from "orvela_mobile/models/device";
 import { asSent, flag, list, row, type Told, text } from "orvela_mobile/models/fields";
 import { followLink } from "orvela_mobile/models/followLink";
 import { option } from "orvela_mobile/models/option";
@@ -86,20 +86,17 @@ export class Setting extends BaseModel<SettingAttributes> {
     };
   }
 
-  /** Shows the new value at once; rejects when the device doesn't have it in the end. */
-  async saveValue(
-    newValue: SettingValue,
-    parentDevice: NamedResource,
-    ids: string[] | null = null,
-  ): Promise<void> {
+  /** Shows the new value at once; rejects when the device doesn't have it in the end, as far as anybody knows. */
+  async saveValue(newValue: SettingValue, parentDevice: Device, ids: string[] | null = null): Promise<void> {
     const descriptions = this.getDescriptionsForChange(newValue);
     const link = { href: this.url(), method: "POST" };
     const data = { value: String(newValue), ids };
     const wish = this.wish({ value: newValue });
     await followLink(this, link, { data, maxRequestsCount: 30, wish, device: parentDevice })
-      .then(() => parentDevice.fetch())
+      .then(() => parentDevice.readResult())
       .catch(() => {});
     Dispatch("DEMO_MODE_EVENT", parentDevice, descriptions.past);
+    if (parentDevice.get("isUnread")) return;
     // The server may send the value back in another form, such as "true" for true.
     if (String(this.get("value")) !== String(newValue)) throw new Error(descriptions.failure);
   }

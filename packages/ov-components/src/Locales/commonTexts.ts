@@ -117,6 +117,7 @@ export const commonTexts = {
   settings: { en_us: "Settings", fr_ca: "Paramètres", es_mx: "Configuración" },
   stop: { en_us: "Stop", fr_ca: "Arrêter", es_mx: "Detener" },
   temporaryCode: { en_us: "Temporary Code", fr_ca: "Code temporaire", es_mx: "Código temporal" },
+  unknown: { en_us: "Unknown", fr_ca: "Inconnu", es_mx: "Desconocido" },
   unoccupied: { en_us: "Unoccupied", fr_ca: "Inoccupé", es_mx: "Desocupado" },
   username: { en_us: "Username", fr_ca: "Nom d'utilisateur", es_mx: "Nombre de usuario" },
   users: { en_us: "Users", fr_ca: "Utilisateurs", es_mx: "Usuarios" },

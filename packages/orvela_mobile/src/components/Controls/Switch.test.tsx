@@ -1,4 +1,5 @@
 import { ErrorReporter } from "orvela_mobile/error_reporter";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
@@ -31,6 +32,20 @@ test.each([
   expect(tile()?.dataset.status).toBe(status);
   expect(tile()?.textContent).toContain(nextLabel);
   if (misbehaviour === refused) await expect.element(page.getByText(refused.message).first()).toBeVisible();
+});
+
+test("while it can't be read after it was switched, a sign offers nothing: a tap could undo it", async () => {
+  await open();
+  server.misbehave("/switch/", { answer: "drop" });
+  server.misbehave("GET", { error: 503 });
+  await press("Turn Off");
+  await expect.poll(() => tile()?.querySelector("[inert]")?.textContent).toBe("Turn Off");
+  expect(tile()?.dataset.status).toBe("Unknown");
+  server.behave();
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => tile()?.textContent).toContain("Turn On");
+  expect(tile()?.querySelector("[inert]")).toBeNull();
+  expect(sentActions()).toEqual(["toggle"]);
 });
 
 test("an action that the service doesn't offer is reported", async () => {

@@ -6,10 +6,12 @@ import type { Device } from "orvela_mobile/models/device";
 import type { Location } from "orvela_mobile/models/location";
 import { type FunctionComponent, Suspense } from "react";
 import type { CatalogueEntry } from "./control";
+import { restWhileUnread } from "./wrappers/restWhileUnread";
 
 /** The one control that has room on the device's tile. */
 export function createTileControlsForDevice(device: Device, callbacks: BusyCallbacks) {
-  return createControls([device], { ...callbacks, isDetailed: false })[0] ?? null;
+  const [control = null] = createControls([device], { ...callbacks, isDetailed: false });
+  return restWhileUnread(device, control);
 }
 
 export function createTileControlForAutomation(automation: Automation, callbacks: BusyCallbacks) {

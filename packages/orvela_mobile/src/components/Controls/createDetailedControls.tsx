@@ -5,6 +5,7 @@ import type { CatalogueEntry } from "./control";
 import { createControls } from "./createControlsForModel";
 import { SpeakerDetailControls } from "./Speaker/SpeakerDetailControls";
 import { ThermostatDetailControls } from "./Thermostat/ThermostatDetailControls";
+import { restWhileUnread } from "./wrappers/restWhileUnread";
 
 type DetailsParts = {
   [Entry in (typeof deviceControls)[number] as Entry["name"]]?: Entry["Control"];
@@ -23,5 +24,5 @@ const detailedControls = deviceControls.map(
 /** All controls of a device, for its details page. */
 export function createDetailedControlsForDevice(device: Device, callbacks: BusyCallbacks) {
   const controls = createControls([device], { ...callbacks, isDetailed: true }, detailedControls);
-  return controls.length > 0 ? controls : null;
+  return controls.length > 0 ? restWhileUnread(device, controls) : null;
 }

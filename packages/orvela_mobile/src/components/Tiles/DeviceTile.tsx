@@ -1,4 +1,3 @@
-import { upperFirst } from "es-toolkit";
 import { BatteryIndicator } from "orvela_mobile/components/BatteryIndicator";
 import { createTileControlsForDevice } from "orvela_mobile/components/Controls/createControlsForModel";
 import { useBusy } from "orvela_mobile/components/Controls/useBusy";
@@ -27,7 +26,7 @@ export function DeviceTile({ model, tileStyles }: TileProps<Device>) {
   return (
     <TileContents
       name="DeviceTile"
-      data-status={getStatus(model)}
+      data-status={model.describeStatus()}
       style={tileStyles.contents}
       onTap={() => history.push("/app/devices/details", { device: model })}
       isBusy={busy.isBusy}
@@ -65,7 +64,7 @@ function IconBody({ model, tileStyles, tap, hasControls }: BodyProps) {
         className={["tile-status", readActivity(model), ...getIconModifiers(model.get("icon"))].join(" ")}
         style={tileStyles.status}
       >
-        {getStatus(model)}
+        {model.describeStatus()}
       </div>
     </TileBody>
   );
@@ -124,8 +123,6 @@ function readActivity(device: Device): string {
   const name = String((icon as { name?: string } | undefined)?.name ?? icon).toLowerCase();
   return name === "heating" || name === "cooling" ? name : "";
 }
-
-const getStatus = (device: Device) => upperFirst(device.get("status") ?? "");
 
 /** The worst of the states counts. */
 export function _deviceStateColor(modifiers: readonly string[], colors: ColorSet): string {

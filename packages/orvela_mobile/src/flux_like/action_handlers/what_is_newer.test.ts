@@ -17,6 +17,7 @@ import {
   Valve,
   VantorOccupancyMode,
 } from "orvela_mobile/models/mixins/device_features";
+import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
 import type { DeviceWith, Feature } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { FeatureState } from "orvela_mobile/models/mixins/device_features/feature_state";
 import type { Mode } from "orvela_mobile/models/mode";
@@ -213,19 +214,21 @@ test("a second wish waits for the first; the same one twice is one", async () =>
   expect([sign.isOn(), atService(sign, "switch").status]).toEqual([true, "on"]);
 });
 
-test.each([
-  ["is shown although the device can't be read at first", 1, true, []],
-  [
-    "stays unseen, which is told once, while the device can't be read",
-    undefined,
-    false,
-    ["Try again later."],
-  ],
-])("what an action has done %s", async (_, failureCount, isClosed, toasts) => {
+test("what an action has done is shown although the device can't be read at first", async () => {
   const valve = find(Valve);
-  run.server.misbehave(/GET .*devices/, { error: 503, message: "Try again later." }, failureCount);
+  run.server.misbehave(/GET .*devices/, { error: 503 }, 1);
   await valve.operateValve();
-  expect([valve.isValveClosed(), run.toasts]).toEqual([isClosed, toasts]);
+  expect([valve.isValveClosed(), isOutOfReach(valve), run.toasts]).toEqual([true, false, []]);
+});
+
+test("a device that can't be read after an action is out of reach until a later poll brings it", async () => {
+  const valve = find(Valve);
+  run.server.misbehave(/GET .*devices/, { error: 503 });
+  await readDuring("/mobile/houses/1", reload, valve.operateValve);
+  expect([isOutOfReach(valve), run.toasts]).toEqual([true, []]);
+  await reload();
+  await run.getLocation().whenListsApplied();
+  expect([valve.isValveClosed(), isOutOfReach(valve)]).toEqual([true, false]);
 });
 
 test("a change whose answer was lost may have got through: the device is read before it offers anything", async () => {

@@ -1,4 +1,3 @@
-import { upperFirst } from "es-toolkit";
 import { BatteryIndicator } from "orvela_mobile/components/BatteryIndicator";
 import { DetailsImage } from "orvela_mobile/components/Details/DetailsImage";
 import { IconGroup } from "orvela_mobile/components/IconGroup";
@@ -29,7 +28,7 @@ export function DefaultDeviceHeader({ model }: { model: Device }) {
       )}
       <div data-component-section="status-text" style={styles.status}>
         <div data-component-status="primary" style={styles.primary}>
-          {upperFirst(model.get("status") ?? "")}
+          {model.describeStatus()}
         </div>
         <div data-component-status="secondary" style={styles.further}>
           {model.get("status_secondary")}

@@ -14,4 +14,4 @@ export const Connection = defineFeature("connection", {
 
 /** What such a device has told last may no longer be so. Others may have no way to tell. */
 export const isOutOfReach = (device: Device): boolean =>
-  device.hasFeature(Connection) && device.get("is_connected") === false;
+  device.get("isUnread") === true || (device.hasFeature(Connection) && device.get("is_connected") === false);

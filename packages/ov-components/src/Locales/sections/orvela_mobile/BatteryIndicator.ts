@@ -1,3 +1,4 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const BatteryIndicator = {
@@ -6,5 +7,5 @@ export const BatteryIndicator = {
     fr_ca: "Niveau de la pile : #{LEVEL}#",
     es_mx: "Nivel de la batería: #{LEVEL}#",
   },
-  unknown: { en_us: "Unknown", fr_ca: "Inconnu", es_mx: "Desconocido" },
+  unknown: commonTexts.unknown,
 } satisfies Section;

@@ -1,0 +1,18 @@
+import type { Device } from "orvela_mobile/models/device";
+import { outOfReach } from "ov-components/utils/outOfReach";
+import { prefixStyles } from "ov-components/utils/prefixStyles";
+import type { ReactNode } from "react";
+
+/** Nobody knows what a button does to a device whose state nobody knows. */
+export function restWhileUnread(device: Device, control: ReactNode) {
+  if (!control || !device.get("isUnread")) return control;
+  return (
+    <div {...outOfReach(true)} style={styles.resting}>
+      {control}
+    </div>
+  );
+}
+
+const styles = prefixStyles({
+  resting: { opacity: 0.4, pointerEvents: "none" },
+});
