@@ -72,3 +72,19 @@ test("a list turns its pages, each as one change", async () => {
   await expect(news.fetchPage(1)).rejects.toMatchObject({ statusText: "parsererror" });
   expect([news.length, news.getPages().length, news.currentPageNumber()]).toEqual([1, 1, 1]);
 });
+
+test("what is deleted while its page is read doesn't come back", async () => {
+  const pages: Record<string, { body: unknown }[]> = {};
+  server = await startTestServer(pages);
+  const news = new News();
+  const list = (...ids: string[]) => ({
+    items: ids.map((id) => ({ _links: { self: { href: id } } })),
+    _links: { page: describePages(1, 1) },
+  });
+  news.set(list("a", "b"), { parse: true });
+  pages["GET /news?page=1"] = [{ body: list("a", "b") }, { body: list("b") }];
+  const reading = news.fetchCurrentPage();
+  news.remove("a");
+  await reading;
+  expect(news.map((item) => item.id)).toEqual(["b"]);
+});
