@@ -98,6 +98,17 @@ test.each([
   expect(toasts).toHaveBeenCalledOnce();
 });
 
+test.each([
+  ["", "broken off", "/hopeless", 1],
+  ["", "never ended", "/endless", 1],
+  ["not ", "refused at once", "/forbidden", 0],
+])("the device is %sread after an action that was %s", async (_not, _how, path, count) => {
+  const device = Object.assign(new BaseModel(), { readResult: vi.fn(async () => {}) });
+  const options = { device, maxRequestsCount: 3 };
+  await expect(followLink(device, { href: server.url + path }, options)).rejects.toBeUndefined();
+  expect(device.readResult).toHaveBeenCalledTimes(count);
+});
+
 test("the resource takes the new state from the reply, or is fetched again", async () => {
   const model = new BaseModel();
   model.setUrl(`${server.url}/model`);

@@ -109,9 +109,9 @@ async function follow(
     if (!(failure instanceof RequestHandle)) throw failure;
     if (failure.isLost() && !failure.serverErrors && !request.silent) tellLoss(failure, isReading);
     raise("error", failure);
-    if (device && failure.isLost() && !isReading) {
+    // What was lost may be done, and work that failed may have come halfway.
+    if (device && !isReading && (failure.isLost() || failure.serverErrors)) {
       releasePolling();
-      // It may be done.
       await device.readResult();
     }
     return Promise.reject();
