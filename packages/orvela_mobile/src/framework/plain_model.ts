@@ -43,6 +43,8 @@ export interface Wish<A> {
   grant(): void;
   /** It was refused, or has come true by other means: what lies beneath shows. */
   uncover(): void;
+  /** Whether the server says the same by now. */
+  hasComeTrue(): boolean;
 }
 
 let instanceCount = 0;
@@ -118,8 +120,11 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
       }
       this.show(more);
     };
+    const listCovered = () => [...wishes].filter(([, wish]) => wish.wanted === wanted);
+    const hasComeTrue = () =>
+      listCovered().every(([name, { beneath }]) => isDeepEqual(beneath, wanted[name as keyof A]));
     const uncover = () => {
-      const covered = [...wishes].filter(([, wish]) => wish.wanted === wanted);
+      const covered = listCovered();
       for (const [name] of covered) wishes.delete(name);
       this.show(Object.fromEntries(covered.map(([name, { beneath }]) => [name, beneath])) as Partial<A>);
       // Whoever remembers what was read meanwhile has to look again: not all of it did show.
@@ -130,7 +135,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
       uncover();
     };
     add(values);
-    return { add, grant, uncover };
+    return { add, grant, uncover, hasComeTrue };
   }
 
   /** Grows with every change of this model or of what it holds. */

@@ -163,9 +163,10 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
    * After an action, which is done whether the device can be read or not. A button that still offered it would undo it: if the
    * device can't be read it counts as out of reach, until a poll or a push has brought it.
    */
-  async readResult(read = (options: object): PromiseLike<unknown> => this.fetch(options)): Promise<void> {
-    const attempts = new PromiseRetrier(() => read({ quiet: true, timeout: 10_000 }), 2, 1000);
+  async readResult(read = (options: object): PromiseLike<unknown> => this.fetch(options)): Promise<boolean> {
+    const attempts = new PromiseRetrier(() => read({ quiet: true, timeout: 5000 }), 2, 1000);
     await attempts.run().catch(() => this.set({ isUnread: true }));
+    return !this.get("isUnread");
   }
 
   executeDeviceActionThenFetch(link: LinkRecord, data?: unknown): Promise<unknown> {

@@ -103,7 +103,7 @@ test.each([
   ["", "never ended", "/endless", 1],
   ["not ", "refused at once", "/forbidden", 0],
 ])("the device is %sread after an action that was %s", async (_not, _how, path, count) => {
-  const device = Object.assign(new BaseModel(), { readResult: vi.fn(async () => {}) });
+  const device = Object.assign(new BaseModel(), { readResult: vi.fn(async () => true) });
   const options = { device, maxRequestsCount: 3 };
   await expect(followLink(device, { href: server.url + path }, options)).rejects.toBeUndefined();
   expect(device.readResult).toHaveBeenCalledTimes(count);

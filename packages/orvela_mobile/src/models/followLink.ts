@@ -11,6 +11,7 @@ import { RequestHandle, type RequestOptions } from "orvela_mobile/http/request";
 import { Url } from "orvela_mobile/url";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { followLink as texts } from "ov-components/Locales/sections/orvela_mobile/models/followLink";
+import { sleep } from "ov-components/utils/sleep";
 import type { Outbox } from "./outbox";
 
 /** The resource that an action belongs to. It raises the request's events and so reports its failure. */
@@ -21,6 +22,15 @@ interface Actor extends Emitter {
   parse(reply: unknown): object;
   set(attributes: object): unknown;
 }
+
+interface ChangedDevice extends Pick<Actor, "outbox"> {
+  countChanges(): number;
+  /** Resolves with whether it could be read. */
+  readResult(): Promise<boolean>;
+}
+
+/** Readings, one a second. */
+const PATIENCE_AFTER_LOSS = 3;
 
 export interface FollowLinkOptions
   extends Omit<RequestOptions, "url">,
@@ -38,11 +48,11 @@ export interface FollowLinkOptions
   /** No events on the resource, and so no error toasts. */
   silent?: boolean;
   /** What the resource shows until the server has answered. */
-  wish?: Pick<Wish<never>, "grant" | "uncover">;
+  wish?: Pick<Wish<never>, "grant" | "uncover" | "hasComeTrue">;
   /** Gives the data anew when the request leaves: it may have had to wait for its turn. */
   getLatestData?: () => object;
   /** The device that changes. It gives the turns, and is read when nobody knows what has come of the request. */
-  device?: Pick<Actor, "outbox"> & { readResult(): Promise<void> };
+  device?: ChangedDevice;
 }
 
 type Request = RequestOptions & FollowLinkOptions;
@@ -107,17 +117,29 @@ async function follow(
     return result;
   } catch (failure) {
     if (!(failure instanceof RequestHandle)) throw failure;
-    if (failure.isLost() && !failure.serverErrors && !request.silent) tellLoss(failure, isReading);
-    raise("error", failure);
-    // What was lost may be done, and work that failed may have come halfway.
-    if (device && !isReading && (failure.isLost() || failure.serverErrors)) {
+    const isLost = failure.isLost() && !failure.serverErrors;
+    if (device && !isReading && (isLost || failure.serverErrors)) {
       releasePolling();
-      await device.readResult();
+      // Work that has failed may have come halfway.
+      await (isLost ? findOut(device, wish) : device.readResult());
+      if (isLost && wish?.hasComeTrue()) return undefined;
     }
+    if (isLost && !request.silent) tellLoss(failure, isReading);
+    raise("error", failure);
     return Promise.reject();
   } finally {
     wish?.uncover();
     releasePolling();
+  }
+}
+
+/** The device may have got an action whose answer was lost, and need a moment for it. */
+async function findOut(device: ChangedDevice, wish: Request["wish"]) {
+  const changeCount = device.countChanges();
+  const isDone = () => wish?.hasComeTrue() ?? device.countChanges() !== changeCount;
+  for (let attempt = 1; (await device.readResult()) && !isDone(); attempt += 1) {
+    if (attempt === PATIENCE_AFTER_LOSS) return;
+    await sleep(1000);
   }
 }
 

@@ -238,3 +238,10 @@ test("a change whose answer was lost may have got through: the device is read be
   expect(run.toasts).toEqual(["No answer: it isn't known whether your change got through."]);
   expect(sign.isOn()).toBe(false);
 });
+
+test("a change whose answer was lost is one if the device has it", async () => {
+  const thermostat = find(Thermostat);
+  run.server.misbehave("POST", { answer: "drop" }, 1);
+  await thermostat.setSetpoints({ heat: 67, cool: 77 });
+  expect([thermostat.get("setpoint_heat"), run.toasts]).toEqual([67, []]);
+});
