@@ -1,4 +1,5 @@
 import { Backstage, type BackstageOptions } from "orvela_mobile/backstage";
+import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import type { Emitter } from "orvela_mobile/framework/emitter";
@@ -135,9 +136,10 @@ async function follow(
 
 /** The device may have got an action whose answer was lost, and need a moment for it. */
 async function findOut(device: ChangedDevice, wish: Request["wish"]) {
+  const isRunOver = watchForEndOfRun();
   const changeCount = device.countChanges();
   const isDone = () => wish?.hasComeTrue() ?? device.countChanges() !== changeCount;
-  for (let attempt = 1; (await device.readResult()) && !isDone(); attempt += 1) {
+  for (let attempt = 1; !isRunOver() && (await device.readResult()) && !isDone(); attempt += 1) {
     if (attempt === PATIENCE_AFTER_LOSS) return;
     await sleep(1000);
   }
