@@ -1,5 +1,5 @@
 import { http } from "orvela_mobile/http/client";
-import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+import { limitWait } from "ov-components/utils/limitWait";
 import { sleep } from "ov-components/utils/sleep";
 import { ErrorReporter } from "./error_reporter";
 import { Dispatch } from "./flux_like/dispatch";
@@ -108,17 +108,17 @@ class EventStreamConnection {
     return new Promise((resolve, reject) => {
       const socket = new WebSocket(href);
       // Closed before it has opened, a socket reports an error.
-      const patience = enqueueIn(() => socket.close(), HANDSHAKE_PATIENCE);
+      const endWait = limitWait(HANDSHAKE_PATIENCE, () => socket.close());
       let openedAt = 0;
       this.opening = socket;
       showDebugMessage("WebSocket created");
       socket.onerror = (cause) => {
-        cancelEnqueued(patience);
+        endWait();
         showDebugMessage("WebSocket Connection Failed");
         reject(new Error("WebSocket Connection Failed", { cause }));
       };
       socket.onopen = () => {
-        cancelEnqueued(patience);
+        endWait();
         openedAt = performance.now();
         showDebugMessage("WebSocket opened");
         socket.onerror = null;

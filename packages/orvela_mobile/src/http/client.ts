@@ -1,5 +1,5 @@
 import type { PromiseWithAbort } from "orvela_mobile/PromiseWithAbort";
-import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
+import { limitWait } from "ov-components/utils/limitWait";
 import { sleep } from "ov-components/utils/sleep";
 import { type CannedAnswer, findAnswer } from "./canned_answers";
 import { parseJSON } from "./json";
@@ -45,12 +45,12 @@ export class HttpClient {
     const connection = new AbortController();
     const { promise, resolve, reject } = withResolvers<T>();
     let isOver = false;
-    let timer: EnqueueRef;
+    let endWait = () => {};
 
     const end = (failure?: string) => {
       if (isOver) return;
       isOver = true;
-      cancelEnqueued(timer);
+      endWait();
       if (failure === undefined) {
         resolve((options.dataType === "text" ? (request.responseText ?? "") : request.responseJSON) as T);
       } else {
@@ -65,7 +65,7 @@ export class HttpClient {
     const request = new RequestHandle(options, () => end("abort"));
     for (const hook of hooks) hook.beforeSend?.(request);
     if (!isOver) {
-      timer = enqueueIn(() => end("timeout"), request.timeout);
+      endWait = limitWait(request.timeout, () => end("timeout"));
       this.exchange(request, connection.signal).then(end, () => end("error"));
     }
 

@@ -1,5 +1,5 @@
 /** Commands to the iOS host, which listens on a port of the phone's own. */
-import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+import { limitWait } from "ov-components/utils/limitWait";
 import { leaveHostBreadcrumb } from "./leaveHostBreadcrumb";
 
 const HOST = "http://127.0.0.1:4400";
@@ -36,7 +36,7 @@ export async function callBridge<Data = unknown>(
   leaveHostBreadcrumb("iOS Bridge", path, SECRET_COMMANDS.has(path) ? undefined : args, { search });
 
   const connection = new AbortController();
-  const timer = patience === undefined ? undefined : enqueueIn(() => connection.abort(), patience);
+  const endWait = patience === undefined ? () => {} : limitWait(patience, () => connection.abort());
   try {
     // biome-ignore lint/style/noRestrictedGlobals: demo mode answers the app's requests, never those to the host.
     const reply = await fetch(`${HOST}/${path}${search}`, {
@@ -50,6 +50,6 @@ export async function callBridge<Data = unknown>(
     if (error) throw new Error(errorDescription);
     return data;
   } finally {
-    if (timer !== undefined) cancelEnqueued(timer);
+    endWait();
   }
 }

@@ -1,10 +1,9 @@
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
+import { limitWait } from "ov-components/utils/limitWait";
 import type { PlayerReports } from "./player";
 
 /** In milliseconds: the longest wait for a picture, the first or any later one. */
 const LONGEST_WAIT = 15_000;
-/** In milliseconds. A timer that is later than this was due while the phone slept, when no picture could come. */
-const MOST_DELAY = 2000;
 
 interface WatchOptions {
   getReports: () => PlayerReports;
@@ -20,13 +19,11 @@ export function watchPicture({ getReports, giveUp }: WatchOptions) {
     isStalled = true;
     getReports().onStallStarted?.();
   });
-  const givingUp = createRestartableTimer((dueAt: number) => {
-    if (Date.now() - dueAt > MOST_DELAY) wait();
-    else giveUp();
-  });
+  let endWait = () => {};
 
   function wait() {
-    givingUp.start(LONGEST_WAIT, Date.now() + LONGEST_WAIT);
+    endWait();
+    endWait = limitWait(LONGEST_WAIT, giveUp);
   }
 
   function endStall() {
@@ -37,7 +34,7 @@ export function watchPicture({ getReports, giveUp }: WatchOptions) {
 
   function cancelTimers() {
     stalling.cancel();
-    givingUp.cancel();
+    endWait();
   }
 
   return {
