@@ -1,4 +1,5 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { button, expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
@@ -15,17 +16,27 @@ const removeDevice = () => {
   Dispatch("LOCATION_POLL_TIMER");
 };
 
+async function openDeletedUser() {
+  await open();
+  // The next poll would tell it too, but late.
+  Dispatch("TEARDOWN_LOCATION_POLLING");
+  clearHistoryAndPush("/app/phones");
+  await press("Robin's Tablet");
+  server.account.phones = server.account.phones.filter(({ name }) => name !== "Robin's Tablet");
+}
+
 test.each([
   {
     what: "building",
     async visit() {
       await open();
-      // The list reads itself anew as it opens, and would know too soon.
-      const readList = server.misbehave("POST /mobile/session", "held");
       clearHistoryAndPush("/app/buildings");
-      server.account.buildings.pop();
+      const readBuilding = server.misbehave("GET /mobile/houses/2", "held");
       await press("Harbor Warehouse");
-      readList();
+      // The list reads itself anew as it opens, and would know too soon.
+      await expect.poll(() => Store.session?.isPopulating()).toBe(false);
+      server.account.buildings.pop();
+      readBuilding();
     },
     message: "This building has been deleted.",
     name: "Harbor Warehouse",
@@ -33,12 +44,18 @@ test.each([
   {
     what: "user",
     async visit() {
-      await open();
-      clearHistoryAndPush("/app/phones");
-      await press("Robin's Tablet");
-      server.account.phones = server.account.phones.filter(({ name }) => name !== "Robin's Tablet");
+      await openDeletedUser();
       await press("Delete");
       await tap(button("Delete").last());
+    },
+    message: "This user has been deleted.",
+    name: "Robin's Tablet",
+  },
+  {
+    what: "user whose form is asked for",
+    async visit() {
+      await openDeletedUser();
+      await press("Edit");
     },
     message: "This user has been deleted.",
     name: "Robin's Tablet",
