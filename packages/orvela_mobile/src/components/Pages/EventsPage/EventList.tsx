@@ -52,11 +52,21 @@ function useKeptPlace(list: React.RefObject<HTMLElement | null>, firstId: string
   useLayoutEffect(() => {
     const first = list.current?.querySelector<HTMLElement>("[data-component-name=Item]");
     const scrolled = findScrolled(list.current);
-    if (first && scrolled && lastFirst.current?.isConnected) {
-      scrolled.scrollTop += lastFirst.current.offsetTop - first.offsetTop;
-    }
+    if (list.current && scrolled && first && lastFirst.current?.isConnected) {
+      scrollDown(scrolled, lastFirst.current.offsetTop - first.offsetTop, list.current);
+    } else list.current?.style.removeProperty("padding-bottom");
     lastFirst.current = first ?? undefined;
   }, [list, firstId]);
+}
+
+/** The oldest events leave the page as new ones come: without their room, what is read at its end would move. */
+function scrollDown(scrolled: Element, distance: number, { style }: HTMLElement) {
+  const place = scrolled.scrollTop + distance;
+  scrolled.scrollTop = place;
+  const missing = place - scrolled.scrollTop;
+  if (missing < 1) return;
+  style.paddingBottom = `${(Number.parseFloat(style.paddingBottom) || 0) + missing}px`;
+  scrolled.scrollTop = place;
 }
 
 /** Who reads from the top sees what is new. */

@@ -65,11 +65,14 @@ test("a device's events are its own, and never those of the building", async () 
   await expect.poll(shownDevices).toEqual(new Set(["Sales Floor", "Stock Room"]));
 });
 
-test("what is read stays in its place when newer events come in above it", async () => {
+test.each([
+  ["in the middle", 9],
+  ["at the end", 17],
+])("what is read %s stays in its place when newer events come in above it", async (_, position) => {
   await open();
   clearHistoryAndPush("/app/events");
   await expect.element(pager("1 of 5")).toBeVisible();
-  const row = rows()[9];
+  const row = rows()[position];
   row.scrollIntoView();
   const place = row.getBoundingClientRect().top;
   const { events } = server.account.buildings[0];
@@ -83,6 +86,8 @@ test("what is read stays in its place when newer events come in above it", async
 
 test("events that could not be loaded are asked for again, by themselves and from the menu", async () => {
   await open();
+  // A poll that nobody has asked for would do in place of the menu.
+  Dispatch("TEARDOWN_LOCATION_POLLING");
   server.misbehave("GET /mobile/houses/1/events", "drop", 2);
   clearHistoryAndPush("/app/events");
   const message = page.getByText("The events could not be loaded.");
