@@ -14,14 +14,19 @@ afterEach(() => {
 
 /** A camera that takes its time for each picture. */
 function connect(camera: { delay: number }) {
+  const requests = vi.fn();
   class CameraImage {
     onload = () => {};
-    set src(_address: string) {
+    set src(address: string) {
+      requests(address);
       setTimeout(() => this.onload(), camera.delay);
     }
   }
   vi.stubGlobal("Image", CameraImage);
+  return requests;
 }
+
+const canvas = { getContext: () => null } as unknown as HTMLCanvasElement;
 
 test.each([
   ["a quick camera", 100, 2000],
@@ -30,11 +35,18 @@ test.each([
   const camera = { delay };
   connect(camera);
   const onStallStarted = vi.fn();
-  const canvas = { getContext: () => null } as unknown as HTMLCanvasElement;
   pollPictures(canvas, () => ({ source: "/camera", onStallStarted })).play();
   vi.advanceTimersByTime(10 * delay);
   expect(onStallStarted).not.toHaveBeenCalled();
   camera.delay = 10_000;
   vi.advanceTimersByTime(delay + patience);
   expect(onStallStarted).toHaveBeenCalledOnce();
+});
+
+test("pictures go on when the phone's clock is set back", () => {
+  const requests = connect({ delay: 50 });
+  pollPictures(canvas, () => ({ source: "/camera" })).play();
+  vi.setSystemTime(Date.now() - 3_600_000);
+  vi.advanceTimersByTime(1000);
+  expect(requests.mock.calls.length).toBeGreaterThan(5);
 });

@@ -11,6 +11,7 @@ const LEAST_STALL_DELAY = 2000;
 export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerProps) {
   let isPlaying = false;
   let isFirst = true;
+  /** By the page's own clock: that of the phone may be set back meanwhile. */
   let requestedAt = 0;
   const image = new Image();
   const requesting = createRestartableTimer(request);
@@ -22,16 +23,16 @@ export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerPr
     isFirst = false;
     canvas.getContext("2d")?.drawImage(image, 0, 0);
     // Slow cameras have a pace of their own: the next picture may take twice as long as this one.
-    picture.notice(Math.max(LEAST_STALL_DELAY, 2 * (Date.now() - requestedAt)));
-    requesting.start(Math.max(requestedAt + MIN_IMAGE_INTERVAL - Date.now(), 1));
+    picture.notice(Math.max(LEAST_STALL_DELAY, 2 * (performance.now() - requestedAt)));
+    requesting.start(Math.max(requestedAt + MIN_IMAGE_INTERVAL - performance.now(), 1));
   };
   image.onerror = stop;
 
   function request() {
     const { source } = getProps();
-    requestedAt = Date.now();
+    requestedAt = performance.now();
     // No cache on the way may answer with an old picture.
-    image.src = `${source}${source.includes("?") ? "&" : "?"}uncache=${requestedAt}`;
+    image.src = `${source}${source.includes("?") ? "&" : "?"}uncache=${Date.now()}`;
   }
 
   function stop() {
