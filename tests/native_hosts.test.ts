@@ -87,6 +87,28 @@ test("a refresh that ends after the lock has come up leaves it there", async () 
   expect(await route()).toBe("/pin-entry/validate");
 });
 
+test("the oldest web views show states in colour, and read out nothing that the menu covers", async () => {
+  const { page, complaints } = await openApp({
+    query: "?platform=android",
+    hostScript: androidHost({ stored: lockedPhone() }),
+  });
+  await page.getByText("Enter your PIN").waitFor();
+  await page.evaluate('Dispatch("VALIDATE_PIN", "4711")');
+  await page.getByText("HEATING").waitFor();
+  const rules = await page.evaluate(() =>
+    [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules].map(({ cssText }) => cssText)),
+  );
+  expect(rules.length).toBeGreaterThan(20);
+  // Chrome skips such a rule before version 88.
+  expect(rules.filter((rule) => /:(is|where)\(/.test(rule))).toEqual([]);
+
+  const covered = page.getByRole("button", { name: "Store Sign" });
+  expect(await covered.count()).toBe(1);
+  await page.getByRole("button", { name: "Menu" }).tap();
+  await expect.poll(() => covered.count()).toBe(0);
+  expect(complaints).toEqual([]);
+});
+
 test("a log-out in the middle of long work reaches the server from a page without an origin", async () => {
   server.work.duration = 60_000;
   const { page, complaints } = await openApp({ server, signedIn: true, fromFile: true });

@@ -38,6 +38,7 @@ export const androidHost = (options: PhoneOptions) => `
   };
   delete Array.prototype.at; // as in the oldest web view that the app supports
   delete Object.hasOwn;
+  delete HTMLElement.prototype.inert;
   window.AndroidAppInterface = new Proxy(known, { get: (_, name) => known[name] ?? (() => undefined) });
 `;
 

@@ -57,12 +57,12 @@ function findPrefixedProperty(property: string) {
   return VENDORS.map(([vendor]) => vendor + capitalized).find((candidate) => candidate in known);
 }
 
-/** The keywords that some web views know under a prefix only. To ask about each value would slow the start. */
-const PREFIXED_KEYWORDS =
-  /^((inline-)?(flex|grid)|sticky|(fit|min|max)-content|isolate|isolate-override|plaintext)$/;
+/** The keywords that some web views know under another name only. To ask about each value would slow the start. */
+const RENAMED_KEYWORDS =
+  /^((inline-)?(flex|grid)|sticky|(fit|min|max)-content|isolate|isolate-override|plaintext|anywhere)$/;
 
 function prefixValue(property: string, value: string) {
-  if (!PREFIXED_KEYWORDS.test(value)) return value;
+  if (!RENAMED_KEYWORDS.test(value)) return value;
   const declaration = `${property}:${value}`;
   let prefixed = prefixedValues.get(declaration);
   if (prefixed === undefined) {
@@ -76,6 +76,7 @@ function findPrefixedValue(property: string, value: string) {
   if (typeof CSS === "undefined") return value;
   const cssProperty = property.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
   if (CSS.supports(cssProperty, value)) return value;
-  const vendorValues = VENDORS.map(([, vendor]) => vendor + value);
-  return vendorValues.find((candidate) => CSS.supports(cssProperty, candidate)) ?? value;
+  // Safari breaks long words "anywhere" since 15.4.
+  const otherValues = [...VENDORS.map(([, vendor]) => vendor + value), "break-word"];
+  return otherValues.find((candidate) => CSS.supports(cssProperty, candidate)) ?? value;
 }
