@@ -98,7 +98,8 @@ test("five wrong PINs close the lock for everybody but those who know the accoun
   // A second tap at the same place would be taken for a double tap.
   await page.waitForTimeout(500);
   await typePin(page, "123456");
-  await page.getByText("Enter the PIN again").waitFor();
+  // Screen readers are told of it.
+  await page.getByRole("status").filter({ hasText: "Enter the PIN again" }).waitFor();
   await typePin(page, "123465");
   await page.getByText("PINs do not match.").first().waitFor();
   await typePin(page, "123456123456");

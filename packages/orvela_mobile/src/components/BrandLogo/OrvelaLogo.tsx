@@ -15,7 +15,7 @@ export function OrvelaLogo({ name, width, height }: OrvelaLogoProps) {
   return (
     <div
       data-component-name={name}
-      style={{ display: "inline-block", width, height, background, ...maybeInvert }}
+      style={{ display: "inline-block", width, maxWidth: "100%", height, background, ...maybeInvert }}
     />
   );
 }

@@ -20,6 +20,7 @@ export function Silhouette({ logo, width, height, name }: SilhouetteProps) {
       data-component-name={name}
       style={prefixStyles({
         width,
+        maxWidth: "100%",
         height,
         backgroundColor: "#60ae33",
         maskImage: `url("${logo}")`,
