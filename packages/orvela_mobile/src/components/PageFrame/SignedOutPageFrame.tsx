@@ -20,7 +20,7 @@ export function SignedOutPageFrame({ isPlain = false, children, ...page }: Signe
 const styles = prefixStyles({
   column: {
     boxSizing: "border-box",
-    maxWidth: "26em",
+    maxWidth: "27em",
     margin: "0 auto",
     padding: `1.5em ${Theme.Padding.CONTENT}px calc(1.5em + ${Theme.Padding.SAFE_AREA_BOTTOM})`,
   },
