@@ -171,10 +171,13 @@ test("touch and mouse work side by side, and the clicks that repeat a touch aren
   expect(onTap).toHaveBeenCalledTimes(3);
 });
 
+const push = [380, 300, 220, 140];
+
 test.each([
-  ["button", Tappable],
-  ["key of a keypad", TouchTap],
-])("a touch that only stops the rolling page taps no %s", async (_, Target) => {
+  ["taps no button", Tappable, push],
+  ["types on no keypad", TouchTap, push],
+  ["taps nothing after a finger that had turned back either", Tappable, [140, 260, ...push]],
+])("a touch that only stops the rolling page %s", async (_, Target, heights) => {
   const onTap = vi.fn();
   const { element } = draw(
     <div style={{ height: 400, overflowY: "auto" }}>
@@ -188,32 +191,39 @@ test.each([
     </div>,
   );
   const place = { x: 100, y: 200 };
+  const page = element.firstElementChild as HTMLElement;
+  page.scrollTop = 1000;
 
-  await finger.flick({ x: 100, y: 380 }, 240);
-  await expect.poll(() => element.firstElementChild?.scrollTop).toBeGreaterThan(240);
+  await finger.down({ x: 100, y: heights[0] });
+  for (const y of heights.slice(1)) await finger.move({ x: 100, y });
+  await finger.up();
+  await expect.poll(() => page.scrollTop).toBeGreaterThan(1240);
   const end = nextEvent("scrollend");
   await finger.tap(place);
   await end;
   await afterTap();
   expect(onTap).not.toHaveBeenCalled();
 
-  element.firstElementChild?.scrollBy(0, 50);
+  page.scrollBy(0, 50);
   await new Promise(requestAnimationFrame);
   await finger.tap(place);
   await afterTap();
   expect(onTap, "a tap right after the app has scrolled").toHaveBeenCalledOnce();
 });
 
-test("a busy page that hears of a flick before its first scroll knows the touch that stops it", async () => {
+test.each([
+  ["of a flick before its first scroll", "scroll"],
+  ["of a touch right after the last scroll", "scrollend"],
+])("a busy page that hears %s knows what was to be stopped", async (_, moment) => {
   const onTap = vi.fn();
   const button = drawTarget({ onTap });
   const page = button.parentElement as HTMLElement;
   const center = centerOf(button);
   touch(button, "touchstart", center);
   touch(button, "touchend", { x: center.x, y: center.y - 80 });
-  const scroll = nextEvent("scroll");
-  page.scrollTo({ top: 2000, behavior: "smooth" });
-  await scroll;
+  const reached = nextEvent(moment);
+  page.scrollTo({ top: 40, behavior: "smooth" });
+  await reached;
   touch(button, "touchstart", center);
   touch(button, "touchend", center);
   await afterTap();

@@ -6,7 +6,9 @@ import { watchScrolls } from "ov-components/utils/watchScrolls";
  * too, so a slow frame needn't be taken for it.
  */
 const LONGEST_PAUSE = "onscrollend" in globalThis ? 500 : 100;
-/** In pixels. A finger that is lifted closer to where it was pressed sets nothing rolling. */
+/** Nobody aims that fast: a finger that lands so soon after the last scroll was on its way to stop the page. */
+const SHORTEST_AIM = 100;
+/** In pixels. A finger that has scrolled nothing yet and is lifted closer to where it was pressed only taps. */
 const SHORTEST_FLICK = 10;
 
 /** A touch and what it scrolls: first under the finger, then, after a flick, rolling on by itself. */
@@ -16,7 +18,7 @@ interface Swipe {
   isCatch: boolean;
   /** A finger moves nothing but what it touches. */
   mayHaveCaused: (scroll: Event) => boolean;
-  scrolled?: Node;
+  lastScroll?: Event;
   /** Known once the finger is lifted, and put off by each scroll that is heard before then. */
   restsAt?: number;
 }
@@ -41,17 +43,17 @@ function notePress(press: TouchEvent) {
 }
 
 function isRolling(time: number): boolean {
-  if (!latest?.scrolled?.isConnected || latest.restsAt === undefined) return false;
-  return time < latest.restsAt;
+  if (!latest?.lastScroll || latest.restsAt === undefined) return false;
+  return time < latest.restsAt && (latest.lastScroll.target as Node).isConnected;
 }
 
 function noteLift(lift: TouchEvent) {
   if (!latest) return;
   const from = pressPoint(latest.press);
   const to = pressPoint(lift);
-  const isFlick = Math.hypot(to.x - from.x, to.y - from.y) >= SHORTEST_FLICK;
+  const isSwipe = latest.lastScroll || Math.hypot(to.x - from.x, to.y - from.y) >= SHORTEST_FLICK;
   // From now: a busy page hears late of the lift, and even later of the first scroll.
-  latest.restsAt = isFlick ? performance.now() + LONGEST_PAUSE : lift.timeStamp;
+  latest.restsAt = isSwipe ? performance.now() + LONGEST_PAUSE : lift.timeStamp;
 }
 
 function noteScroll(scroll: Event) {
@@ -61,9 +63,12 @@ function noteScroll(scroll: Event) {
     if (scroll.timeStamp > latest.restsAt) return;
     latest.restsAt = scroll.timeStamp + LONGEST_PAUSE;
   }
-  latest.scrolled = scroll.target as Node;
+  latest.lastScroll = scroll;
 }
 
 function noteEnd({ target }: Event) {
-  if (latest?.scrolled === target) latest.scrolled = undefined;
+  if (latest?.lastScroll?.target !== target) return;
+  // Under a finger that still lies there only the app's own scrolling ends.
+  if (latest.restsAt === undefined) latest.lastScroll = undefined;
+  else latest.restsAt = latest.lastScroll.timeStamp + SHORTEST_AIM;
 }
