@@ -118,12 +118,22 @@ test("a touch that the system takes away changes nothing", async () => {
   expect(shownValue()).toBe(50);
 });
 
-test("a phone turned with the finger down sends the value that is shown", async () => {
+test.each<[string, ((place: Place) => Promise<void>)?]>([
+  ["a slider that moves away from under a finger"],
+  [
+    "a phone that is turned under a finger that isn't quite still",
+    async (place) => {
+      window.dispatchEvent(new Event("resize"));
+      await finger.move(place);
+    },
+  ],
+])("%s sends the value that is shown", async (_, turn) => {
   const { reports, scrollable, center, shownValue } = drawSlider();
   await finger.down(center);
   await finger.move(from(center, 40));
   await expect.poll(shownValue).toBe(70);
   scrollable.style.paddingLeft = "60px";
+  await turn?.(from(center, 50));
   await finger.up();
   expect(reports.at(-1)).toBe("end 70");
 });

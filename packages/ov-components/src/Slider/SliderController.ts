@@ -82,19 +82,22 @@ function startDrag(
   // A handle keeps the distance to the finger with which it was grabbed.
   const grabOffset = isOnHandle ? fromHandle : 0;
 
-  const move = throttle(({ x, y }: Point) => {
+  let latestRatio = isOnHandle ? ratio : getRatio(pressedAt.x);
+
+  const showMove = throttle(() => batchViewUpdates(() => getOptions().onDrag(latestRatio)), THROTTLE_DELAY);
+  const stopFollowing = followDrag(press, { onMove: move, onRelease: release, onCancel: abort });
+  batchViewUpdates(() => onStart(latestRatio));
+
+  function move({ x, y }: Point) {
     farthest.x = Math.max(farthest.x, Math.abs(x - pressedAt.x));
     farthest.y = Math.max(farthest.y, Math.abs(y - pressedAt.y));
-    if (farthest.y > farthest.x + SCROLL_LEAD) abort();
-    else {
-      latestRatio = getRatio(x);
-      batchViewUpdates(() => getOptions().onDrag(latestRatio));
+    if (farthest.y > farthest.x + SCROLL_LEAD) {
+      abort();
+      return;
     }
-  }, THROTTLE_DELAY);
-  const stopFollowing = followDrag(press, { onMove: move, onRelease: release, onCancel: abort });
-  // What is shown counts: on a phone that is turned meanwhile the same finger points to something else.
-  let latestRatio = isOnHandle ? ratio : getRatio(pressedAt.x);
-  batchViewUpdates(() => onStart(latestRatio));
+    latestRatio = getRatio(x);
+    showMove();
+  }
 
   // The row may have moved on the screen since the press.
   function getRatio(x: number) {
@@ -102,8 +105,9 @@ function startDrag(
     return Math.min(1, Math.max(0, (x - grabOffset - left) / width));
   }
 
+  /** What is shown counts: the row may have moved away from under the finger. */
   function release() {
-    move.flush();
+    showMove.flush();
     end(() => getOptions().onEnd(latestRatio));
   }
 
@@ -120,7 +124,7 @@ function startDrag(
   function stop() {
     isOver = true;
     stopFollowing();
-    move.cancel();
+    showMove.cancel();
   }
 
   return { abort, stop };
