@@ -28,6 +28,14 @@ const plainTags: Plugin = {
   },
 };
 
+/** The legacy plugin has Babel write code for old web views, but first has it lowered to ES2020: that twice is heavier. */
+const loweredOnce: Plugin = {
+  name: "lowered-once",
+  config({ build }) {
+    if (build) build.target = "esnext";
+  },
+};
+
 /**
  * Browsers skim a function first and read it once more when it is called, unless it stands in parentheses: the one
  * around a whole file is called at once. The functions inside are better skimmed, since a start runs few of them.
@@ -85,6 +93,7 @@ export default defineConfig({
   // Phones load the page from `file:`, where module scripts don't run: classic scripts only.
   plugins: [
     legacy({ renderModernChunks: false, targets: ["chrome >= 87", "safari >= 14.1"], polyfills: false }),
+    loweredOnce,
     openSourceLicenses,
     plainTags,
     withoutOtherEditions,
