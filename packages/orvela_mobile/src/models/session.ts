@@ -1,6 +1,6 @@
 import { Environment } from "orvela_mobile/environment";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
-import { EventStream, type StreamLink } from "orvela_mobile/event_stream";
+import type { StreamLink } from "orvela_mobile/event_stream";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import type { Link } from "orvela_mobile/framework/link";
@@ -21,6 +21,7 @@ import { NewsCollection } from "orvela_mobile/models/news_collection";
 import { PhoneCollection } from "orvela_mobile/models/phone_collection";
 import { PlatformInterface } from "orvela_mobile/platform";
 import type { ServerReply } from "orvela_mobile/platforms/types";
+import { tellEventStream } from "orvela_mobile/tellEventStream";
 import { Url } from "orvela_mobile/url";
 
 /** What the server says about the user's rights and this phone. */
@@ -263,7 +264,7 @@ export class Session extends BaseModel<SessionAttributes> {
     this._addToSessionCache(reply);
     await Promise.all([this.loadLocation(origin, isEntering), this.get("account")?.fetch()]);
     const eventStream = this.get("eventStream");
-    if (eventStream && this.isCurrent()) EventStream.start(eventStream);
+    if (eventStream && this.isCurrent()) tellEventStream((stream) => stream.start(eventStream));
   }
 
   /** Leads to the default building if `origin` is gone, if there is no other, or if `isEntering` says so. */

@@ -1,9 +1,9 @@
-import { EventStream } from "orvela_mobile/event_stream";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { http } from "orvela_mobile/http/client";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { tellEventStream } from "orvela_mobile/tellEventStream";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { flux_like as texts } from "ov-components/Locales/sections/orvela_mobile/utils/flux_like";
 import { pollSoon } from "./polling";
@@ -25,7 +25,7 @@ Dispatch.on("NETWORK_CONNECTION_UP", () => {
   const mayBeOutdated = hasLostChange || Store.isNetworkConnected === false;
   hasLostChange = false;
   setValueAtPath("isNetworkConnected", true);
-  EventStream.checkForReconnect();
+  tellEventStream((stream) => stream.checkForReconnect());
   populateAfterFailure();
   if (mayBeOutdated) pollSoon();
 });

@@ -1,11 +1,11 @@
 /** What happens while the app is out of sight, and what a return after a while asks for. */
 import { closeAllDestroyableDialogs } from "orvela_mobile/components/Dialogs/renderInDestroyableRoot";
-import { EventStream } from "orvela_mobile/event_stream";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
+import { tellEventStream } from "orvela_mobile/tellEventStream";
 import { showWebView } from "./showWebView";
 import { changeUser } from "./user";
 
@@ -22,7 +22,7 @@ Dispatch.on("APP_PAUSE", () => {
   }
   setValueAtPath("isAppPaused", true);
   Dispatch("STOP_SONAVIK_LISTENER");
-  EventStream.pause();
+  tellEventStream((stream) => stream.pause());
 });
 
 Dispatch.on("APP_RESUME", () => {
@@ -30,7 +30,7 @@ Dispatch.on("APP_RESUME", () => {
   setValueAtPath("isAppPaused", false);
   Dispatch("CHECK_NETWORK_STATUS");
   if (needsRestart) Dispatch("APP_SOFT_RESTART");
-  else EventStream.resume();
+  else tellEventStream((stream) => stream.resume());
   showWebView();
 });
 

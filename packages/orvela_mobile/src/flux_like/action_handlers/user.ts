@@ -16,7 +16,6 @@
  */
 import { closeAllDestroyableDialogs } from "orvela_mobile/components/Dialogs/renderInDestroyableRoot";
 import { endRun } from "orvela_mobile/endRun";
-import { EventStream } from "orvela_mobile/event_stream";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { resetStore, Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { ResourceMap } from "orvela_mobile/framework/resource";
@@ -24,6 +23,7 @@ import { batchViewUpdates, clearHistoryAndPush } from "orvela_mobile/history";
 import { AppState } from "orvela_mobile/models/app_state";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { Session } from "orvela_mobile/models/session";
+import { tellEventStream } from "orvela_mobile/tellEventStream";
 import { updateLockout } from "./lockout";
 
 type SignedOutPage = "/welcome" | "/reset-password" | "/transfer-account/user-info";
@@ -46,7 +46,7 @@ export function changeUser({ change, begin = beginAccountRun, page = "/" }: User
     endRun();
     // First of all: whatever fails after it, a log-out has taken the credentials away.
     change?.();
-    EventStream.end();
+    tellEventStream((stream) => stream.end());
     Dispatch("CANCEL_FINGERPRINT");
     Dispatch("STOP_SONAVIK_LISTENER");
     closeAllDestroyableDialogs();

@@ -1,0 +1,12 @@
+import { LocalSettings } from "./models/local_settings";
+
+type Stream = typeof import("./event_stream")["EventStream"];
+
+let loading: Promise<Stream> | undefined;
+
+/** Its code comes once somebody has turned it on, a developer setting. Whatever it is told keeps its order. */
+export async function tellEventStream(tell: (stream: Stream) => void): Promise<void> {
+  if (!loading && !LocalSettings.getEventStreamingEnabled()) return;
+  loading ??= import("./event_stream").then(({ EventStream }) => EventStream);
+  tell(await loading);
+}
