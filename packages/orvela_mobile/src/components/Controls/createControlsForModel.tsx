@@ -4,7 +4,7 @@ import type { BusyCallbacks, ControlProps } from "orvela_mobile/components/Contr
 import type { Automation } from "orvela_mobile/models/automation";
 import type { Device } from "orvela_mobile/models/device";
 import type { Location } from "orvela_mobile/models/location";
-import { type FunctionComponent, Suspense } from "react";
+import type { FunctionComponent } from "react";
 import type { CatalogueEntry } from "./control";
 import { restWhileUnread } from "./wrappers/restWhileUnread";
 
@@ -46,9 +46,7 @@ export function createControls(
       const AnyControl = Control as FunctionComponent<ControlProps>;
       return (
         // biome-ignore lint/suspicious/noArrayIndexKey: a building has the same control several times
-        <Suspense key={`${name}-${position}`}>
-          <AnyControl model={model} {...props} />
-        </Suspense>
+        <AnyControl key={`${name}-${position}`} model={model} {...props} />
       );
     });
 }

@@ -1,5 +1,5 @@
-import { once } from "es-toolkit";
-import { type FunctionComponent, lazy } from "react";
+import { LateModule, useLateModule } from "ov-components/utils/useLateModule";
+import type { FunctionComponent } from "react";
 import type { ControlProps } from "./ControlProps";
 import { type CatalogueEntry, control, type DeviceWithAll, type Features } from "./control";
 
@@ -14,7 +14,7 @@ type NamesFor<Needed extends Features> = {
     : never;
 }[keyof LateControls];
 
-const loadControls = once(() => import("./lateControls"));
+const lateControls = new LateModule(() => import("./lateControls"));
 
 /** As `control`, for one of `lateControls`. */
 export function lateControl<const Needed extends Features, Name extends NamesFor<Needed>>(
@@ -22,9 +22,9 @@ export function lateControl<const Needed extends Features, Name extends NamesFor
   features: Needed,
   isFor?: (device: DeviceWithAll<Needed>) => boolean,
 ): CatalogueEntry<Name, DeviceWithAll<Needed>> {
-  const load = async () => {
-    const controls = (await loadControls()) as Record<string, unknown>;
-    return { default: controls[name] as FunctionComponent<ControlProps<DeviceWithAll<Needed>>> };
+  const draw = (props: ControlProps<DeviceWithAll<Needed>>) => {
+    const Control = useLateModule(lateControls)?.[name] as FunctionComponent<typeof props> | undefined;
+    return Control && <Control {...props} />;
   };
-  return control(name, features, lazy(load), isFor);
+  return control(name, features, draw, isFor);
 }
