@@ -20,7 +20,7 @@ const edits = new WeakMap<ScheduleModel, ScheduleEdit>();
 export class ScheduleEdit {
   /** For requests: they are about the same week. */
   readonly runOnce = createRunOnce();
-  /** Of the thermostat when the edit began. That may change to °C meanwhile; the temperatures of the week don't. */
+  /** Of the week's temperatures. The thermostat may have changed to another one that the phone doesn't know of yet. */
   readonly temperatureScale: "f" | "c" | undefined;
   readonly setpointRules: ReturnType<typeof readSetpointRules>;
   /** As they were opened, or as a thermostat has taken them. */
@@ -41,7 +41,7 @@ export class ScheduleEdit {
     /** As it was opened. */
     readonly schedule: ScheduleModel,
   ) {
-    this.temperatureScale = thermostat.get("temperature_scale");
+    this.temperatureScale = schedule.get("temperature_scale") ?? thermostat.get("temperature_scale");
     this.setpointRules = readSetpointRules(thermostat);
     // Only what can be read is opened.
     this.settledDays = readWeek(schedule.get("days")) as ScheduleDays;

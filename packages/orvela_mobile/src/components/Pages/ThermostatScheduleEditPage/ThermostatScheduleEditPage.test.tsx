@@ -1,5 +1,7 @@
+import { findFeature } from "local_server/devices/device";
+import { activeScheduleOf } from "local_server/devices/schedule";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { history, type LocationStateForRoute } from "orvela_mobile/history";
+import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { button, expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
@@ -147,35 +149,38 @@ test("a menu beside an edited week leads away after a question, also while the s
   const question = /discard any changes/;
   await openSchedule();
   await openLater();
-  await tap(page.getByText("Events"));
+  await tap(page.getByText("Dashboard"));
   await expectText(question);
   await press("Cancel");
   await expectMonday("7:45 AM");
 
   Dispatch("NETWORK_CONNECTION_DOWN");
   await expectText("Retry");
-  await tap(page.getByText("Dashboard"));
+  // Offered only in a building: whoever stays is still in theirs.
+  await tap(page.getByText("Events"));
   await expectText(question);
   await press("Discard");
-  await expect.poll(() => history.location.pathname).toBe("/app/home");
+  await expect.poll(() => history.location.pathname).toBe("/app/events");
   Dispatch("NETWORK_CONNECTION_UP");
   await page.viewport(390, 844);
 });
 
-test("a week is applied in the scale that it was edited in", async () => {
+test("a week goes back in the scale that it came in", async () => {
+  const week = activeScheduleOf(server.findDevice(11));
+  week.temperature_scale = "c";
   await openSchedule();
   await openLater();
-  const { device } = history.location.state as LocationStateForRoute<"/app/devices/schedule">;
-  device.set({ temperature_scale: "c" });
   await press("Apply");
   await press("No");
   await expectText("Schedule saved.");
-  expect(server.findDevice(11).schedule?.temperature_scale).toBe("f");
+  expect(week.temperature_scale).toBe("c");
 });
 
-test("a thermostat that can't pass a week on keeps it for itself", async () => {
-  const thermostat = server.findDevice(11);
-  thermostat.features = thermostat.features.filter(({ name }) => name !== "vantor");
+test.each([
+  ["knows no others", { name: "other" }],
+  ["can't pass a week on", { actions: {} }],
+])("a thermostat that %s keeps the week for itself", async (_, change) => {
+  Object.assign(findFeature(server.findDevice(11), "vantor") ?? {}, change);
   await openSchedule();
   await openLater();
   await press("Apply");

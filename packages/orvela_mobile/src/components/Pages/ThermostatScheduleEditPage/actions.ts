@@ -90,7 +90,8 @@ export const actionApplyCurrentSchedule: Thunk = (edit) => {
       const answer = await thermostat.setActiveSchedule(describeWeek(edit));
       return answer?.message;
     });
-  if (!Environment.isCommercial() || !thermostat.hasFeature(Vantor)) return applyHere();
+  const isShared = Environment.isCommercial() && thermostat.hasFeature(Vantor);
+  if (!isShared || !thermostat.canSetGroupSchedule()) return applyHere();
 
   const applyToMany = (identifiers: string[]) =>
     apply(edit, words.savingSchedules, async () => {

@@ -190,6 +190,8 @@ export const Vantor = defineFeature("vantor", {
           "set group access level",
         ),
 
+      canSetGroupSchedule: () => feature.hasAction("set_group_schedule"),
+
       setGroupSchedule: (ids: string[], schedule: ScheduleModel | ScheduleAttributes) =>
         feature.perform(
           "set_group_schedule",
