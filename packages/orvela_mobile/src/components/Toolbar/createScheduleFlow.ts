@@ -59,8 +59,16 @@ export function createScheduleFlow(device: Device) {
     }
   }
 
-  function openEditor(schedule: ScheduleModel) {
+  async function openEditor(schedule: ScheduleModel) {
+    // Somebody has just changed it to °C: within the limits that the phone still knows, 20° would become 55°.
+    if (hasOtherScale(schedule) && !(await load(() => thermostat.fetch()))) return;
     history.push("/app/devices/schedule", { device: thermostat, schedule });
+  }
+
+  /** Commercial weeks have no temperatures of their own. */
+  function hasOtherScale(schedule: ScheduleModel) {
+    const scale = schedule.get("temperature_scale");
+    return !Environment.isCommercial() && scale && scale !== thermostat.get("temperature_scale");
   }
 
   /** Gives nothing after a failure, which the user has been told of, nor to somebody who has left. */

@@ -1,5 +1,7 @@
 /** The week of a thermostat at home. */
 import { createHome } from "local_server/areas/buildings";
+import { findFeature } from "local_server/devices/device";
+import { activeScheduleOf } from "local_server/devices/schedule";
 import { buildSettings } from "orvela_mobile/build_settings";
 import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
@@ -90,6 +92,25 @@ test("a period takes another name and other setpoints, on the days that are chos
     { name: "Up", time: 360, value: { heat: 69, cool: 76 } },
     { name: "Wake", time: 360, value: { heat: 68, cool: 76 } },
   ]);
+});
+
+test("where somebody has just changed a thermostat to °C, its week is edited so", async () => {
+  LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
+  await open("Hallway");
+  const thermostat = server.findDevice(91);
+  Object.assign(findFeature(thermostat, "thermostat")?.fields ?? {}, {
+    setpoint_increment: 0.5,
+    setpoint_heat_min: 13,
+    setpoint_cool_min: 16,
+  });
+  const week = activeScheduleOf(thermostat);
+  week.temperature_scale = "c";
+  week.days[0].periods[0].value = { heat: 20, cool: 24 };
+  await press("Schedules");
+  await openPeriod("Monday, Wake. Heat setpoint: 20°.");
+  await press("up");
+  await press("Apply");
+  await expect.element(button("Monday, Wake. Heat setpoint: 20.5°. Cool setpoint: 24°.")).toBeInTheDocument();
 });
 
 test("a period may lack setpoints, or have only one", async () => {
