@@ -126,8 +126,11 @@ test("who comes back to a camera after a while sees what happens now", async () 
   expect(await isKept()).toBe(true);
 
   // What the player still holds is old by now.
+  const goOn = server.misbehave("/feeds/hls", "held");
   await lookAway(page, 20_000);
   expect(await isKept()).toBe(false);
+  await page.getByText("Loading HD video").waitFor();
+  goOn();
   await page.getByText("Loading HD video").waitFor({ state: "detached" });
   expect(await route()).toBe("/app/video-feed");
   await expect.poll(feedRequests).toEqual(["GET /mobile/devices/59/hd_url"]);
