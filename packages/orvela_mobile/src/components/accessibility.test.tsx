@@ -135,12 +135,26 @@ test.each([
   expect(await findFaultsInDark()).toEqual([]);
 });
 
+function setLargeLetters() {
+  document.body.style.fontSize = "28.5px";
+  onTestFinished(() => void document.body.style.removeProperty("font-size"));
+}
+
+test("no control lies over the state on a tile for people who have set large letters", async () => {
+  setLargeLetters();
+  await open();
+  const status = document.querySelector(".tile-status.heating");
+  const [lowest, edge] = [status, status?.closest("button")].map(
+    (each) => each?.getBoundingClientRect().bottom,
+  );
+  expect(lowest).toBeLessThan(Number(edge));
+});
+
 test.each([
   ["choice of a language", openLanguages],
   ["choice of a server", async () => showHostChooser()],
 ])("the %s stays on the screen of people who have set large letters", async (_, openDialog) => {
-  document.body.style.fontSize = "28.5px";
-  onTestFinished(() => void document.body.style.removeProperty("font-size"));
+  setLargeLetters();
   await openDialog();
   const dialog = document.querySelector("[data-component-name=Dialog]");
   expect(dialog?.getBoundingClientRect().left).toBeGreaterThan(0);

@@ -72,10 +72,10 @@ function chooseKind(model: AnyModel): { type: string; tile: ReactNode } | undefi
 }
 
 const styles = prefixStyles({
-  // Percentages of a padding go by the width: the tile is that much higher than wide.
+  // Percentages of a padding go by the width: the tile is that much higher than wide, unless large letters need more.
   box: {
     position: "relative",
-    paddingTop: "120%",
+    paddingTop: "max(120%, 9.75em)",
     // A large building has hundreds; those off the screen cost next to nothing.
     contentVisibility: "auto",
   },
