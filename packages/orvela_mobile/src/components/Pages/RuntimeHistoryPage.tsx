@@ -1,3 +1,4 @@
+import { EmptyPageMessage } from "orvela_mobile/components/EmptyPageMessage";
 import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
@@ -18,12 +19,13 @@ import { useEffect, useEffectEvent, useState } from "react";
 
 /** How long a thermostat heated and cooled on the last days. */
 export function RuntimeHistoryPage({ model }: { model: Device }) {
-  const { title, loadingDaily } = useTexts(texts);
+  const { title, loadingDaily, notLoaded } = useTexts(texts);
   const { report, isLoading } = useReport(model);
   return (
     <PageFrame name="RuntimeHistoryPage" title={title} fullyLoaded={report !== undefined}>
       {report && <DisplayRuntimeHistory {...report} />}
       {isLoading && <LoadingNotice message={loadingDaily} />}
+      {!report && !isLoading && <EmptyPageMessage>{notLoaded}</EmptyPageMessage>}
     </PageFrame>
   );
 }

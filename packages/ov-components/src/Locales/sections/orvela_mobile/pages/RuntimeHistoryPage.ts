@@ -11,4 +11,9 @@ export const RuntimeHistoryPage = {
     fr_ca: "Chargement de l'historique quotidien...",
     es_mx: "Cargando el historial diario...",
   },
+  notLoaded: {
+    en_us: "The history could not be loaded.",
+    fr_ca: "L'historique n'a pas pu être chargé.",
+    es_mx: "No se pudo cargar el historial.",
+  },
 } satisfies Section;
