@@ -1,3 +1,5 @@
+import { init as initHooks } from "orvela_mobile/ajax_hooks";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { http } from "orvela_mobile/http/client";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { RecordedVideo } from "../recorded_video";
@@ -98,6 +100,22 @@ test("a feed that comes after the page has gone is stopped without a word", asyn
   await settle();
   expect(requests).toEqual(["play", "stop/1"]);
   expect(events).toEqual([]);
+});
+
+test("nobody is told half a minute later that a lost camera didn't hear of its end", async () => {
+  initHooks();
+  const tellTimeout = vi.fn();
+  Dispatch.on("NETWORK_REQUEST_TIMEOUT", tellTimeout);
+  answer("play", () => JSON.stringify(ADDRESSES));
+  const camera = makeCamera("hd", { video_url: { href: "play" } });
+  camera.openFeed();
+  await settle();
+  http.answerDelay = 40_000;
+  camera.closeFeed();
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(events.at(-1)?.[0]).toBe("feed:close:error");
+  expect(tellTimeout).not.toHaveBeenCalled();
+  Dispatch.off("NETWORK_REQUEST_TIMEOUT", tellTimeout);
 });
 
 test.each([

@@ -136,8 +136,10 @@ async function confirm(url: string, isWanted: () => boolean): Promise<void> {
   }
 }
 
+/** Whether the camera hears of it or not: nobody watches it any more. */
 function stop({ url, stop_url }: FeedAddresses): Promise<unknown> {
-  return send(stop_url ? { url: stop_url, method: "POST" } : { url: url.replace("jpeg", "Stop") });
+  const request = stop_url ? { url: stop_url, method: "POST" } : { url: url.replace("jpeg", "Stop") };
+  return send({ ...request, quiet: true });
 }
 
 /** Playlists, pictures and empty replies come back here, no JSON. */
