@@ -39,6 +39,8 @@ export const Period = memo(function Period(props: PeriodProps) {
   const setpoints = describeSetpoints({ setpointHeat: heat, setpointCool: cool }, useTexts(texts));
   const { tapTargetRefHandler } = useTappable({ onTap: () => onOpen?.({ dayIndex, periodIndex }) });
   const timestamp = getFriendlyTimestamp(time);
+  const hasHalfDegrees = [heat, cool].some((value) => value !== undefined && !Number.isInteger(value));
+  const setpointStyle = hasHalfDegrees ? styles.halfDegrees : styles.setpoint;
 
   return (
     <div
@@ -77,8 +79,8 @@ export const Period = memo(function Period(props: PeriodProps) {
         <div style={styles.strut} />
         <div>
           <div style={{ whiteSpace: "nowrap" }}>{isCarryOver && text ? `${text}...` : text}</div>
-          {cool !== undefined && <b style={{ ...styles.setpoint, color: colors.COOL }}>{cool}°</b>}
-          {heat !== undefined && <b style={{ ...styles.setpoint, color: colors.HEAT }}>{heat}°</b>}
+          {cool !== undefined && <b style={{ ...setpointStyle, color: colors.COOL }}>{cool}°</b>}
+          {heat !== undefined && <b style={{ ...setpointStyle, color: colors.HEAT }}>{heat}°</b>}
         </div>
       </div>
     </div>
@@ -111,4 +113,6 @@ const styles = prefixStyles({
   },
   strut: { width: 0, height: "100%" },
   setpoint: { margin: "0 4px", fontWeight: Theme.Font.WEIGHT_BOLD },
+  // As short a period as with whole degrees shows them.
+  halfDegrees: { margin: "0 2px", fontSize: 12, fontWeight: Theme.Font.WEIGHT_BOLD },
 });

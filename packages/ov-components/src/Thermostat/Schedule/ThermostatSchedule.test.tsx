@@ -75,6 +75,20 @@ test.each([{ isCommercial: true }, { isCommercial: false }])(
   },
 );
 
+test("two hours are enough for a name and its setpoints, also with half degrees", () => {
+  const [wake, away] = [
+    { name: "Wake", time: 360, value: { heat: 20.5, cool: 24.5 } },
+    { name: "Away", time: 480, value: { heat: 17, cool: 28 } },
+  ];
+  draw(<EditedWeek days={[{ name: "Mon", periods: [wake, away] }]} isCommercial={false} />);
+  const setpoint = page.getByText("20.5°").element();
+  const period = setpoint.closest('[data-component-name="Period"]');
+  // What doesn't fit lies below the cell, out of sight.
+  expect(setpoint.getBoundingClientRect().bottom).toBeLessThan(
+    Number(period?.getBoundingClientRect().bottom),
+  );
+});
+
 test("a handle follows the finger that holds it, whatever others do", async () => {
   draw(<EditedWeek />);
   const monday = centerOf(find("Monday, Occupied"));
