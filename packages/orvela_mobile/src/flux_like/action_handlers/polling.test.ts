@@ -1,5 +1,6 @@
 import { type Fields, findFeature } from "local_server/devices/device";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { http } from "orvela_mobile/http/client";
@@ -9,6 +10,7 @@ import { Session } from "orvela_mobile/models/session";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, test, vi } from "vitest";
+import { pollSoon } from "./polling";
 
 const run = prepareSignedInRun();
 /** Since the last call. */
@@ -129,12 +131,25 @@ test("the time that thermostats tell is news only where an override of their occ
 
 test("what the server pushes while a poll is on its way is newer than the poll's reply", async () => {
   const [device, other] = run.getLocation().get("devices");
-  run.server.misbehave("GET /mobile/houses/1", { late: 100 });
-  run.server.account.buildings[0].devices[1].name = "From the poll";
+  const records = run.server.account.buildings[0].devices;
+  const arrive = run.server.misbehave("GET /mobile/houses/1", { answer: "held" }, 1);
+  records[1].name = "From the poll";
   const polling = poll();
+  await expect.poll(countBuildingPolls).toBe(1);
+  records[0].name = "Pushed";
   device.set("name", "Pushed");
+  arrive();
   await polling;
   expect([device.get("name"), other.get("name")]).toEqual(["Pushed", "From the poll"]);
+});
+
+test("a poll that is owed to an outdated screen and meets an edit is made up for", async () => {
+  run.server.misbehave("GET /mobile/houses/1", { answer: "held" }, 1);
+  run.takeRequests();
+  pollSoon();
+  await expect.poll(countBuildingPolls).toBe(1);
+  holdPolling()();
+  await expect.poll(countBuildingPolls).toBe(1);
 });
 
 test("who is in no building sees what is new in those that have been read", async () => {

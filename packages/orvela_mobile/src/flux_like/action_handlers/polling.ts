@@ -17,6 +17,7 @@ const PERIOD_WHILE_STREAMING = 60_000;
 const FAST_PERIOD = 4_000;
 
 let timer: NodeJS.Timeout | undefined;
+/** Until the reply to a poll has been applied that was asked for since. */
 let isPollOwed = false;
 const pollsInFlight = new Set<PromiseWithAbort<unknown>>();
 /** The buildings that can't be read, as the user has been told: each poll would say it again. */
@@ -51,8 +52,8 @@ Dispatch.on("LOCATION_POLL_TIMER", async () => {
 
 /** For a screen that may be outdated: at once, or as soon as nobody is changing it. */
 export function pollSoon() {
-  isPollOwed = isPollingDisabled();
-  if (!isPollOwed) Dispatch("LOCATION_POLL_TIMER");
+  isPollOwed = true;
+  Dispatch("LOCATION_POLL_TIMER");
 }
 
 /** Who is in no building sees them all, and of those that have been read what is in them. */
@@ -91,6 +92,7 @@ function isPollingDisabled(): boolean {
 
 async function poll(location: Location) {
   const { session } = Store;
+  const paysOff = isPollOwed;
   const startedAt = Date.now();
   showPollMessage("Poll start.");
 
@@ -105,6 +107,7 @@ async function poll(location: Location) {
   unreadableLocations.delete(location);
   if (isPollingDisabled() || Store.session !== session) return;
 
+  if (paysOff) isPollOwed = false;
   showPollMessage(`Poll finish. Took ${Date.now() - startedAt} ms.`);
   if (Store.appState?.currentLocation === location) session?.keepLocationForNextStart(reply);
   request.request.reading.take(() => location.applyPoll(reply));
