@@ -72,8 +72,8 @@ export function defineFeature<
         parse(records) {
           const attributes = {} as Attributes;
           for (const record of records) {
-            state.take(readFields(record, fields));
-            fillIn(attributes, definition.attributes?.(state.record));
+            const known = state.take(readFields(record, fields));
+            fillIn(attributes, definition.attributes?.(known));
           }
           return attributes;
         },

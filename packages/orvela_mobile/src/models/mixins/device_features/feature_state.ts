@@ -88,13 +88,16 @@ export class FeatureState<Fields extends object = object> {
     this.listener = listener;
   }
 
-  take(record: FeatureRecord<Fields>): void {
+  /** Gives what the record says, whether it is the latest or not. */
+  take(record: FeatureRecord<Fields>): FeatureRecord<Fields> {
     // The server leaves the actions out when there are none, or says null for one that it doesn't offer.
     const next = { ...record, actions: pickBy(record.actions ?? {}, isPlainMap) };
     // Whether it says anything new is judged by the device's attributes.
-    if (!this.words.admit("record", true)) return;
-    this.record = next;
-    this.listener?.(this.record);
+    if (this.words.admit("record", true)) {
+      this.record = next;
+      this.listener?.(next);
+    }
+    return next;
   }
 
   /** A screen may still hold the device when it loses the feature: then its actions reject. */
