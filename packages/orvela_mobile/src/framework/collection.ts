@@ -4,7 +4,7 @@ import { sleep } from "ov-components/utils/sleep";
 import { isDeepEqual } from "./deep_equal";
 import { MemberList } from "./member_list";
 import { type AnyModel, type ModelClass, PlainModel, type SetOptions } from "./plain_model";
-import { keepReading } from "./reading";
+import { keepReading, readAside } from "./reading";
 import { Reflection } from "./reflection";
 import { type SyncOptions, synchronise } from "./synchronise";
 
@@ -70,13 +70,15 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     }
     if (items == null) return undefined;
     const steps = this.applyItems(items, options);
-    let step = steps.next();
-    while (!step.done) step = steps.next(step.value);
-    return step.value;
+    return readAside(() => {
+      let step = steps.next();
+      while (!step.done) step = steps.next(step.value);
+      return step.value;
+    });
   }
 
   async setAsync(items: unknown, options: MemberOptions & AsyncOptions): Promise<Taken<M>> {
-    const goOn = keepReading();
+    const goOn = readAside(keepReading);
     await getTransitionPromise();
     if (items == null) return undefined;
     const steps = this.applyItems(items, options, options);

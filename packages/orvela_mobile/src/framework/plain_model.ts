@@ -180,15 +180,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     const method = this.isNew() ? "POST" : "PUT";
     const saved = Object.create(this, { attributes: { value: { ...this.attributes, ...values } } });
     const wish = this.wish(options.wait ? {} : (values ?? {}));
-    const { success, ...applying } = this.applyingReply(options, values);
-    const changes: SyncOptions<this> = {
-      data: JSON.stringify(saved),
-      ...applying,
-      success: (...reply) => {
-        // Somebody else may have saved before or after: only the server knows.
-        if (meetsDoubt(() => success?.(...reply))) this.fetch({ quiet: true });
-      },
-    };
+    const changes = { data: JSON.stringify(saved), ...this.applyingReply(options, values) };
     const saving = this.sendInTurn(() => this.sync(method, changes));
     saving.then(wish.uncover, wish.uncover);
     return saving;
@@ -274,10 +266,14 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
       parse: true,
       ...options,
       success: (_, reply, sent) => {
-        const values = readReply(this, reply, options);
-        // What the server says holds, whatever the rules for typing it in.
-        this.set({ ...waiting, ...values }, { ...options, validate: false });
+        const isInDoubt = meetsDoubt(() => {
+          const values = readReply(this, reply, options);
+          // What the server says holds, whatever the rules for typing it in.
+          this.set({ ...waiting, ...values }, { ...options, validate: false });
+        });
         options.success?.(this, reply, sent);
+        // Something has changed meanwhile, before or after: only the server knows.
+        if (isInDoubt && !options.method) this.fetch({ quiet: true });
       },
     };
   }

@@ -35,13 +35,14 @@ const LONGEST_DELIVERY = 5000;
  * from the answer on, unless a later action has changed it too. "pushed" comes unasked.
  */
 export class Reading {
-  private readonly askedAt: number;
   /** From when on that holds. */
   private time?: number;
+  private aside?: Reading;
 
-  constructor(private readonly kind: "read" | "done" | "pushed" = "read") {
-    this.askedAt = tick() - (kind === "pushed" ? LONGEST_DELIVERY : 0);
-  }
+  constructor(
+    readonly kind: "read" | "done" | "pushed" = "read",
+    private readonly askedAt = tick() - (kind === "pushed" ? LONGEST_DELIVERY : 0),
+  ) {}
 
   /** Whatever `work` sets counts as said by this reading. */
   take<Result>(work: () => Result): Result {
@@ -49,15 +50,22 @@ export class Reading {
     return runAs(this, work);
   }
 
+  /** What the answer to an action says of others than the one that it has changed is as old as the question. */
+  getAside(): Reading {
+    if (this.kind !== "done") return this;
+    this.aside ??= new Reading("read", this.askedAt);
+    return this.aside;
+  }
+
   /** Whether this may contradict what another one has said. */
-  outdates(other: Reading): boolean {
-    if (this.kind === "done") return other.kind !== "done" || other.askedAt <= this.askedAt;
+  outdates(other?: Reading): boolean {
+    if (this.kind === "done") return other?.kind !== "done" || other.askedAt <= this.askedAt;
     return !this.mayPrecede(other);
   }
 
   /** Nobody can know the order of what happened while this was under way. */
-  mayPrecede(other: Reading): boolean {
-    return (other.time ?? other.askedAt) > this.askedAt;
+  mayPrecede(other?: Reading): boolean {
+    return other !== undefined && other !== this && (other.time ?? other.askedAt) > this.askedAt;
   }
 }
 
@@ -66,6 +74,9 @@ export function keepReading() {
   const reading = current;
   return <Result>(work: () => Result) => runAs(reading, work);
 }
+
+/** For what a reply lists beside its subject. */
+export const readAside = <Result>(work: () => Result): Result => runAs(current?.getAside(), work);
 
 /** For listeners: what they do about a reading is no part of it. */
 export const leaveReading = (work: () => void) => runAs(undefined, work);
@@ -81,6 +92,8 @@ export function meetsDoubt(work: () => void): boolean {
 export class LatestWords {
   private readonly first = current;
   private words?: Map<PropertyKey, Reading>;
+  /** Those among them that told of an action. Later readings know of it, the late answer to an earlier action doesn't. */
+  private actions?: Map<PropertyKey, Reading>;
 
   /**
    * Whether the reading that is being taken in may have its say about a part. Without one it is the app that speaks, of now.
@@ -90,10 +103,13 @@ export class LatestWords {
     this.words ??= new Map();
     const latest = this.words.get(part) ?? this.first;
     const next = current ?? new Reading();
-    const isOther = latest !== undefined && latest !== next;
-    if (isOther && !isSame && next.mayPrecede(latest)) doubtCount += 1;
-    if (isOther && !next.outdates(latest)) return false;
+    if (!isSame && next.mayPrecede(latest)) doubtCount += 1;
+    if (!next.outdates(latest) || !next.outdates(this.actions?.get(part))) return false;
     this.words.set(part, next);
+    if (next.kind === "done") {
+      this.actions ??= new Map();
+      this.actions.set(part, next);
+    }
     return true;
   }
 }

@@ -68,8 +68,11 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     const live = this.findKnown(record);
     const member = live ?? new this.model(record as object, { parse: true, collection: this });
     const isOutdated = meetsDoubt(() => live?.set(live.parse(record)));
-    if (isOutdated) lastReadings.delete(member);
-    else lastReadings.set(member, { text, changeCount: member.countChanges() });
+    if (isOutdated) {
+      lastReadings.delete(member);
+      // It has changed meanwhile, before or after: only the server knows.
+      member.fetch({ quiet: true });
+    } else lastReadings.set(member, { text, changeCount: member.countChanges() });
     return member;
   }
 

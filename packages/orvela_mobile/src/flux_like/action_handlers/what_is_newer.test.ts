@@ -3,6 +3,7 @@
  * server has answered. A device hears of everything in the order in which it was asked for.
  */
 import { describeDevice } from "local_server/areas/devices";
+import { findFeature } from "local_server/devices/device";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { Reading } from "orvela_mobile/framework/reading";
@@ -40,6 +41,11 @@ function find<F extends Feature>(feature: F): DeviceWith<F> {
 function atService(device: Device, feature: string): Record<string, unknown> {
   const { features } = describeDevice(run.server.findDevice(Url.getNumber(device.url() ?? "")));
   return (features as { name: string }[]).find(({ name }) => name === feature) ?? {};
+}
+
+function changeElsewhere(speaker: Device, change: object) {
+  const record = run.server.findDevice(Url.getNumber(speaker.url() ?? ""));
+  Object.assign(findFeature(record, "speaker")?.fields ?? {}, change);
 }
 
 const reload = () => Store.session?.populate();
@@ -149,6 +155,40 @@ test.each<[string, (device: DeviceWith<typeof Thermostat>) => Promise<unknown>]>
   expect(setpoint_heat).not.toBe(71);
 });
 
+test("what a building's rename says of its devices is as old as the rename", async () => {
+  const speaker = find(Speaker);
+  const answer = run.server.misbehave("PUT", { answer: "held" }, 1);
+  const renaming = run.getLocation().save({ name: "New" });
+  await expect.poll(run.takeRequests).toHaveLength(1);
+  changeElsewhere(speaker, { volume: 5 });
+  await speaker.fetch();
+  answer();
+  await renaming;
+  await run.getLocation().whenListsApplied();
+  expect(speaker.get("volume")).toBe(5);
+});
+
+test("who was first only the service knows: a device that changes while it is read is read once more", async () => {
+  const speaker = find(Speaker);
+  const answer = run.server.misbehave("GET /mobile/devices", { answer: "held" }, 1);
+  const reading = speaker.fetch();
+  await expect.poll(run.takeRequests).toHaveLength(1);
+  await speaker.setVolume(70);
+  changeElsewhere(speaker, { volume: 5 });
+  answer();
+  await reading;
+  await expect.poll(() => speaker.get("volume")).toBe(5);
+});
+
+test("an answer speaks for itself, whatever has come of the device while it was on its way", () => {
+  const speaker = find(Speaker);
+  const say = (volume: number) => speaker.parse({ features: [{ name: "speaker", volume }] });
+  const [answer, message] = [new Reading(), new Reading()];
+  message.take(() => say(5));
+  answer.take(() => speaker.set(say(70)));
+  expect(speaker.get("volume")).toBe(70);
+});
+
 test("the late answer to an earlier wish doesn't undo the later one", async () => {
   const speaker = find(Speaker);
   const answer = run.server.misbehave("set_volume", { answer: "held" }, 1);
@@ -157,8 +197,12 @@ test("the late answer to an earlier wish doesn't undo the later one", async () =
   Dispatch("APP_PAUSE"); // Nothing waits for its turn then.
   await speaker.setVolume(70);
   Dispatch("APP_RESUME");
+  await speaker.fetch();
+  const shown: unknown[] = [];
+  speaker.on("change:volume", (_: unknown, volume: unknown) => shown.push(volume));
   answer();
   await first;
+  expect(shown).toEqual([]);
   expect([speaker.get("volume"), atService(speaker, "speaker").volume]).toEqual([70, 70]);
 });
 
