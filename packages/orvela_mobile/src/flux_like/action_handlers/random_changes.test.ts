@@ -1,185 +1,365 @@
 /**
- * Two people change a building at random, while the service is slow, refuses, and loses answers. Once all is quiet the app
- * shows what the service has, and the service has what was wanted last.
+ * Two people change a building at random, on a line that is slow and loses questions and answers. The app shows what was wanted
+ * last until the service has refused it. Whenever all is quiet it shows what the service has, without reading it once more.
  *
- * `SEED=7 WALKS=1 npx vitest run random_changes` repeats a walk; more of them find more.
+ * `SEED=7 WALKS=1 npx vitest run random_changes` repeats a walk; more of them find more, about 200 in a minute.
  */
-import { type Fields, findFeature } from "local_server/devices/device";
-import type { Misbehaviour } from "local_server/misbehaviour";
+import { addPhone } from "local_server/areas/phones";
+import { storageLight } from "local_server/devices/lights";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { isDeepEqual } from "orvela_mobile/framework/deep_equal";
-import { Reading } from "orvela_mobile/framework/reading";
-import type { Device } from "orvela_mobile/models/device";
+import { clearHistoryAndPush } from "orvela_mobile/history";
+import { BaseCollection } from "orvela_mobile/models/base_collection";
+import { Device } from "orvela_mobile/models/device";
+import { LocalSettings } from "orvela_mobile/models/local_settings";
 import {
   Dimmer,
   Speaker,
   Switch,
   Thermostat,
+  ThermostatFanMode,
   ThermostatMode,
   VantorOccupancyMode,
   WindowShadeSetPercentOpen,
 } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith, Feature } from "orvela_mobile/models/mixins/device_features/defineFeature";
+import type { Mode } from "orvela_mobile/models/mode";
+import { connectBadly, makeUpTime } from "orvela_mobile/testing/badLine";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { Url } from "orvela_mobile/url";
 import { createDice } from "ov-components/testing/createDice";
-import { shortenWaits } from "ov-components/testing/shortenWaits";
-import { sleep } from "ov-components/utils/sleep";
-import { beforeEach, expect, test } from "vitest";
+import { enqueueIn } from "ov-components/utils/enqueueIn";
+import { beforeAll, expect, test, vi } from "vitest";
 
 const FIRST_SEED = Number(process.env.SEED ?? 1);
-const WALKS = Number(process.env.WALKS ?? 10);
-const STEPS = 60;
+const WALKS = Number(process.env.WALKS ?? 20);
+const ROUNDS = 5;
+const STEPS = 15;
 
-const run = prepareSignedInRun();
-beforeEach(() => {
-  // Between two questions about work in the background.
-  shortenWaits(1000);
-  run.server.work.duration = 30;
-});
+const run = prepareSignedInRun({ isLoaded: false });
+beforeAll(makeUpTime);
+// Tests send no pings.
+Dispatch.on("CHECK_NETWORK_STATUS", () => enqueueIn(() => Dispatch("NETWORK_CONNECTION_UP"), 100));
 
-interface Change {
-  feature: Feature;
-  make: (device: Device, value: number) => Promise<unknown>;
-  /** How another phone asks for the same: the action and what it sends. */
-  elsewhere: (value: number) => [action: string, body: Fields];
+/** Something that people change, for a value from 0 to 99. */
+interface Knob {
+  name: string;
+  /** Knobs of one thing may undo each other's work. */
+  thing: string;
+  turn: (value: number) => Promise<unknown> | false | undefined;
+  shown: () => unknown;
+  /** What it then shows, if that can be said. */
+  aim?: (value: number) => unknown;
+  /** It shows that at once. */
+  isQuick?: boolean;
+  /** How another phone asks for the same: what it sends, and where to below the device's address. */
+  elsewhere?: (value: number) => [path: string, body: object];
+  /** What the service has, where `findDifferences` doesn't tell. */
+  stored?: () => unknown;
 }
 
-const change = <F extends Feature>(
-  feature: F,
-  make: (device: DeviceWith<F>, value: number) => Promise<unknown>,
-  elsewhere: Change["elsewhere"],
-): Change => ({ feature, make: make as Change["make"], elsewhere });
+interface DeviceKnob<D> extends Pick<Knob, "aim" | "isQuick" | "elsewhere"> {
+  turn: (device: D, value: number) => ReturnType<Knob["turn"]>;
+  shown: (device: D) => unknown;
+}
 
-const toMode = (value: number) => ["AUTO", "HEAT", "COOL", "OFF"][value % 4] as string;
+const knob = <F extends Feature>(feature: F, description: DeviceKnob<DeviceWith<F>>) => ({
+  feature,
+  ...(description as unknown as DeviceKnob<Device>),
+});
 
-/** For a value from 0 to 99. */
-const changes = [
-  change(
-    Thermostat,
-    (device, value) => device.setSetpoints({ heat: 60 + (value % 10) }),
-    (value) => ["set_setpoints", { heat: 60 + (value % 10) }],
-  ),
-  change(
-    ThermostatMode,
-    (device, value) => device.setThermostatMode(toMode(value)),
-    (value) => ["update_thermostat_mode", { value: toMode(value) }],
-  ),
-  change(
-    VantorOccupancyMode,
-    (device, value) => device.setOccupancyOverride(value % 2 ? "cancel" : "reset"),
-    (value) => ["set_occupancy_override", { value: value % 2 ? "cancel" : "time" }],
-  ),
-  change(
-    Dimmer,
-    (device, value) => device.setDimmerLevel(value),
-    (value) => ["set_level", { value }],
-  ),
-  change(
-    Speaker,
-    (device, volume) => device.setVolume(volume),
-    (volume) => ["set_volume", { volume }],
-  ),
-  change(
-    WindowShadeSetPercentOpen,
-    (device, percent_open) => device.setPercentOpen(percent_open),
-    (percent_open) => ["set_percent_open", { percent_open }],
-  ),
-  change(
-    Switch,
-    (device) => device.toggle(),
-    () => ["toggle", {}],
-  ),
+const oneOf =
+  <T>(...options: T[]) =>
+  (value: number) =>
+    options[value % options.length] as T;
+const toMode = oneOf("AUTO", "HEAT", "COOL", "OFF");
+const toFanMode = oneOf("auto", "on");
+const toScale = oneOf("c", "f");
+const toSetpoint = (value: number) => 60 + (value % 10);
+const toName = (value: number) => `Name ${value}`;
+const isOdd = (value: number) => value % 2 === 1;
+const same = (value: number) => value;
+
+/** What isn't shown can't be turned. */
+const findSide = (device: DeviceWith<typeof Thermostat>) =>
+  (["heat", "cool"] as const).find((side) => device.get(`setpoint_${side}`));
+
+const deviceKnobs = [
+  knob(Thermostat, {
+    turn(device, value) {
+      const side = findSide(device);
+      return side && device.setSetpoints({ [side]: toSetpoint(value) });
+    },
+    shown: (device) => device.get(`setpoint_${findSide(device) ?? "heat"}`),
+    aim: toSetpoint,
+    isQuick: true,
+    elsewhere: (value) => ["/thermostat/set_setpoints", { heat: toSetpoint(value) }],
+  }),
+  knob(ThermostatMode, {
+    turn: (device, value) => device.setThermostatMode(toMode(value)),
+    shown: (device) => device.get("thermostatMode")?.value,
+    aim: toMode,
+    elsewhere: (value) => ["/thermostat_mode/update_thermostat_mode", { value: toMode(value) }],
+  }),
+  knob(ThermostatFanMode, {
+    turn: (device, value) => device.setThermostatFanMode(toFanMode(value)),
+    shown: (device) => device.get("thermostatFanMode")?.value,
+    aim: toFanMode,
+    elsewhere: (value) => ["/thermostat_fan_mode/update_thermostat_fan_mode", { value: toFanMode(value) }],
+  }),
+  knob(VantorOccupancyMode, {
+    turn: (device, value) => device.setOccupancyOverride(isOdd(value) ? "cancel" : "reset"),
+    shown: (device) => device.get("vantorOccupancyMode")?.value,
+    elsewhere: (value) => [
+      "/vantor_occupancy_mode/set_occupancy_override",
+      { value: oneOf("cancel", "time")(value) },
+    ],
+  }),
+  knob(Dimmer, {
+    turn: (device, value) => device.setDimmerLevel(value),
+    shown: (device) => device.get("dimmer_level"),
+    aim: same,
+    isQuick: true,
+    elsewhere: (value) => ["/dimmer/set_level", { value }],
+  }),
+  knob(Speaker, {
+    turn: (device, value) => device.setVolume(value),
+    shown: (device) => device.get("volume"),
+    aim: same,
+    isQuick: true,
+    elsewhere: (volume) => ["/speaker/set_volume", { volume }],
+  }),
+  knob(WindowShadeSetPercentOpen, {
+    turn: (device, value) => device.setPercentOpen(value),
+    shown: (device) => device.get("percent_open"),
+    aim: same,
+    isQuick: true,
+    elsewhere: (percent_open) => ["/window_shade_set_percent_open/set_percent_open", { percent_open }],
+  }),
+  knob(Switch, {
+    turn: (device, value) => (isOdd(value) ? device.turnOn() : device.turnOff()),
+    shown: (device) => device.isOn(),
+    aim: isOdd,
+    elsewhere: () => ["/switch/toggle", {}],
+  }),
 ];
 
-/** Each up to its share of all steps. */
-const troubles: [share: number, trouble?: Misbehaviour][] = [
-  [0.5],
-  [0.6, { late: 40 }],
-  [0.75, { answer: { late: 40 } }],
-  [0.85, { error: 422, message: "Busy." }],
-  [0.93, { answer: "drop" }],
-  [1, "drop"],
-];
+const getPath = (device: Device) => new URL(device.url() ?? "").pathname;
 
-/** Not compared: what the app reads into lists, and the time of day. */
-const OTHERS = new Set(["settings", "_links", "features", "current_time"]);
+function listKnobs(device: Device): Knob[] {
+  const path = getPath(device);
+  const scale = device.get("settings").findWhere({ type: "scale" });
+  const features = deviceKnobs.filter(({ feature }) => device.hasFeature(feature));
+  const name: Knob = {
+    name: `${path} name`,
+    thing: `${path} name`,
+    turn: (value) => device.save({ name: toName(value) }),
+    shown: () => device.get("name"),
+    aim: toName,
+    isQuick: true,
+    elsewhere: (value) => ["", { name: toName(value) }],
+  };
+  const setting: Knob = {
+    name: `${path} scale`,
+    thing: `${path} scale`,
+    turn: (value) => scale?.saveValue(toScale(value), device),
+    shown: () => scale?.get("value"),
+    elsewhere: (value) => ["/settings/scale", { value: toScale(value) }],
+  };
+  const others = features.map(({ feature, turn, shown, ...rest }) => ({
+    ...rest,
+    name: `${path} ${feature.name}`,
+    thing: path,
+    turn: (value: number) => turn(device, value),
+    shown: () => shown(device),
+  }));
+  return [name, ...others, ...(scale ? [setting] : [])];
+}
+
+/** What only this phone changes, since the service tells of devices alone. */
+function listBuildingKnobs(): Knob[] {
+  const location = run.getLocation();
+  const automation = location.get("automations").first();
+  const modes = location.get("modes");
+  const phones = Store.session?.get("phones");
+  const { account } = run.server;
+  const [building] = account.buildings;
+  const knobs: Omit<Knob, "thing">[] = [
+    {
+      name: "building",
+      turn: (value) => location.save({ name: toName(value) }),
+      shown: () => location.get("name"),
+      aim: toName,
+      isQuick: true,
+      stored: () => building.name,
+    },
+    {
+      name: "mode",
+      turn: (value) => modes.setActiveMode(modes.at(value % 3) as Mode),
+      shown: () => modes.getActiveMode()?.get("name"),
+      stored: () => building.modes.find(({ id }) => id === building.currentMode)?.name,
+    },
+    {
+      name: "automation",
+      turn: (value) => automation?.setEnabled(isOdd(value)),
+      shown: () => automation?.get("enabled"),
+      aim: isOdd,
+      isQuick: true,
+      stored: () => building.automations[0]?.enabled,
+    },
+    {
+      name: "automation's name",
+      turn: (value) => automation?.save({ name: toName(value) }),
+      shown: () => automation?.get("name"),
+      aim: toName,
+      isQuick: true,
+      stored: () => building.automations[0]?.name,
+    },
+    {
+      name: "deleted phone",
+      turn: () => phones?.find((phone) => phone.get("name") === "Old")?.destroy({ wait: true }),
+      shown: () => phones?.map((phone) => phone.get("phone_id")),
+      stored: () => account.phones.map(({ phone_id }) => phone_id),
+    },
+  ];
+  return knobs.map((each) => ({ ...each, thing: each.name }));
+}
+
+/** Not compared: what becomes something else in the app, and the time of day. */
+const OTHERS = new Set(["_links", "features", "current_time"]);
 
 test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", async (seed) => {
-  const { roll, below, pick } = createDice(seed);
+  const dice = createDice(seed);
+  const { below, pick } = dice;
   const log: string[] = [];
+  const note = (event: string) => log.push(`${(performance.now() / 1000).toFixed(2)} ${event}`);
+  const line = connectBadly(run.server, dice, note);
   const working = new Set<Promise<unknown>>();
-  const names = new Map<Device, { wanted: string; isGranted: boolean }>();
+  /** What was wanted last of each thing; null where nobody can say what comes of it. */
+  const wishes = new Map<string, { knob: Knob; aim: unknown; isDone: boolean } | null>();
 
-  const { mobile_id, api_key } = run.server.admitPhone();
-  const headers = { "x-mobileid": mobile_id, "x-apikey": api_key };
-  /** As a phone that nothing goes wrong with. */
-  async function ask(method: string, url: string, body: object = {}) {
-    const answer = await run.server.receive({ method, url, headers, text: JSON.stringify(body) });
-    return typeof answer === "string" ? undefined : JSON.parse(String(answer.body));
-  }
+  const expectOf = (subject: string, value: unknown) => expect(value, `${subject}\n${log.join("\n")}`);
+  const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-  const getPath = (device: Device) => new URL(device.url() ?? "").pathname;
-  const atService = (device: Device) => run.server.findDevice(Url.getNumber(getPath(device)));
-  const listChanges = (device: Device) =>
-    changes.filter(({ feature }) => findFeature(atService(device), feature.name));
-  const devices = [...run.getLocation().get("devices")].filter((device) => listChanges(device).length > 0);
-
-  function start(work?: Promise<unknown> | false) {
-    if (!work) return;
+  function follow(work: Promise<unknown>) {
     working.add(work);
     const end = () => working.delete(work);
     work.then(end, end);
   }
 
+  /** Whatever goes wrong, it ends: nobody stays behind a spinner. */
+  async function settle() {
+    const isBusy = () => line.load + working.size + Store.locationPolling.disableStack > 0;
+    let seconds = 0;
+    for (let quiet = 0; quiet < 2; quiet = isBusy() ? 0 : quiet + 1) {
+      await pass(1000);
+      seconds += 1;
+      expectOf("what never ends", seconds).toBeLessThan(120);
+    }
+  }
+
+  const { mobile_id, api_key } = run.server.admitPhone();
+  /** As a phone that nothing goes wrong with. */
+  async function ask(method: string, url: string, body: object = {}) {
+    const headers = { "x-mobileid": mobile_id, "x-apikey": api_key };
+    const answer = await run.server.receive({ method, url, headers, text: JSON.stringify(body) });
+    return typeof answer === "string" ? undefined : JSON.parse(String(answer.body));
+  }
+
+  const { account } = run.server;
+  for (const _ of "four") addPhone(account, { name: "Old" });
+  LocalSettings.setEventStreamingEnabled(true);
+  follow(Store.session?.populate() ?? Promise.reject());
+  await settle();
+  clearHistoryAndPush("/app/phones");
+  const location = run.getLocation();
+  const [building] = account.buildings;
+  const devices = location.get("devices").filter((device) => listKnobs(device).length > 1);
+  const knobs = [...devices.flatMap(listKnobs), ...listBuildingKnobs()];
+
   const habits = {
-    change(device: Device) {
-      start(pick(listChanges(device)).make(device, below(100)));
+    turn(knob: Knob) {
+      const { name, thing, turn, aim } = knob;
+      const value = below(100);
+      const work = turn(value);
+      if (!work) return;
+      note(`${name}: ${value}`);
+      follow(work);
+      const earlier = wishes.get(thing);
+      const isClear = aim && earlier !== null && (!earlier || earlier.knob === knob);
+      const wish = isClear ? { knob, aim: aim(value), isDone: false } : null;
+      wishes.set(thing, wish);
+      work.then(
+        () => wish && Object.assign(wish, { isDone: true }),
+        () => wishes.get(thing) === wish && wishes.set(thing, null),
+      );
     },
-    rename(device: Device) {
-      const name = { wanted: `Name ${below(1000)}`, isGranted: false };
-      names.set(device, name);
-      const saving = device.save({ name: name.wanted });
-      if (saving) start(saving.then(() => Object.assign(name, { isGranted: true })));
+    async turnElsewhere({ name, thing, elsewhere }: Knob) {
+      if (!elsewhere) return;
+      const [device] = thing.split(" ");
+      const [path, body] = elsewhere(below(100));
+      note(`${name} elsewhere: ${JSON.stringify(body)}`);
+      wishes.set(thing, null);
+      const { duration } = run.server.work;
+      run.server.work.duration = 0;
+      const asking = ask(path ? "POST" : "PUT", device + path, body);
+      run.server.work.duration = duration;
+      await asking;
+      await ask("GET", device);
+      line.push(Url.getNumber(device));
     },
-    "change elsewhere"(device: Device) {
-      const { feature, elsewhere } = pick(listChanges(device));
-      const [action, body] = elsewhere(below(100));
-      ask("POST", `${getPath(device)}/${feature.name}/${action}`, body);
+    addOrRemove() {
+      const [light] = building.devices.splice(-1, 1);
+      if (light?.id !== 99) building.devices.push(light, storageLight(99));
     },
     poll: () => Dispatch("LOCATION_POLL_TIMER"),
-    reload: () => start(Store.session?.populate()),
-    refresh: (device: Device) => start(device.fetchWithDetails()),
+    reload: () => follow(Store.session?.populate() ?? Promise.reject()),
+    refresh: () => follow(pick(devices).fetchWithDetails()),
   };
-  const habitNames = Object.keys(habits) as (keyof typeof habits)[];
+  const { turn } = habits;
+  const habitsByShare = [turn, turn, turn, turn, turn, turn, turn, ...Object.values(habits), habits.poll];
 
-  for (let step = 0; step < STEPS; step += 1) {
-    const chance = roll();
-    const [, trouble] = troubles.find(([share]) => chance < share) ?? [];
-    if (trouble) run.server.misbehave("devices", trouble, 1);
-    const [habit, device] = [pick([...habitNames, "change", "change", "change"] as const), pick(devices)];
-    log.push(`${habit} ${getPath(device)} ${trouble ? JSON.stringify(trouble) : ""}`);
-    habits[habit](device);
-    await sleep(below(3) * 10);
+  function checkWishes() {
+    for (const wish of wishes.values()) {
+      if (wish && (wish.isDone || wish.knob.isQuick)) {
+        expectOf(wish.knob.name, wish.knob.shown()).toEqual(wish.aim);
+      }
+    }
   }
 
-  run.server.behave();
-  await expect.poll(() => working.size).toBe(0);
-  await expect.poll(() => Store.locationPolling.disableStack).toBe(0);
-  Dispatch("LOCATION_POLL_TIMER");
-
+  /** To how a phone shows the device that has just been started: by attribute, here and there. */
   async function findDifferences(device: Device) {
-    const record = await ask("GET", getPath(device));
-    const truth = new Reading().take(() => device.parse(record));
-    return Object.entries(truth).filter(
-      ([name, value]) => !OTHERS.has(name) && !isDeepEqual(device.get(name as never), value),
-    );
+    const fresh = new Device();
+    fresh.setAsEphemeral();
+    fresh.set(fresh.parse(await ask("GET", getPath(device))));
+    const list = (value: unknown) =>
+      value instanceof BaseCollection ? value.map((each) => [each.get("type"), each.get("value")]) : value;
+    return Object.entries(fresh.attributes)
+      .map(([name, value]) => [name, list(device.get(name as never)), list(value)] as const)
+      .filter(([name, here, there]) => !OTHERS.has(name) && !isDeepEqual(here, there));
   }
-  const message = log.join("\n");
-  for (const device of devices) {
-    await expect.poll(() => findDifferences(device), { message }).toEqual([]);
-    const { wanted, isGranted } = names.get(device) ?? {};
-    if (isGranted) expect(atService(device).name, message).toBe(wanted);
+
+  for (let round = 0; round < ROUNDS; round += 1) {
+    log.length = 0;
+    wishes.clear();
+    // Few, so that much happens to each.
+    const few = Array.from({ length: 4 }, () => pick(knobs));
+    line.isTroubled = true;
+    for (let step = 0; step < STEPS; step += 1) {
+      pick(habitsByShare)(pick(few));
+      await pass(below(2000));
+      checkWishes();
+    }
+    line.isTroubled = false;
+    await settle();
+
+    checkWishes();
+    for (const device of devices) expectOf(getPath(device), await findDifferences(device)).toEqual([]);
+    for (const { name, shown, stored } of knobs) if (stored) expectOf(name, shown()).toEqual(stored());
+    habits.poll();
+    await settle();
+    const ids = location.get("devices").map((device) => Url.getNumber(getPath(device)));
+    expectOf("devices", ids.sort()).toEqual(building.devices.map(({ id }) => id).sort());
   }
 });
