@@ -4,6 +4,7 @@
  *
  * `SEED=7 MINUTES=10 npx vitest run two_phones` takes another, longer walk.
  */
+import { setTimeout as sleep } from "node:timers/promises";
 import { without, xor } from "es-toolkit";
 import type { Misbehaviour } from "local_server/misbehaviour";
 import { createDice } from "ov-components/testing/createDice";
@@ -99,6 +100,7 @@ const habits: Record<string, [Deed, ...Place[]][]> = {
     [turn, "tile", "page"],
     [choose("System Mode", { Auto: "COOL", Heating: "HEAT", Off: "OFF" }), "page", "settings"],
     [choose("Fan Mode", { Auto: "", On: "" }), "page", "settings"],
+    [choose("Temperature Scale", { F: "", C: "" }), "settings"],
   ],
   "Lobby Lights": [
     [slide, "tile", "page"],
@@ -115,10 +117,29 @@ const habits: Record<string, [Deed, ...Place[]][]> = {
 const findTile = (page: Page, device: string) =>
   page.locator("[data-component-name=DeviceTile]", { hasText: device });
 
+const readRoute = (page: Page) => page.locator("#current-route").getAttribute("data-pathname");
+
+/** In milliseconds. The service works on nothing for so long, and the app waits for nothing for so long. */
+const LONGEST_WAIT = 90_000;
+
+/** Somebody is left behind, say by a spinner without end. */
+class Stuck extends Error {}
+
+/** Whatever hangs ends, and tells where the phone was and what it showed. */
+async function inTime<Result>(page: Page, work: Promise<Result>): Promise<Result> {
+  const isOver = new AbortController();
+  const waiting = sleep(LONGEST_WAIT, undefined, isOver).then(async () => {
+    const questions = Promise.allSettled([readRoute(page), page.locator("body").ariaSnapshot()]);
+    // A page that hangs itself doesn't answer.
+    const answers = await Promise.race([questions, sleep(10_000, ["nothing"])]);
+    throw new Stuck(`A phone is stuck at ${JSON.stringify(answers, null, 2).replaceAll("\\n", "\n")}`);
+  });
+  return Promise.race([work, waiting]).finally(() => isOver.abort());
+}
+
 /** From wherever the phone is. Nobody leaves a page that is busy. */
 async function goHome(page: Page) {
-  const route = page.locator("#current-route");
-  while ((await route.getAttribute("data-pathname")) !== "/app/home") {
+  while ((await readRoute(page)) !== "/app/home") {
     await page.evaluate(() => history.back());
     await page.waitForTimeout(300);
   }
@@ -157,10 +178,13 @@ test("both phones show what the service has, and that is what was wanted last", 
     const device = pick(devices);
     const [deed, ...places] = pick(habits[device]);
     const place = pick(places);
+    const { page } = phones[who];
+    const using = goTo(page, device, place).then(deed);
     // What somebody is about to touch may have gone by then, or be covered for long.
-    const wish = await goTo(phones[who].page, device, place)
-      .then(deed)
-      .catch(() => undefined);
+    const wish = await inTime(
+      page,
+      using.catch(() => undefined),
+    );
     log.push(`phone ${who}: ${device}, ${place}, ${deed.name}: ${wish}`);
     return { device, wish };
   }
@@ -191,7 +215,7 @@ test("both phones show what the service has, and that is what was wanted last", 
       await expect.poll(() => findTile(newPhone.page, device).textContent(), { message }).toContain(wish);
     }
     for (const place of ["tile", "page"] as const) {
-      await Promise.all(pages.map((page) => goTo(page, mine, place)));
+      await Promise.all(pages.map((page) => inTime(page, goTo(page, mine, place))));
       const findDifferences = async () => {
         pushAll();
         const [one, other, fresh] = await Promise.all(pages.map(read));
