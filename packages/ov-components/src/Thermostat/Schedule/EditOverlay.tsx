@@ -6,7 +6,6 @@ import { Footer as texts } from "ov-components/Locales/sections/ov_components/sc
 import { fullDays } from "ov-components/Locales/sections/ov_components/schedules/Schedule";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
-import { TouchArea } from "ov-components/TouchArea";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import {
   getEndWithinDay,
@@ -21,6 +20,7 @@ import { getDayText } from "./getDayText";
 import { isOccupied } from "./isOccupied";
 import type { PeriodPlace } from "./movePeriods";
 import { Table } from "./Table";
+import { TouchColumn } from "./TouchColumn";
 
 interface EditOverlayProps {
   days: ScheduleDays;
@@ -67,13 +67,14 @@ export function EditOverlay({ days, isCommercial, forRemoval = false, onPeriodSe
                   style={{ ...styles.button, ...(forRemoval && styles.besideName) }}
                   onTap={() => onPeriodSelect(place)}
                 >
-                  <TouchArea beside="-11px" />
-                  <Button
-                    theme={["floating", "round"]}
-                    style={{ ...styles.sign, backgroundColor: forRemoval ? RED : PRIMARY }}
-                  >
-                    {forRemoval ? <IconMinus style={styles.icon} /> : <IconPlus style={styles.icon} />}
-                  </Button>
+                  <TouchColumn margin={11}>
+                    <Button
+                      theme={["floating", "round"]}
+                      style={{ backgroundColor: forRemoval ? RED : PRIMARY }}
+                    >
+                      {forRemoval ? <IconMinus style={styles.icon} /> : <IconPlus style={styles.icon} />}
+                    </Button>
+                  </TouchColumn>
                 </NoStyleButton>
               )}
             </div>
@@ -107,18 +108,17 @@ const styles = prefixStyles({
     backgroundColor: "rgba(255, 255, 255, 0.75)",
     isolation: "isolate",
   },
-  strip: { display: "flex", alignItems: "center", flex: "0 0 auto", minWidth: 0 },
+  strip: { display: "flex", flex: "0 0 auto", minWidth: 0 },
   button: {
     position: "relative",
     flex: "0 0 auto",
-    borderRadius: "50%",
+    height: "100%",
+    borderRadius: 11,
     fontSize: 11,
     lineHeight: 0,
     cursor: "pointer",
   },
   // Between the start and the name, or over the start where a short period leaves no room.
   besideName: { marginLeft: `max(0px, min(${STYLE_PERIOD_TIME_WIDTH}px, 100% - 104px))` },
-  // Above the touch areas of the neighbours.
-  sign: { position: "relative", zIndex: 1 },
   icon: { fontSize: "0.6em" },
 });

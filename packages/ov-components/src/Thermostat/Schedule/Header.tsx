@@ -32,14 +32,7 @@ export function ScheduleHeader({ days, isCommercial, mover }: ScheduleHeaderProp
         return (
           <div key={column} style={{ ...styles.column, width }}>
             {Number(occurrences.get(time)) >= DAYS_PER_WEEK && (
-              <TimeHandle
-                start={{ column }}
-                time={time}
-                mover={mover}
-                label={everyDay}
-                touchMargin="0 -12px"
-                style={{ paddingBottom: 8 }}
-              >
+              <TimeHandle start={{ column }} time={time} mover={mover} label={everyDay} touchMargin={12}>
                 <IconCircle style={styles.circle} />
               </TimeHandle>
             )}
@@ -52,5 +45,5 @@ export function ScheduleHeader({ days, isCommercial, mover }: ScheduleHeaderProp
 
 const styles = prefixStyles({
   column: { flex: "0 0 auto", minWidth: 0 },
-  circle: { fontSize: 16, color: "#426f99" },
+  circle: { marginBottom: 8, fontSize: 16, color: "#426f99" },
 });

@@ -57,7 +57,7 @@ export const Period = memo(function Period(props: PeriodProps) {
           label={label}
           hasTooltip
           isMidnight={width === "0%"}
-          touchMargin="0 -5px"
+          touchMargin={5}
           style={{ backgroundColor: "white", boxShadow: `inset -1px 0 ${colors.DIVIDER}` }}
         >
           <div style={{ ...styles.timestamp, fontSize: timestamp.length > 4 ? 12 : 13 }}>{timestamp}</div>

@@ -52,9 +52,10 @@ const closed = Array(6).fill("2:00 AM");
 function findCovered(controls: Element[]) {
   return controls.filter((control) => {
     const { left, right, top, bottom } = control.getBoundingClientRect();
-    return [left + 2, (left + right) / 2, right - 2].some(
-      (x) => !control.contains(document.elementFromPoint(x, (top + bottom) / 2)),
+    const points = [left + 2, (left + right) / 2, right - 2].flatMap((x) =>
+      [top + 2, (top + bottom) / 2, bottom - 2].map((y) => [x, y]),
     );
+    return points.some(([x, y]) => !control.contains(document.elementFromPoint(x, y)));
   });
 }
 

@@ -1,6 +1,5 @@
 import { Theme } from "ov-components/Theme";
 import { Tooltip } from "ov-components/Tooltip";
-import { TouchArea } from "ov-components/TouchArea";
 import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { type KeyboardEvent, type ReactNode, useRef, useState } from "react";
@@ -13,6 +12,7 @@ import {
   STYLE_PERIOD_TIME_WIDTH,
 } from "./_utils";
 import type { Move, Start } from "./movePeriods";
+import { TouchColumn } from "./TouchColumn";
 import { useDraggable } from "./useDraggable";
 
 /** Changes the week for its handles. Always the same object: a drag only draws what it moves. */
@@ -42,8 +42,8 @@ interface TimeHandleProps {
   hasTooltip?: boolean;
   /** It stands at the end of the day. */
   isMidnight?: boolean;
-  /** Where else a finger finds it, as a margin. Neighbours that stand there keep what is seen of them. */
-  touchMargin: string;
+  /** In pixels, how far beside it a finger finds it too. */
+  touchMargin: number;
   style?: StylesObject;
   children: ReactNode;
 }
@@ -90,8 +90,7 @@ export function TimeHandle(props: TimeHandleProps) {
       onKeyDown={handleKey}
       style={{ ...styles.handle, ...style }}
     >
-      <TouchArea beside={touchMargin} />
-      <div style={styles.visible}>{props.children}</div>
+      <TouchColumn margin={touchMargin}>{props.children}</TouchColumn>
       {hasTooltip && isDragging && (
         // Inside: the browser loses the finger of a handle that is drawn anew.
         <Tooltip open label={getFriendlyTimestamp(time)} isMidnight={isMidnight}>
@@ -110,14 +109,5 @@ const styles = prefixStyles({
     width: STYLE_PERIOD_TIME_WIDTH,
     height: "100%",
     cursor: "ew-resize",
-  },
-  // Above the touch areas of the neighbours: starts half an hour apart leave 2 pixels between them.
-  visible: {
-    position: "relative",
-    zIndex: 1,
-    display: "flex",
-    alignItems: "center",
-    justifyContent: "center",
-    height: "100%",
   },
 });
