@@ -16,8 +16,8 @@ export function askToUnenroll(device: DeviceWith<typeof Unenroll>) {
     try {
       await device.unenroll();
     } catch {
-      await device.fetch().catch(() => {});
-      return;
+      // Where only the answer was lost it is gone all the same.
+      if (!device.isGone()) return void (await device.fetch().catch(() => {}));
     }
     await refreshLocationAndReturnToDashboard();
   }

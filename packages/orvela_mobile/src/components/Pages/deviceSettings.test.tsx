@@ -172,7 +172,10 @@ test("what a device is asked for comes, also to a page that was left meanwhile",
   expect(listSent("/advanced_info/")).toHaveLength(3);
 });
 
-test("a removed thermostat is gone from the dashboard, and one that can't be removed stays", async () => {
+test.each([
+  ["", { late: 0 }],
+  [", also where the service's answer is lost", { answer: "drop" } as const],
+])("a removed thermostat is gone%s, and one that can't be removed stays", async (_, trouble) => {
   await open("Sales Floor", "Settings");
   server.misbehave("/unenroll/", { error: 422, message: "The thermostat is busy." }, 1);
   const remove = async () => {
@@ -182,6 +185,7 @@ test("a removed thermostat is gone from the dashboard, and one that can't be rem
   await remove();
   await expectText("The thermostat is busy.");
   await expectFree();
+  server.misbehave("/unenroll/", trouble);
   await remove();
   await expectText("Stock Room");
   expect(page.getByText("Sales Floor").query()).toBeNull();
