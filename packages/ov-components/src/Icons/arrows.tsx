@@ -37,9 +37,6 @@ export const IconDropDownArrow = icon(
 
 const thinChevron = () => band("M732 60L280 512L732 964", 64);
 
-export const IconThinChevronLeft = icon("IconThinChevronLeft", () => solid(thinChevron()), {
-  frame: FONT_SQUARE,
-});
 export const IconThinChevronRight = icon("IconThinChevronRight", () => solid(mirror(thinChevron(), 1024)), {
   frame: FONT_SQUARE,
   marker: "IconUniE04D",
@@ -60,31 +57,6 @@ export const IconThinnerChevronDown = icon("IconThinnerChevronDown", () =>
 const THIN_ARROW = "M27 4V50M8 31L27 50L46 31";
 
 export const IconThinArrowUp = icon("IconThinArrowUp", () => roundOutline(flip(THIN_ARROW)));
-export const IconThinArrowDown = icon("IconThinArrowDown", () => roundOutline(THIN_ARROW));
-
-const circledArrow = (name: string, transform: string) =>
-  icon(
-    name,
-    () => (
-      <>
-        <g transform={transform}>{solid(band("M20 32V8M9 19L20 8L31 19", 3.4))}</g>
-        <ellipse
-          cx="20"
-          cy="20"
-          rx="17"
-          ry="17"
-          fill="none"
-          stroke="currentColor"
-          strokeWidth="2"
-          vectorEffect="non-scaling-stroke"
-        />
-      </>
-    ),
-    { frame: "0 0 40 40" },
-  );
-
-export const IconCircledArrowUp = circledArrow("IconCircledArrowUp", "matrix(0.5,0,0,0.5,10,10)");
-export const IconCircledArrowDown = circledArrow("IconCircledArrowDown", "matrix(0.5,0,0,-0.5,10,30)");
 
 export const IconRotateArrow = icon(
   "IconRotateArrow",

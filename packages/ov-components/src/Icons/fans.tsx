@@ -1,7 +1,8 @@
 import { GlobalStyleSheet } from "ov-components/GlobalStyleSheet";
 import type { IconProps } from "ov-components/IconBase";
+import { circle } from "./basics";
 import { type Icon, icon, roundOutline } from "./icon";
-import { circle, place } from "./pen";
+import { place } from "./pen";
 
 const rotateAnimationId = "ov-components_Icons_rotate";
 

@@ -1,5 +1,6 @@
+import { circle } from "./basics";
 import { icon, outline, roundOutline } from "./icon";
-import { circle, soften } from "./pen";
+import { soften } from "./pen";
 
 export const IconDigit = icon("IconDigit", () => <circle cx="28.62" cy="28" r="14" stroke="currentColor" />);
 export const IconEmptyDigit = icon("IconEmptyDigit", () => (

@@ -1,8 +1,12 @@
 /** The icons whose code comes with the first of them that the server names: most buildings have thermostats only. */
+export * from "./actions";
 export * from "./alarms";
 export * from "./appliances";
+export * from "./arrows";
 export * from "./automation";
+export * from "./buildings";
 export * from "./cameras";
+export * from "./climate";
 export * from "./coverings";
 export * from "./doors";
 export * from "./faces";
@@ -15,6 +19,8 @@ export * from "./messages";
 export * from "./openings";
 export * from "./partners";
 export * from "./sensors";
+export * from "./settings";
+export * from "./signs";
 export * from "./sky";
 export * from "./symbols";
 export * from "./time";

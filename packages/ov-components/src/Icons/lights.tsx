@@ -1,5 +1,6 @@
+import { box } from "./basics";
 import { icon, outline } from "./icon";
-import { box, flip } from "./pen";
+import { flip } from "./pen";
 import { rays } from "./shapes";
 
 const BULB =

@@ -1,5 +1,6 @@
+import { box, circle } from "./basics";
 import { icon, outline, solid } from "./icon";
-import { band, box, circle, place } from "./pen";
+import { band, place } from "./pen";
 
 export const IconChat = icon("IconChat", () =>
   outline(

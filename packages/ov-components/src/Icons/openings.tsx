@@ -1,6 +1,7 @@
+import { box, circle } from "./basics";
 /** Doors and windows that tell whether they are open, closed, locked or unlocked. */
 import { icon, solid } from "./icon";
-import { band, box, circle, cut, mirror, outside, place } from "./pen";
+import { band, cut, mirror, outside, place } from "./pen";
 
 const WEIGHT = 44;
 const lines = (path: string) => band(path, WEIGHT);

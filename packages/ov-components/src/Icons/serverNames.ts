@@ -1,14 +1,17 @@
-import { IconRefresh } from "./actions";
-import { IconThinArrowDown, IconThinArrowUp } from "./arrows";
-import { IconBatteryEmpty, IconBatteryFull, IconBatteryLow, IconBatteryMostlyFull } from "./batteries";
-import { IconGlobe, IconHomeController, IconHomeMode } from "./buildings";
-import { IconClimate, IconEnergyMeter, IconFire, IconSnowflake, IconThermostat } from "./climate";
+import {
+  IconBatteryEmpty,
+  IconBatteryFull,
+  IconBatteryLow,
+  IconBatteryMostlyFull,
+  IconHomeMode,
+  IconSettings,
+  IconThermostat,
+  IconThinArrowDown,
+  IconUser,
+  IconWarning,
+} from "./first";
 import type { Icon } from "./icon";
 import { lateIcon } from "./lateIcon";
-import { IconGears, IconSettings } from "./settings";
-import { IconWarning } from "./signals";
-import { IconPlusSign, IconRemove } from "./signs";
-import { IconUser } from "./users";
 
 /** The icon of a name that server records use. Names are taken exactly; an unknown one has no icon. */
 export function iconFromAPIName(name: string): Icon | undefined {
@@ -18,7 +21,7 @@ export function iconFromAPIName(name: string): Icon | undefined {
 // A map and not an object, where "constructor" would be found.
 const apiNameMap = new Map<string, Icon>([
   ["settings", IconSettings],
-  ["plus-sign", IconPlusSign],
+  ["plus-sign", lateIcon("IconPlusSign")],
   ["calendar", lateIcon("IconCalendar")],
   ["calendar_empty", lateIcon("IconCalendarEmpty")],
   ["clock", lateIcon("IconClock")],
@@ -29,8 +32,8 @@ const apiNameMap = new Map<string, Icon>([
   ["zwave", lateIcon("IconZWave")],
   ["bridge", lateIcon("IconOrvelaLogo")],
   ["automation", lateIcon("IconWand")],
-  ["mode", IconRefresh],
-  ["remove", IconRemove],
+  ["mode", lateIcon("IconRefresh")],
+  ["remove", lateIcon("IconRemove")],
   ["music", lateIcon("IconMusic")],
   ["question", lateIcon("IconQuestion")],
   ["window_blind_open", lateIcon("IconBlindsOpen")],
@@ -98,12 +101,12 @@ const apiNameMap = new Map<string, Icon>([
   ["smoke_detector_tripped", lateIcon("IconSmokeDetectorTriggered")],
   ["smoke_detector_idle", lateIcon("IconSmokeDetector")],
   ["thermostat", IconThermostat],
-  ["climate", IconClimate],
-  ["heating", IconFire],
-  ["cooling", IconSnowflake],
+  ["climate", lateIcon("IconClimate")],
+  ["heating", lateIcon("IconFire")],
+  ["cooling", lateIcon("IconSnowflake")],
   ["humidity", lateIcon("IconDroplets")],
   ["temperature", IconThermostat],
-  ["above_value", IconThinArrowUp],
+  ["above_value", lateIcon("IconThinArrowUp")],
   ["below_value", IconThinArrowDown],
   ["dimmer_0", lateIcon("IconLightbulb0")],
   ["dimmer_30", lateIcon("IconLightbulb100")],
@@ -138,8 +141,8 @@ const apiNameMap = new Map<string, Icon>([
   ["ceiling_fan_off", lateIcon("IconFanOff")],
   ["thermostat_fan_on", lateIcon("IconFanOn")],
   ["thermostat_fan_off", lateIcon("IconFanOff")],
-  ["home_controller", IconHomeController],
-  ["energy_meter", IconEnergyMeter],
+  ["home_controller", lateIcon("IconHomeController")],
+  ["energy_meter", lateIcon("IconEnergyMeter")],
   ["sprinkler_on", lateIcon("IconIrrigationOn")],
   ["sprinkler_off", lateIcon("IconIrrigationOff")],
   ["samsung_vacuum", lateIcon("IconSamsungVacuum")],
@@ -156,17 +159,17 @@ const apiNameMap = new Map<string, Icon>([
   ["key", lateIcon("IconKey")],
   ["smile", lateIcon("IconSmile")],
   ["user", IconUser],
-  ["globe", IconGlobe],
+  ["globe", lateIcon("IconGlobe")],
   ["plane", lateIcon("IconPlane")],
   ["dials", lateIcon("IconEqualizer")],
   ["rewind", lateIcon("IconHistory")],
   ["bell", lateIcon("IconBell")],
-  ["gears", IconGears],
+  ["gears", lateIcon("IconGears")],
   ["home", IconHomeMode],
   ["away", lateIcon("IconShield")],
   ["sleep", lateIcon("IconMoon")],
   ["alarm-clock", lateIcon("IconClock")],
   ["smiley", lateIcon("IconSmile")],
-  ["network", IconGlobe],
+  ["network", lateIcon("IconGlobe")],
   ["picture", lateIcon("IconPlane")],
 ]);

@@ -1,5 +1,6 @@
+import { box } from "./basics";
 import { icon, roundOutline, solid } from "./icon";
-import { band, box, cut, place } from "./pen";
+import { band, cut, place } from "./pen";
 import { plus, star } from "./shapes";
 
 export const IconHeart = icon("IconHeart", () =>

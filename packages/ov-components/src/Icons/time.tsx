@@ -1,5 +1,6 @@
+import { box, circle } from "./basics";
 import { icon, outline, roundOutline } from "./icon";
-import { box, circle, place } from "./pen";
+import { place } from "./pen";
 
 export const IconScheduling = icon("IconScheduling", () =>
   outline("M3 7H51V47H3zM3 15H51M3 23H51M3 31H51M3 39H51M11 7V47", {

@@ -1,5 +1,6 @@
+import { box } from "./basics";
 import { icon, outline, roundOutline, solid } from "./icon";
-import { band, box, mirror, place } from "./pen";
+import { band, mirror, place } from "./pen";
 import { DROP, DROP_HIGHLIGHT } from "./shapes";
 
 export const IconDroplets = icon("IconDroplets", () =>
