@@ -1,18 +1,12 @@
+import { VantorDemoMessage } from "orvela_mobile/components/Commercial/VantorDemoMessage";
 import { preloadDeviceDetails } from "orvela_mobile/components/Details/DeviceDetails";
 import { LivePageFrame } from "orvela_mobile/components/PageFrame/LivePageFrame";
 import { TileList } from "orvela_mobile/components/TileList";
-import { useStore } from "orvela_mobile/flux_like/hooks";
 import type { Collection } from "orvela_mobile/framework/collection";
 import type { AnyModel } from "orvela_mobile/framework/plain_model";
 import type { Location } from "orvela_mobile/models/location";
 import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
-import { lazy, Suspense, useEffect } from "react";
-
-const VantorDemoMessage = lazy(() =>
-  import("orvela_mobile/components/Commercial/VantorDemoMessage").then((module) => ({
-    default: module.VantorDemoMessage,
-  })),
-);
+import { useEffect } from "react";
 
 /** The tiles come first. */
 const PRELOAD_DELAY = 300;
@@ -29,7 +23,6 @@ interface DashboardTilesPageProps {
 
 /** A dashboard as a grid of tiles. */
 export function DashboardTilesPage({ title, trackingKey, location, tileItems }: DashboardTilesPageProps) {
-  const inDemoMode = useStore("appState")?.inDemoMode;
   useEffect(() => {
     const preloading = enqueueIn(preloadDeviceDetails, PRELOAD_DELAY);
     return () => cancelEnqueued(preloading);
@@ -46,11 +39,7 @@ export function DashboardTilesPage({ title, trackingKey, location, tileItems }: 
       {() => (
         <>
           <TileList collection={tileItems} />
-          {inDemoMode && (
-            <Suspense>
-              <VantorDemoMessage />
-            </Suspense>
-          )}
+          <VantorDemoMessage />
         </>
       )}
     </LivePageFrame>
