@@ -31,11 +31,15 @@ test("no empty page flashes up before the first one, nor before a device or a bu
 
   const { page } = await openApp({ server, hostScript, signedIn: true });
   await page.getByText("Sales Floor").waitFor();
-  // The page of a thermostat comes in while the dashboard rests.
-  const hasNextPage = () =>
-    performance.getEntriesByType("resource").some(({ name }) => name.includes("DeviceDetailsPage"));
+  // The page of a thermostat comes in while the dashboard rests, in many files.
+  const hasNextPage = () => {
+    const files = performance.getEntriesByType("resource").filter(({ name }) => name.endsWith(".js"));
+    const isQuiet = files.every(
+      (file) => performance.now() - (file as PerformanceResourceTiming).responseEnd > 500,
+    );
+    return isQuiet && files.some(({ name }) => name.includes("DeviceDetailsPage"));
+  };
   await page.waitForFunction(hasNextPage);
-  await page.waitForLoadState("networkidle");
   await page.getByText("Sales Floor").tap();
   await page.getByText("Fan Mode").waitFor();
   await page.keyboard.press("Escape");
