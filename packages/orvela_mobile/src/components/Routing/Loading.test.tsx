@@ -1,0 +1,27 @@
+import { startSignedOutApp } from "orvela_mobile/testing/startApp";
+import { draw } from "ov-components/testing/draw";
+import { afterEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { makeLoaderComponent } from "./Loading";
+
+startSignedOutApp();
+
+afterEach(() => vi.useRealTimers());
+
+test("a page whose code doesn't come says so until it does, but not to a phone that has slept", async () => {
+  vi.useFakeTimers({ toFake: ["Date", "setTimeout", "clearTimeout"] });
+  let arrive = (_: () => string) => {};
+  const Late = makeLoaderComponent(() => new Promise<() => string>((resolve) => (arrive = resolve)));
+  draw(<Late />);
+  const failure = page.getByText("Something went wrong", { exact: false });
+
+  vi.setSystemTime(Date.now() + 60_000);
+  await vi.advanceTimersByTimeAsync(30_000);
+  await expect.poll(() => document.querySelector("[data-component-name=Spinner]")).not.toBeNull();
+
+  await vi.advanceTimersByTimeAsync(30_000);
+  await expect.element(failure.first()).toBeInTheDocument();
+  arrive(() => "Here it is");
+  await expect.element(page.getByText("Here it is")).toBeInTheDocument();
+  await expect.element(failure).not.toBeInTheDocument();
+});
