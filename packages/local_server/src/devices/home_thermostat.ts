@@ -5,10 +5,11 @@ import { thermostat } from "./thermostat";
 /** A thermostat that knows nothing of occupancy: its week has periods with setpoints of their own. */
 export function homeThermostat(id: number, name: string): Device {
   const device = thermostat({ id, name, temperature: 72 });
-  const features = device.features.filter((each) => !each.name.startsWith("vantor"));
-  return {
-    ...device,
-    features: [...features, feature("sensor", { sensor_type: "Outdoor Temperature", value: 48, unit: "°" })],
+  const outside = feature("sensor", { sensor_type: "Outdoor Temperature", value: 48, unit: "°" });
+  // The same device: its settings change what they know.
+  return Object.assign(device, {
+    features: [...device.features.filter((each) => !each.name.startsWith("vantor")), outside],
+    settings: device.settings?.filter(({ type }) => type !== "vantor_timed_override"),
     schedule: homeWeek(),
-  };
+  });
 }

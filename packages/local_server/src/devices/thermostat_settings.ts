@@ -2,6 +2,7 @@
 import { chooseMode } from "./climate";
 import { type Device, findFeature, type Setting, type SettingOption } from "./device";
 import { changeOccupancy, listOccupancyOptions } from "./occupancy";
+import { changeScale, scaleOf } from "./temperature_scale";
 
 export function settingsOf(device: Device): Setting[] {
   return [
@@ -45,7 +46,12 @@ export function settingsOf(device: Device): Setting[] {
         { value: "f", label: "F" },
         { value: "c", label: "C" },
       ],
-      value: "f",
+      get value() {
+        return scaleOf(device);
+      },
+      set value(scale) {
+        changeScale(device, scale);
+      },
     },
   ];
 }

@@ -1,0 +1,45 @@
+/** Whoever changes a thermostat's scale changes all temperatures that it tells. */
+import { settle } from "./climate";
+import { type Device, findFeature } from "./device";
+import { activeScheduleOf } from "./schedule";
+
+const STEPS = {
+  f: { setpoint_increment: 1, setpoint_delta: 3 },
+  c: { setpoint_increment: 0.5, setpoint_delta: 1.5 },
+};
+
+const climateOf = (thermostat: Device) => findFeature(thermostat, "thermostat")?.fields ?? {};
+
+/** The app knows the scale by the step, too. */
+export const scaleOf = (thermostat: Device): keyof typeof STEPS =>
+  climateOf(thermostat).setpoint_increment === STEPS.c.setpoint_increment ? "c" : "f";
+
+export function changeScale(thermostat: Device, scale: keyof typeof STEPS): void {
+  if (scale === scaleOf(thermostat)) return;
+  const convert = scale === "c" ? toCelsius : toFahrenheit;
+  const schedule = activeScheduleOf(thermostat);
+  convertIn(schedule, convert);
+  for (const { fields } of thermostat.features) {
+    convertIn(fields, convert);
+    if (fields.sensor_type === "Outdoor Temperature") fields.value = convert(Number(fields.value));
+  }
+  schedule.temperature_scale = scale;
+  Object.assign(climateOf(thermostat), STEPS[scale]);
+  settle(thermostat);
+}
+
+const TEMPERATURE = /^(heat|cool)$|^(preset|setpoint)_(heat|cool)|temperature$|_limit$/;
+
+function convertIn(record: object, convert: (degrees: number) => number): void {
+  for (const [name, value] of Object.entries(record)) {
+    // It has limits as well.
+    if (name === "humidity_alert") continue;
+    if (typeof value === "number" && TEMPERATURE.test(name))
+      Object.assign(record, { [name]: convert(value) });
+    else if (value && typeof value === "object") convertIn(value, convert);
+  }
+}
+
+/** To half a degree: so much brings each whole °F back. */
+const toCelsius = (degrees: number) => Math.round(((degrees - 32) / 1.8) * 2) / 2;
+const toFahrenheit = (degrees: number) => Math.round(degrees * 1.8 + 32);
