@@ -1,6 +1,7 @@
 /** What has happened in a building, newest first. */
 import { findBuilding, findDeviceById } from "../account";
 import { defineArea } from "../area";
+import { findFeature } from "../devices/device";
 import { collectionLink } from "../links";
 import { pageOfDays } from "../page_of_days";
 import { on } from "../router";
@@ -18,6 +19,7 @@ interface ServiceEvent {
   occurred_at: string;
 }
 
+/** Of thermostats. */
 const descriptions = [
   "Set to Cooling",
   "Set to System Idle",
@@ -29,14 +31,16 @@ const descriptions = [
 const ACTIVE_DEVICES = 2;
 
 defineArea({
-  startBuilding: ({ devices }) => ({
-    events: Array.from({ length: devices.length > 0 ? 90 : 0 }, (_, i) => ({
-      device_name: devices[i % Math.min(devices.length, ACTIVE_DEVICES)].name,
+  startBuilding({ devices }) {
+    const active = devices.filter((device) => findFeature(device, "thermostat")).slice(0, ACTIVE_DEVICES);
+    const events = Array.from({ length: active.length > 0 ? 90 : 0 }, (_, i) => ({
+      device_name: active[i % active.length].name,
       user_name: "Device Event",
       description: descriptions[i % descriptions.length],
       occurred_at: new Date(Date.now() - i * 47 * 60_000).toISOString(),
-    })),
-  }),
+    }));
+    return { events };
+  },
   links: {
     building({ id, events }) {
       const href = `/mobile/houses/${id}/events`;

@@ -148,4 +148,8 @@ on("PUT /mobile/phones/:phone/activation_code", (call) => {
   return { activation_key: phone.activation_key };
 });
 
-on("POST /mobile/phones/:phone/locale", () => ({}));
+/** The next sign-in brings it back. */
+on("POST /mobile/phones/:phone/locale", ({ account, body }) => {
+  account.locale = body.locale;
+  return {};
+});
