@@ -1,6 +1,7 @@
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Device } from "orvela_mobile/models/device";
+import { Vantor } from "orvela_mobile/models/mixins/device_features";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { applyToThermostats as texts } from "ov-components/Locales/sections/orvela_mobile/dialogs/applyToThermostats";
 import { showVantorDevices } from "./VantorDevicesGroupsDialog";
@@ -26,6 +27,8 @@ export function applyToThermostats({
   isSavingSchedule,
 }: ThermostatChange) {
   const { no, yes } = getTexts(texts);
+  // Chosen among others, one without an identifier would be left out of its own change.
+  if (!thermostat.hasFeature(Vantor) || !thermostat.get("device_identifier")) return void save();
 
   async function saveForMany(identifiers: string[]) {
     try {

@@ -1,3 +1,4 @@
+import { createHome } from "local_server/areas/buildings";
 import { buildSettings } from "orvela_mobile/build_settings";
 import { Store } from "orvela_mobile/flux_like/store";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
@@ -63,6 +64,16 @@ test("a change made just before leaving is sent", async () => {
   await press("Increase Heat Setpoint");
   await press("Back");
   await expect.poll(sentChanges).toEqual([{ heat: 71, cool: 75 }]);
+});
+
+test("a thermostat at home takes its mode alone: chosen among others it would be left out", async () => {
+  server.account.buildings = [createHome()];
+  await open("Hallway");
+  await press("System Mode: Auto");
+  await press("Heating");
+  await expect.element(page.getByRole("button", { name: "System Mode: Heating" })).toBeVisible();
+  const sent = server.requests.filter(({ path }) => path.endsWith("/update_thermostat_mode"));
+  expect(sent.map(({ body }) => body)).toEqual([{ value: "HEAT", ids: null }]);
 });
 
 test("a thermostat out of reach takes no changes until it is back", async () => {
