@@ -1,6 +1,5 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
-import type { RequestHandle } from "orvela_mobile/http/request";
 
 /**
  * Opens a page that needs something of the service first, unless the user has gone elsewhere meanwhile. The spinner
@@ -13,11 +12,7 @@ export function openOnceRead<Answer>(
 ) {
   const isStillHere = rememberPlace();
   const readAndOpen = async () => {
-    const answer = await read()?.catch((failure: unknown) => {
-      // Somebody else may have deleted what the page shows.
-      if ((failure as RequestHandle).status === 404) Dispatch("LOCATION_POLL_TIMER");
-      throw failure;
-    });
+    const answer = await read();
     if (answer && isStillHere()) await open(answer);
   };
   Dispatch("RUN_PROMISE_WITH_SPINNER", readAndOpen, message);

@@ -6,15 +6,21 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { tellEventStream } from "orvela_mobile/tellEventStream";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { flux_like as texts } from "ov-components/Locales/sections/orvela_mobile/utils/flux_like";
+import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 import { pollSoon } from "./polling";
 import { populateAfterFailure } from "./populateAfterFailure";
 
 /** Whether the server may know something else than the screen says, since a change or its answer was lost. */
 let hasLostChange = false;
 
+const pollingSoon = createRestartableTimer(pollSoon);
+
 http.addHooks({
   failure(request) {
-    if (!request.isLost() || request.options.quiet) return;
+    if (request.options.quiet) return;
+    // Somebody else has deleted what the screen still shows. First those hear of it who asked.
+    if (request.status === 404) pollingSoon.start(0);
+    if (!request.isLost()) return;
     hasLostChange ||= request.method !== "GET";
     // The next ping may be ten seconds off: too long for somebody whose tap has just failed.
     Dispatch("CHECK_NETWORK_STATUS");

@@ -38,16 +38,15 @@ test.each([
 });
 
 test("a building that can't be read is told once until it can be read again", async () => {
-  const poll = async () => {
-    run.takeRequests();
-    Dispatch("LOCATION_POLL_TIMER");
-    await expect.poll(countBuildingPolls).toBe(1);
-    await sleep(50);
-  };
   const message = "The building can't be reached at the moment.";
   for (const count of [1, 2]) {
     run.server.misbehave("GET /mobile/houses/1", { error: 500, message }, 2);
-    for (const _poll of ["told", "known", "better"]) await poll();
+    Dispatch("LOCATION_POLL_TIMER");
+    await expect.poll(() => run.toasts.length).toBe(count);
+    run.takeRequests();
+    Dispatch("LOCATION_POLL_TIMER");
+    await expect.poll(countBuildingPolls).toBe(1);
+    await poll();
     expect(run.toasts).toEqual(Array(count).fill(message));
   }
 });
