@@ -6,7 +6,7 @@ import { ResourceMap } from "orvela_mobile/framework/resource";
 import { http } from "orvela_mobile/http/client";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { sleep } from "ov-components/utils/sleep";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { Location } from "./location";
 
 const record = (href: string, more?: object) => ({ ...more, _links: { self: { href } } });
@@ -57,6 +57,8 @@ test("a poll changes the devices that screens hold, once", async () => {
     list(MediaType.DEVICE, "devices", [lamp("Desk"), record("devices/2", { name: "New" })]),
   );
   let endTransition = () => {};
+  // All that waits for its end would hang.
+  onTestFinished(() => endTransition());
   device?.once("change", () => {
     endTransition = beginTransition();
   });

@@ -30,7 +30,7 @@ export function StepConfigure508ChildSchema({
 
   const load = useEffectEvent(async () => {
     const loaded = new Schema();
-    await followLink(loaded, childSchemaLink, { updateModelWithResponse: true });
+    await followLink(loaded, childSchemaLink, { updateModelWithResponse: true, isReading: true });
     setSchema(loaded);
   });
   const giveUp = useEffectEvent(showNextStep);
