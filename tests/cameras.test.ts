@@ -181,7 +181,8 @@ test("of several cameras side by side, one that is lost says so while the others
 
   // The feeds of a camera start with its number.
   server.misbehave("/feeds/jpeg/55-", "drop");
-  await page.getByText("Parking Lot").waitFor();
+  // Another one was never connected.
+  await page.locator("[data-component-name=IconCameraDisconnected]").nth(1).waitFor();
   await page.setViewportSize({ width: 600, height: 800 });
   const areShown = () =>
     Promise.all(pictures.map((picture) => picture.evaluate(({ isConnected }) => isConnected)));

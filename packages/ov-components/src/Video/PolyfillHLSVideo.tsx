@@ -2,10 +2,7 @@ import Hls from "hls.js/light";
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 import { HTMLVideo } from "./HTMLVideo";
 import type { Connect } from "./playElement";
-import type { PlayerProps } from "./player";
-
-/** In milliseconds: a server that refuses at once must not be asked without pause. */
-const RETRY_DELAY = 1000;
+import { type PlayerProps, RETRY_DELAY } from "./player";
 
 /** Plays HLS streams in web views that can't do so by themselves. */
 export function PolyfillHLSVideo(props: PlayerProps) {

@@ -1,6 +1,9 @@
 /** What an owner and a player of videos agree on, whatever the player plays. */
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from "react";
 
+/** In milliseconds: a server that refuses at once must not be asked without pause. */
+export const RETRY_DELAY = 1000;
+
 /** What a player tells. Some of it comes before the operation that caused it returns. */
 export interface PlayerReports {
   onStarted?: () => void;

@@ -13,13 +13,14 @@ afterEach(() => {
 });
 
 /** A camera that takes its time for each picture. */
-function connect(camera: { delay: number }) {
+function connect(camera: { delay: number; isOutOfReach?: boolean }) {
   const requests = vi.fn();
   class CameraImage {
     onload = () => {};
+    onerror = () => {};
     set src(address: string) {
       requests(address);
-      setTimeout(() => this.onload(), camera.delay);
+      setTimeout(() => (camera.isOutOfReach ? this.onerror() : this.onload()), camera.delay);
     }
   }
   vi.stubGlobal("Image", CameraImage);
@@ -49,4 +50,19 @@ test("pictures go on when the phone's clock is set back", () => {
   vi.setSystemTime(Date.now() - 3_600_000);
   vi.advanceTimersByTime(1000);
   expect(requests.mock.calls.length).toBeGreaterThan(5);
+});
+
+test("a camera is lost after 15 seconds without a picture, not as soon as the line is", () => {
+  const camera = { delay: 50, isOutOfReach: false };
+  connect(camera);
+  const onEnded = vi.fn();
+  pollPictures(canvas, () => ({ source: "/camera", onEnded })).play();
+  for (const gap of [10_000, 10_000, 16_000]) {
+    expect(onEnded).not.toHaveBeenCalled();
+    camera.isOutOfReach = true;
+    vi.advanceTimersByTime(gap);
+    camera.isOutOfReach = false;
+    vi.advanceTimersByTime(2000);
+  }
+  expect(onEnded).toHaveBeenCalledOnce();
 });

@@ -1,5 +1,5 @@
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
-import { encodeCanvas, type Player, type PlayerProps } from "./player";
+import { encodeCanvas, type Player, type PlayerProps, RETRY_DELAY } from "./player";
 import { watchPicture } from "./watchPicture";
 
 /** In milliseconds, from the start of one request to the start of the next. */
@@ -26,7 +26,10 @@ export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerPr
     picture.notice(Math.max(LEAST_STALL_DELAY, 2 * (performance.now() - requestedAt)));
     requesting.start(Math.max(requestedAt + MIN_IMAGE_INTERVAL - performance.now(), 1));
   };
-  image.onerror = stop;
+  // A phone that is taken up again finds its Wi-Fi later than its user. Whoever waits for long is told by the watch.
+  image.onerror = () => {
+    if (isPlaying) requesting.start(RETRY_DELAY);
+  };
 
   function request() {
     const { source } = getProps();
