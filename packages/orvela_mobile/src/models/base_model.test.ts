@@ -126,13 +126,17 @@ test("a lost connection is called by its name", async () => {
   expect(toasts.mock.calls).toEqual([[[{ errorMessage: "A network error has occurred." }]]]);
 });
 
-test("a lost change is told as one, also while the server can't be reached", async () => {
+test.each([
+  ["is out of reach", "http://127.0.0.1:1"],
+  ["doesn't answer in time", undefined],
+])("when the server %s, a change may have got through all the same", async (_case, address) => {
+  server = await startTestServer({ "PUT /1": { body: {}, hangs: "at once" } });
   const shown = vi.fn();
   Dispatch.on("SHOW_TOAST", shown);
   setValueAtPath("isNetworkConnected", false);
   const door = new Door({ id: 1 });
-  door.setUrl("http://127.0.0.1:1/");
-  await expect(door.save({ name: "Side" })).rejects.toMatchObject({ status: 0 });
+  door.setUrl(`${address ?? server.url}/1`);
+  await expect(door.save({ name: "Side" }, { timeout: 40 })).rejects.toMatchObject({ status: 0 });
   expect(shown.mock.calls).toEqual([["No answer: it isn't known whether your change got through."]]);
   expect(toasts).not.toHaveBeenCalled();
   setValueAtPath("isNetworkConnected", true);

@@ -219,7 +219,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     }
     if (request.statusText === "abort" || toldFailures.has(request)) return;
     toldFailures.add(request);
-    if (sentChanges.has(request) && hasNoAnswer(request)) {
+    if (sentChanges.has(request) && request.isLost()) {
       // Told also while the server is known to be out of reach: the user would send it again.
       if (!request.options.quiet) Dispatch("SHOW_TOAST", getTexts(texts).lostChange);
       return;
