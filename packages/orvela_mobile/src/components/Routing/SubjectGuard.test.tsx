@@ -16,12 +16,13 @@ const removeDevice = () => {
   Dispatch("LOCATION_POLL_TIMER");
 };
 
-async function openDeletedUser() {
+async function openDeletedUser(goOn = async () => {}) {
   await open();
   // The next poll would tell it too, but late.
   Dispatch("TEARDOWN_LOCATION_POLLING");
   clearHistoryAndPush("/app/phones");
   await press("Robin's Tablet");
+  await goOn();
   server.account.phones = server.account.phones.filter(({ name }) => name !== "Robin's Tablet");
 }
 
@@ -56,6 +57,17 @@ test.each([
     async visit() {
       await openDeletedUser();
       await press("Edit");
+    },
+    message: "This user has been deleted.",
+    name: "Robin's Tablet",
+  },
+  {
+    what: "user who is being changed",
+    async visit() {
+      await openDeletedUser(() => press("Edit"));
+      await press("Save");
+      await expectText("This user is no longer there.");
+      await press("Back");
     },
     message: "This user has been deleted.",
     name: "Robin's Tablet",
