@@ -159,8 +159,9 @@ test("the model has the reply before the caller, who waits for the running page 
   setImplementation({ enqueue: setTimeout, cancel: (timer) => clearTimeout(timer as NodeJS.Timeout) });
 });
 
-test("a model leaves its lists at its deletion, or with `wait` once the server has confirmed it", async () => {
-  server = await startTestServer({ "DELETE /light": [{ status: 403, body: {} }, { body: "" }] });
+test("a model leaves its lists at its deletion, or with `wait` once the server has confirmed that it is gone", async () => {
+  const answers = [{ status: 403, body: {} }, { body: "" }, { status: 404, body: {} }];
+  server = await startTestServer({ "DELETE /light": answers });
   const light = new Light({ id: 1 });
   const lights = new Collection([light]);
   await expect(light.destroy({ wait: true })).rejects.toMatchObject({ status: 403 });
@@ -168,6 +169,11 @@ test("a model leaves its lists at its deletion, or with `wait` once the server h
   const deletion = light.destroy();
   expect(lights.length).toBe(0);
   await deletion;
+
+  const deletedBySomebodyElse = new Light({ id: 2 });
+  lights.add(deletedBySomebodyElse);
+  await deletedBySomebodyElse.destroy({ wait: true });
+  expect(lights.length).toBe(0);
 });
 
 test("a failed request that nobody waits for is no uncaught error, a mistake in a listener is one", async () => {

@@ -41,6 +41,10 @@ export function synchronise<O extends Owner>(
   owner.trigger("request", owner, sent.request, options);
 
   const settled = sent
+    .catch((request: RequestHandle) => {
+      // What somebody else has deleted is as good as done.
+      if (method !== "DELETE" || request.status !== 404) throw request;
+    })
     .then((reply) => {
       takeReply(sent.request, () => options.success?.(owner, reply, options));
       return reply;
