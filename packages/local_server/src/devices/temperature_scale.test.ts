@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
-import { type Device, findFeature } from "./device";
+import type { Account } from "../account";
+import { type Device, type Feature, findFeature } from "./device";
 import { homeThermostat } from "./home_thermostat";
 import { thermostat } from "./thermostat";
 
@@ -26,3 +27,27 @@ test.each([thermostat({ id: 1, name: "Office", temperature: 71 }), homeThermosta
     expect(tellAll(device)).toBe(before);
   },
 );
+
+test("what a thermostat in °C passes on reaches one in °F in °F", () => {
+  const sender = thermostat({ id: 1, name: "Office", temperature: 71 });
+  const taker = thermostat({ id: 2, name: "Hall", temperature: 71 });
+  choose(sender, "c");
+  const pass = (action: string, body: object) => {
+    const { fields, actions } = findFeature(sender, "vantor") as Feature;
+    const context = { device: sender, fields, body, devices: () => [taker], account: {} as Account };
+    actions[`set_group_${action}`].run(context);
+  };
+  pass("occupancy_setpoints", { setpoints: { preset_heat1: 20, preset_cool1: 25, preset_heat2: null } });
+  pass("humidity_alert", { humidity_high_limit: 65, humidity_low_limit: 25 });
+  pass("schedule", {
+    schedule: { temperature_scale: "c", days: [{ periods: [{ time: 0, value: { heat: 20, cool: 25 } }] }] },
+  });
+  expect(findFeature(taker, "vantor")?.fields).toMatchObject({
+    occupancy_setpoints: { preset_heat1: 68, preset_cool1: 77, preset_heat2: 60 },
+    humidity_alert: { high_limit: 65, low_limit: 25 },
+  });
+  expect(taker.schedule).toMatchObject({
+    temperature_scale: "f",
+    days: [{ periods: [{ value: { heat: 68, cool: 77 } }] }],
+  });
+});

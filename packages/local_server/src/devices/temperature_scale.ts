@@ -28,12 +28,20 @@ export function changeScale(thermostat: Device, scale: keyof typeof STEPS): void
   settle(thermostat);
 }
 
+/** What was meant for another thermostat, in the scale of this one. */
+export function translate<Told extends object>(told: Told, from: string, thermostat: Device): Told {
+  const translated = structuredClone(told);
+  const scale = scaleOf(thermostat);
+  if (scale !== from) convertIn(translated, scale === "c" ? toCelsius : toFahrenheit);
+  return translated;
+}
+
 const TEMPERATURE = /^(heat|cool)$|^(preset|setpoint)_(heat|cool)|temperature$|_limit$/;
 
 function convertIn(record: object, convert: (degrees: number) => number): void {
   for (const [name, value] of Object.entries(record)) {
     // It has limits as well.
-    if (name === "humidity_alert") continue;
+    if (name.startsWith("humidity")) continue;
     if (typeof value === "number" && TEMPERATURE.test(name))
       Object.assign(record, { [name]: convert(value) });
     else if (value && typeof value === "object") convertIn(value, convert);

@@ -14,6 +14,7 @@ import {
 import { changeOccupancy, startingOccupancy, takePresets } from "./occupancy";
 import { runtimeHistory } from "./runtime_history";
 import { activeScheduleOf, describeSchedule, readWeek } from "./schedule";
+import { scaleOf, translate } from "./temperature_scale";
 import { settingsOf } from "./thermostat_settings";
 import { unenroll } from "./unenroll";
 
@@ -138,8 +139,10 @@ export function thermostat(description: ThermostatDescription): Device {
           set_group_schedule: {
             isLong: true,
             run: ({ body, devices }) => {
+              const week = readWeek(body.schedule);
               for (const each of devices(body.device_ids)) {
-                Object.assign(activeScheduleOf(each), readWeek(body.schedule));
+                const { days } = translate(week, week.temperature_scale, each);
+                Object.assign(activeScheduleOf(each), { days });
               }
               return { message: "Schedules saved." };
             },
@@ -220,8 +223,8 @@ const oneOrMany = (name: string, change: (device: Device, body: ActionContext["b
     [`set_${name}`]: { run: ({ device, body }) => change(device, body) },
     [`set_group_${name}`]: {
       isLong: true,
-      run: ({ body, devices }) => {
-        for (const each of devices(body.device_ids)) change(each, body);
+      run: ({ device, body, devices }) => {
+        for (const each of devices(body.device_ids)) change(each, translate(body, scaleOf(device), each));
       },
     },
   }) satisfies Record<string, Action>;
