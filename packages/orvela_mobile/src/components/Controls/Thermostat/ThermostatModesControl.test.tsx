@@ -12,6 +12,7 @@ const record = {
   id: "11",
   type: "vvk_thermostat",
   features: [
+    { name: "vantor", device_identifier: "room-11" },
     {
       name: "thermostat_mode",
       label: "System Mode",
