@@ -21,6 +21,9 @@ useBrowser();
 const server = await useServer();
 const { below, pick } = createDice(Number(SEED));
 
+/** What has been done since all was quiet. */
+const log: string[] = [];
+
 const troubles: (Misbehaviour | undefined)[] = [
   undefined,
   { late: 700 },
@@ -73,14 +76,21 @@ const turn: Deed = async (place) => {
   return `${Number(value) + step}°`;
 };
 
+const findDialog = (place: Locator) => place.page().locator("[data-component-name=Dialog]");
+
 const choose =
   (menu: string, outcomes: Record<string, string>): Deed =>
   async (place) => {
     await place.getByRole("button", { name: menu }).tap();
-    const dialog = place.page().locator("[data-component-name=Dialog]");
-    const outcome = await press(outcomes)(dialog);
-    // Other thermostats stay as they are.
-    await dialog.getByText("No", { exact: true }).tap();
+    return press(outcomes)(findDialog(place));
+  };
+
+/** Other thermostats stay as they are. */
+const chooseForOne =
+  (...choice: Parameters<typeof choose>): Deed =>
+  async (place) => {
+    const outcome = await choose(...choice)(place);
+    await findDialog(place).getByText("No", { exact: true }).tap();
     return outcome;
   };
 
@@ -98,8 +108,8 @@ type Place = "tile" | "page" | "settings";
 const habits: Record<string, [Deed, ...Place[]][]> = {
   "Sales Floor": [
     [turn, "tile", "page"],
-    [choose("System Mode", { Auto: "COOL", Heating: "HEAT", Off: "OFF" }), "page", "settings"],
-    [choose("Fan Mode", { Auto: "", On: "" }), "page", "settings"],
+    [chooseForOne("System Mode", { Auto: "COOL", Heating: "HEAT", Off: "OFF" }), "page", "settings"],
+    [chooseForOne("Fan Mode", { Auto: "", On: "" }), "page", "settings"],
     [choose("Temperature Scale", { F: "", C: "" }), "settings"],
   ],
   "Lobby Lights": [
@@ -119,26 +129,26 @@ const findTile = (page: Page, device: string) =>
 
 const readRoute = (page: Page) => page.locator("#current-route").getAttribute("data-pathname");
 
-/** In milliseconds. The service works on nothing for so long, and the app waits for nothing for so long. */
-const LONGEST_WAIT = 90_000;
+/** In milliseconds. Before that the app gives up whatever it waits for. */
+const LONGEST_WAIT = 120_000;
 
-/** Somebody is left behind, say by a spinner without end. */
-class Stuck extends Error {}
-
-/** Whatever hangs ends, and tells where the phone was and what it showed. */
+/** Nobody is left behind, say by a spinner without end: what hangs fails, and tells where the phone was and what it showed. */
 async function inTime<Result>(page: Page, work: Promise<Result>): Promise<Result> {
   const isOver = new AbortController();
-  const waiting = sleep(LONGEST_WAIT, undefined, isOver).then(async () => {
+  const waiting = sleep(LONGEST_WAIT, undefined, { signal: isOver.signal }).then(async () => {
     const questions = Promise.allSettled([readRoute(page), page.locator("body").ariaSnapshot()]);
     // A page that hangs itself doesn't answer.
     const answers = await Promise.race([questions, sleep(10_000, ["nothing"])]);
-    throw new Stuck(`A phone is stuck at ${JSON.stringify(answers, null, 2).replaceAll("\\n", "\n")}`);
+    const state = JSON.stringify(answers, null, 2).replaceAll("\\n", "\n");
+    throw new Error(`${log.join("\n")}\nThe phone is stuck. It shows ${state}`);
   });
   return Promise.race([work, waiting]).finally(() => isOver.abort());
 }
 
 /** From wherever the phone is. Nobody leaves a page that is busy. */
 async function goHome(page: Page) {
+  // No finger is faster.
+  await page.waitForTimeout(200);
   while ((await readRoute(page)) !== "/app/home") {
     await page.evaluate(() => history.back());
     await page.waitForTimeout(300);
@@ -161,7 +171,7 @@ async function read(page: Page) {
 }
 
 test("both phones show what the service has, and that is what was wanted last", {
-  timeout: 120_000 + DURATION,
+  timeout: DURATION + 3 * LONGEST_WAIT,
 }, async () => {
   const open = async (stored: Record<string, string>) => {
     const { page, complaints } = await openApp({ server, signedIn: true, stored });
@@ -172,20 +182,41 @@ test("both phones show what the service has, and that is what was wanted last", 
   const pushAll = () => {
     for (const { id } of server.account.buildings[0].devices) server.push(id);
   };
-  const log: string[] = [];
 
   async function useAny(who: number, devices: string[]) {
     const device = pick(devices);
     const [deed, ...places] = pick(habits[device]);
     const place = pick(places);
     const { page } = phones[who];
+    log.push(`phone ${who}: ${device}, ${place}, ${deed.name}`);
     const using = goTo(page, device, place).then(deed);
     // What somebody is about to touch may have gone by then, or be covered for long.
     const wish = await inTime(
       page,
       using.catch(() => undefined),
     );
-    log.push(`phone ${who}: ${device}, ${place}, ${deed.name}: ${wish}`);
+    log.push(`  ${wish}`);
+    return { device, wish };
+  }
+
+  /** A message from before the change comes after it, and the app can't ask what is true. */
+  async function hearOldNews(device: string) {
+    const [{ page }] = phones;
+    const record = server.account.buildings[0].devices.find(({ name }) => name.startsWith(device));
+    const news = server.describeChange(record?.id ?? 0);
+    const start = performance.now();
+    const { wish = "" } = await useAny(0, [device]);
+    await inTime(page, goHome(page));
+    const message = log.join("\n");
+    const readTile = () => findTile(page, device).textContent();
+    await expect.poll(readTile, { message }).toContain(wish);
+    const answer = server.misbehave("GET", "held");
+    server.pushText(news);
+    await page.waitForTimeout(300);
+    const shown = await readTile();
+    // On a busy machine it may be so late that it passes for news.
+    if (performance.now() - start < 5000) expect(shown, message).toContain(wish);
+    answer();
     return { device, wish };
   }
 
@@ -206,7 +237,7 @@ test("both phones show what the service has, and that is what was wanted last", 
     pushAll();
     await useAny(0, [mine]);
     await useAny(1, [yours]);
-    const wishes = [await useAny(0, [mine]), await useAny(1, [yours])];
+    const wishes = [await hearOldNews(mine), await useAny(1, [yours])];
 
     const message = log.join("\n");
     const newPhone = await open({ fast_polling: "true" });
