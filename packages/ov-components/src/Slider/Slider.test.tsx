@@ -1,7 +1,8 @@
 import { Slider } from "ov-components/Slider";
 import { draw } from "ov-components/testing/draw";
 import { centerOf, finger, keepBusy, mouse, nextEvent, type Place } from "ov-components/testing/realInput";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
+import { page } from "vitest/browser";
 
 /** A slider at 50 whose bar is 200 px long, on a page that scrolls. One value is 2 px. */
 function drawSlider() {
@@ -123,7 +124,8 @@ test.each<[string, ((place: Place) => Promise<void>)?]>([
   [
     "a phone that is turned under a finger that isn't quite still",
     async (place) => {
-      window.dispatchEvent(new Event("resize"));
+      await page.viewport(844, 390);
+      onTestFinished(() => page.viewport(390, 844));
       await finger.move(place);
     },
   ],

@@ -15,22 +15,19 @@ interface DragListener {
 export function followDrag(press: TouchEvent | MouseEvent, listener: DragListener): () => void {
   const { onMove, onRelease, onCancel } = listener;
   const hasMoved = watchScrolls(press);
-  let isTurned = false;
+  const width = innerWidth;
 
   // Touch events, since Chromium ends pointer events at the first move where the page may scroll.
   const listeners: Record<string, (event: never) => void> = isTouchEvent(press)
     ? {
         touchmove: forFinger(press.changedTouches[0].identifier, (point) => {
-          if (!isTurned) onMove(point);
+          // On a phone that is turned the finger lies on something else, and tells no more than that it is lifted.
+          if (innerWidth === width) onMove(point);
         }),
         touchend: forFinger(press.changedTouches[0].identifier, () => end(onRelease)),
         touchcancel: forFinger(press.changedTouches[0].identifier, () => end(onCancel)),
         scroll(event: Event) {
           if (hasMoved(event)) end(onCancel);
-        },
-        // On a phone that is turned the finger lies on something else, and tells no more than that it is lifted.
-        resize() {
-          isTurned = true;
         },
       }
     : {
