@@ -119,13 +119,16 @@ test("a touch that the system takes away changes nothing", async () => {
   expect(shownValue()).toBe(50);
 });
 
-test.each<[string, ((place: Place) => Promise<void>)?]>([
+test.each<[string, ((place: Place, scrollable: Element) => Promise<void>)?]>([
   ["a slider that moves away from under a finger"],
   [
     "a phone that is turned under a finger that isn't quite still",
-    async (place) => {
+    async (place, scrollable) => {
       await page.viewport(844, 390);
       onTestFinished(() => page.viewport(390, 844));
+      const scroll = nextEvent("scroll");
+      scrollable.scrollTop = 20;
+      await scroll;
       await finger.move(place);
     },
   ],
@@ -135,7 +138,7 @@ test.each<[string, ((place: Place) => Promise<void>)?]>([
   await finger.move(from(center, 40));
   await expect.poll(shownValue).toBe(70);
   scrollable.style.paddingLeft = "60px";
-  await turn?.(from(center, 50));
+  await turn?.(from(center, 50), scrollable);
   await finger.up();
   expect(reports.at(-1)).toBe("end 70");
 });

@@ -16,18 +16,19 @@ export function followDrag(press: TouchEvent | MouseEvent, listener: DragListene
   const { onMove, onRelease, onCancel } = listener;
   const hasMoved = watchScrolls(press);
   const width = innerWidth;
+  /** Then the page scrolls by itself and the finger lies on something else: it tells no more than that it is lifted. */
+  const isPhoneTurned = () => innerWidth !== width;
 
   // Touch events, since Chromium ends pointer events at the first move where the page may scroll.
   const listeners: Record<string, (event: never) => void> = isTouchEvent(press)
     ? {
         touchmove: forFinger(press.changedTouches[0].identifier, (point) => {
-          // On a phone that is turned the finger lies on something else, and tells no more than that it is lifted.
-          if (innerWidth === width) onMove(point);
+          if (!isPhoneTurned()) onMove(point);
         }),
         touchend: forFinger(press.changedTouches[0].identifier, () => end(onRelease)),
         touchcancel: forFinger(press.changedTouches[0].identifier, () => end(onCancel)),
         scroll(event: Event) {
-          if (hasMoved(event)) end(onCancel);
+          if (hasMoved(event) && !isPhoneTurned()) end(onCancel);
         },
       }
     : {
