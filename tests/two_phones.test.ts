@@ -110,7 +110,7 @@ const habits: Record<string, [Deed, ...Place[]][]> = {
     [turn, "tile", "page"],
     [chooseForOne("System Mode", { Auto: "COOL", Heating: "HEAT", Off: "OFF" }), "page", "settings"],
     [chooseForOne("Fan Mode", { Auto: "", On: "" }), "page", "settings"],
-    [choose("Temperature Scale", { F: "", C: "" }), "settings"],
+    [choose("Cooling Dehumidify Set Point", { "40%": "", "60%": "" }), "settings"],
   ],
   "Lobby Lights": [
     [slide, "tile", "page"],

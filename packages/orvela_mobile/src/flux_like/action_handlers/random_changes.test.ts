@@ -59,9 +59,11 @@ interface Knob {
   stored?: () => unknown;
 }
 
-interface DeviceKnob<D> extends Pick<Knob, "aim" | "isQuick" | "elsewhere"> {
+interface DeviceKnob<D> extends Pick<Knob, "isQuick"> {
   turn: (device: D, value: number) => ReturnType<Knob["turn"]>;
   shown: (device: D) => unknown;
+  aim?: (value: number, device: Device) => unknown;
+  elsewhere: (value: number, device: Device) => [path: string, body: object];
 }
 
 const knob = <F extends Feature>(feature: F, description: DeviceKnob<DeviceWith<F>>) => ({
@@ -76,7 +78,8 @@ const oneOf =
 const toMode = oneOf("AUTO", "HEAT", "COOL", "OFF");
 const toFanMode = oneOf("auto", "on");
 const toScale = oneOf("c", "f");
-const toSetpoint = (value: number) => 60 + (value % 10);
+const toSetpoint = (value: number, device: Device) =>
+  (device.get("temperature_scale") === "c" ? 16 : 60) + (value % 10);
 const toName = (value: number) => `Name ${value}`;
 const isOdd = (value: number) => value % 2 === 1;
 const same = (value: number) => value;
@@ -89,12 +92,12 @@ const deviceKnobs = [
   knob(Thermostat, {
     turn(device, value) {
       const side = findSide(device);
-      return side && device.setSetpoints({ [side]: toSetpoint(value) });
+      return side && device.setSetpoints({ [side]: toSetpoint(value, device) });
     },
     shown: (device) => device.get(`setpoint_${findSide(device) ?? "heat"}`),
     aim: toSetpoint,
     isQuick: true,
-    elsewhere: (value) => ["/thermostat/set_setpoints", { heat: toSetpoint(value) }],
+    elsewhere: (value, device) => ["/thermostat/set_setpoints", { heat: toSetpoint(value, device) }],
   }),
   knob(ThermostatMode, {
     turn: (device, value) => device.setThermostatMode(toMode(value)),
@@ -162,13 +165,15 @@ function listKnobs(device: Device): Knob[] {
   };
   const setting: Knob = {
     name: `${path} scale`,
-    thing: `${path} scale`,
+    thing: path,
     turn: (value) => scale?.saveValue(toScale(value), device),
     shown: () => scale?.get("value"),
     elsewhere: (value) => ["/settings/scale", { value: toScale(value) }],
   };
-  const others = features.map(({ feature, turn, shown, ...rest }) => ({
-    ...rest,
+  const others = features.map(({ feature, isQuick, turn, shown, aim, elsewhere }) => ({
+    isQuick,
+    aim: aim && ((value: number) => aim(value, device)),
+    elsewhere: (value: number) => elsewhere(value, device),
     name: `${path} ${feature.name}`,
     thing: path,
     turn: (value: number) => turn(device, value),
