@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from "react";
 
-/** Code that comes once the first component asks for it. */
+/** Code that comes once somebody asks for it. */
 export class LateModule<Exports> {
   exports?: Exports;
   private loading?: Promise<void>;
@@ -15,10 +15,7 @@ export class LateModule<Exports> {
   }
 }
 
-/**
- * What a module exports, once it has come. For small parts that many components show: `lazy` would draw the first of
- * each kind twice, and show it later.
- */
+/** What a module exports, once it has come. `lazy` would draw the first component of each kind twice, and show it later. */
 export function useLateModule<Exports>(module: LateModule<Exports>): Exports | undefined {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const isMissing = !module.exports;

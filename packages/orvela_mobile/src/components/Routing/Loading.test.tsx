@@ -1,3 +1,4 @@
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { startSignedOutApp } from "orvela_mobile/testing/startApp";
 import { draw } from "ov-components/testing/draw";
 import { afterEach, expect, test, vi } from "vitest";
@@ -6,6 +7,8 @@ import { makeLoaderComponent } from "./Loading";
 
 startSignedOutApp();
 
+const failure = page.getByText("Something went wrong", { exact: false });
+
 afterEach(() => vi.useRealTimers());
 
 test("a page whose code doesn't come says so until it does, but not to a phone that has slept", async () => {
@@ -13,7 +16,6 @@ test("a page whose code doesn't come says so until it does, but not to a phone t
   let arrive = (_: () => string) => {};
   const Late = makeLoaderComponent(() => new Promise<() => string>((resolve) => (arrive = resolve)));
   draw(<Late />);
-  const failure = page.getByText("Something went wrong", { exact: false });
 
   vi.setSystemTime(Date.now() + 60_000);
   await vi.advanceTimersByTimeAsync(30_000);
@@ -24,4 +26,17 @@ test("a page whose code doesn't come says so until it does, but not to a phone t
   arrive(() => "Here it is");
   await expect.element(page.getByText("Here it is")).toBeInTheDocument();
   await expect.element(failure).not.toBeInTheDocument();
+});
+
+test("a page whose code can't be loaded says so, and is reported once however often it is opened", async () => {
+  const Broken = makeLoaderComponent(() => Promise.reject(new Error("Not there")));
+  draw(
+    <>
+      <Broken />
+      <Broken />
+    </>,
+  );
+  await expect.poll(() => failure.elements()).toHaveLength(2);
+  expect(ErrorReporter.reports.map(({ message }) => message)).toEqual(["Not there"]);
+  ErrorReporter.reset();
 });

@@ -2,34 +2,13 @@ import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { ErrorPage } from "orvela_mobile/components/Pages/ErrorPage";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { useIsPast } from "ov-components/utils/useIsPast";
-import { type ComponentType, useEffect, useReducer } from "react";
+import { LateModule, useLateModule } from "ov-components/utils/useLateModule";
+import type { ComponentType } from "react";
 
 /** Shorter waits pass without a spinner. */
 const SPINNER_DELAY = 200;
 /** As long as a request of the app may take. The page still shows when it arrives later. */
 const TIME_OUT = 30_000;
-
-/** The code of one page. One load serves the whole run, also when it fails. */
-class PageCode<Props extends object> {
-  component?: ComponentType<Props>;
-  hasFailed = false;
-  private loading?: Promise<void>;
-
-  constructor(private readonly fetchPage: () => Promise<ComponentType<Props>>) {}
-
-  load(): Promise<void> {
-    this.loading ??= this.fetchPage().then(
-      (component) => {
-        this.component = component;
-      },
-      (error) => {
-        this.hasFailed = true;
-        ErrorReporter.captureException(error);
-      },
-    );
-    return this.loading;
-  }
-}
 
 /**
  * A page whose code is fetched when it is first shown, or ahead of that by `preload`:
@@ -41,41 +20,26 @@ class PageCode<Props extends object> {
 // A build leaves out the pages that its edition doesn't show.
 /* @__NO_SIDE_EFFECTS__ */
 export function makeLoaderComponent<Props extends object>(fetchPage: () => Promise<ComponentType<Props>>) {
-  const code = new PageCode(fetchPage);
-  return Object.assign((props: Props) => <LoadedPage code={code} properties={props} />, {
-    preload: () => code.load(),
-  });
-}
-
-function LoadedPage<Props extends object>({
-  code,
-  properties,
-}: {
-  code: PageCode<Props>;
-  properties: Props;
-}) {
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => {
-    if (code.component || code.hasFailed) return;
-    let isMounted = true;
-    code.load().then(() => {
-      if (isMounted) redraw();
-    });
-    return () => {
-      isMounted = false;
-    };
-  }, [code]);
-
-  if (!code.component) return <Loading hasFailed={code.hasFailed} />;
-  return <code.component {...properties} />;
+  // One load serves the whole run, also when it fails.
+  const code = new LateModule(() =>
+    fetchPage().catch((error): ComponentType<Props> => {
+      ErrorReporter.captureException(error);
+      return ErrorPage;
+    }),
+  );
+  const draw = (props: Props) => {
+    const Page = useLateModule(code);
+    return Page ? <Page {...props} /> : <Loading />;
+  };
+  return Object.assign(draw, { preload: () => code.load() });
 }
 
 /** The empty page that stands in place of one that is being fetched. */
-export function Loading({ hasFailed = false }: { hasFailed?: boolean }) {
+export function Loading() {
   const isPastDelay = useIsPast(SPINNER_DELAY);
   const isTimedOut = useIsPast(TIME_OUT);
 
-  if (hasFailed || isTimedOut) return <ErrorPage />;
+  if (isTimedOut) return <ErrorPage />;
   return (
     <PageFrame
       name="Loading"
