@@ -5,7 +5,7 @@ import { history } from "orvela_mobile/history";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { Device } from "orvela_mobile/models/device";
 import { Connection, Schedule, Vantor } from "orvela_mobile/models/mixins/device_features";
-import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
+import { hasOtherScale, type ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { DeviceDetailsToolbar as texts } from "ov-components/Locales/sections/orvela_mobile/Toolbar/DeviceDetailsToolbar";
 import { readWeek } from "ov-components/Thermostat/Schedule/readWeek";
@@ -60,15 +60,10 @@ export function createScheduleFlow(device: Device) {
   }
 
   async function openEditor(schedule: ScheduleModel) {
-    // Somebody has just changed it to °C: within the limits that the phone still knows, 20° would become 55°.
-    if (hasOtherScale(schedule) && !(await load(() => thermostat.fetch()))) return;
+    // The thermostat has just changed to °C, say. Within the limits that the phone still knows, 20° would become 55°.
+    const isOutdated = hasOtherScale(schedule, thermostat.get("temperature_scale"));
+    if (isOutdated && !(await load(() => thermostat.fetch()))) return;
     history.push("/app/devices/schedule", { device: thermostat, schedule });
-  }
-
-  /** Commercial weeks have no temperatures of their own. */
-  function hasOtherScale(schedule: ScheduleModel) {
-    const scale = schedule.get("temperature_scale");
-    return !Environment.isCommercial() && scale && scale !== thermostat.get("temperature_scale");
   }
 
   /** Gives nothing after a failure, which the user has been told of, nor to somebody who has left. */

@@ -20,7 +20,7 @@ const edits = new WeakMap<ScheduleModel, ScheduleEdit>();
 export class ScheduleEdit {
   /** For requests: they are about the same week. */
   readonly runOnce = createRunOnce();
-  /** Of the week's temperatures. The thermostat may have changed to another one that the phone doesn't know of yet. */
+  /** That of the week's temperatures. The thermostat's own may have changed without the phone knowing it yet. */
   readonly temperatureScale: "f" | "c" | undefined;
   readonly setpointRules: ReturnType<typeof readSetpointRules>;
   /** As they were opened, or as a thermostat has taken them. */

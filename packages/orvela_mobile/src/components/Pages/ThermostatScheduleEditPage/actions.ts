@@ -8,7 +8,7 @@ import { history } from "orvela_mobile/history";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { Vantor } from "orvela_mobile/models/mixins/device_features";
-import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
+import { hasOtherScale, type ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { ThermostatScheduleEditPage } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatScheduleEditPage";
 import { template } from "ov-components/Locales/template";
@@ -51,16 +51,14 @@ export const actionLoadSavedSchedule =
   ({ dispatch, thermostat, temperatureScale }) => {
     const { couldntLoadSchedule, scheduleInvalidTemplate, scheduleDoesNotMatchTempScaleTemplate } =
       getTexts(texts);
-    const { name = "", temperature_scale } = schedule.attributes;
+    const name = schedule.get("name") ?? "";
     const days = readWeek(schedule.get("days"));
     const refuse = (reason: string) => showAlertDialog({ message: template(reason, { name }) });
 
     // The list still shows what was deleted when it couldn't be read anew.
     if (![...thermostat.getScheduleCollection()].includes(schedule)) return refuse(couldntLoadSchedule);
     if (!days) return refuse(scheduleInvalidTemplate);
-    // Commercial schedules have no temperatures of their own.
-    const hasOtherScale = temperature_scale && temperature_scale !== temperatureScale;
-    if (!Environment.isCommercial() && hasOtherScale) return refuse(scheduleDoesNotMatchTempScaleTemplate);
+    if (hasOtherScale(schedule, temperatureScale)) return refuse(scheduleDoesNotMatchTempScaleTemplate);
 
     dispatch({ type: "CLEAR_HISTORY", payload: days });
     dispatch({ type: "HIDE_SAVED_SCHEDULES" });
@@ -90,8 +88,9 @@ export const actionApplyCurrentSchedule: Thunk = (edit) => {
       const answer = await thermostat.setActiveSchedule(describeWeek(edit));
       return answer?.message;
     });
-  const isShared = Environment.isCommercial() && thermostat.hasFeature(Vantor);
-  if (!isShared || !thermostat.canSetGroupSchedule()) return applyHere();
+  const canPassOn =
+    Environment.isCommercial() && thermostat.hasFeature(Vantor) && thermostat.canSetGroupSchedule();
+  if (!canPassOn) return applyHere();
 
   const applyToMany = (identifiers: string[]) =>
     apply(edit, words.savingSchedules, async () => {

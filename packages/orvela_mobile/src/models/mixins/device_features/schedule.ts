@@ -1,3 +1,4 @@
+import { Environment } from "orvela_mobile/environment";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { flag, number, type Told, text } from "orvela_mobile/models/fields";
@@ -37,6 +38,12 @@ export function makeSchedule(schedule: object, limits: Told<typeof scheduleLimit
     max_period_name_length: limits.max_period_name_length,
   });
   return model;
+}
+
+/** Whether its temperatures don't fit a thermostat with that scale. Commercial schedules have none of their own. */
+export function hasOtherScale(schedule: ScheduleModel, scale: "f" | "c" | undefined): boolean {
+  const ownScale = schedule.get("temperature_scale");
+  return !Environment.isCommercial() && Boolean(ownScale) && ownScale !== scale;
 }
 
 /** What is sent of a schedule. */
