@@ -1,5 +1,5 @@
-import { box, circle } from "./basics";
 /** Doors and windows that tell whether they are open, closed, locked or unlocked. */
+import { box, circle } from "./basics";
 import { icon, solid } from "./icon";
 import { band, cut, mirror, outside, place } from "./pen";
 

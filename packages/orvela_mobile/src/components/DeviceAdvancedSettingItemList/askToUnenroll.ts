@@ -16,8 +16,11 @@ export function askToUnenroll(device: DeviceWith<typeof Unenroll>) {
     try {
       await device.unenroll();
     } catch {
-      // Where only the answer was lost it is gone all the same.
-      if (!device.isGone()) return void (await device.fetch().catch(() => {}));
+      // If only the answer was lost, the device is gone all the same.
+      if (!device.isGone()) {
+        await device.fetch().catch(() => {});
+        return;
+      }
     }
     await refreshLocationAndReturnToDashboard();
   }
