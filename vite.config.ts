@@ -28,7 +28,7 @@ const plainTags: Plugin = {
   },
 };
 
-/** The legacy plugin has Babel write code for old web views, but first has it lowered to ES2020: that twice is heavier. */
+/** Babel writes the code for old web views. The legacy plugin has it lowered to ES2020 before that, which makes it heavier. */
 const loweredOnce: Plugin = {
   name: "lowered-once",
   config({ build }) {

@@ -181,7 +181,7 @@ test("of several cameras side by side, one that is lost says so while the others
 
   // The feeds of a camera start with its number.
   server.misbehave("/feeds/jpeg/55-", "drop");
-  // Another one was never connected.
+  // The first sign belongs to a camera that was never connected.
   await page.locator("[data-component-name=IconCameraDisconnected]").nth(1).waitFor();
   await page.setViewportSize({ width: 600, height: 800 });
   const areShown = () =>

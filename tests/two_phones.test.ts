@@ -129,7 +129,7 @@ const findTile = (page: Page, device: string) =>
 
 const readRoute = (page: Page) => page.locator("#current-route").getAttribute("data-pathname");
 
-/** In milliseconds. Before that the app gives up whatever it waits for. */
+/** In milliseconds: the app gives up whatever it waits for before that. */
 const LONGEST_WAIT = 120_000;
 
 /** Nobody is left behind, say by a spinner without end: what hangs fails, and tells where the phone was and what it showed. */

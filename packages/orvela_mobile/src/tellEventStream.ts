@@ -4,7 +4,7 @@ type Stream = typeof import("./event_stream")["EventStream"];
 
 let loading: Promise<Stream> | undefined;
 
-/** Its code comes once somebody has turned it on, a developer setting. Whatever it is told keeps its order. */
+/** The event stream is a developer setting: its code comes once it is turned on. What it is told keeps its order. */
 export async function tellEventStream(tell: (stream: Stream) => void): Promise<void> {
   if (!loading && !LocalSettings.getEventStreamingEnabled()) return;
   loading ??= import("./event_stream").then(({ EventStream }) => EventStream);

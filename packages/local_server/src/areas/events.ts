@@ -19,7 +19,7 @@ interface ServiceEvent {
   occurred_at: string;
 }
 
-/** Of thermostats. */
+/** What happens to thermostats. */
 const descriptions = [
   "Set to Cooling",
   "Set to System Idle",

@@ -6,7 +6,7 @@ import { thermostat } from "./thermostat";
 export function homeThermostat(id: number, name: string): Device {
   const device = thermostat({ id, name, temperature: 72 });
   const outside = feature("sensor", { sensor_type: "Outdoor Temperature", value: 48, unit: "°" });
-  // The same device: its settings change what they know.
+  // Not a copy: the settings change the device that they were made for.
   return Object.assign(device, {
     features: [...device.features.filter((each) => !each.name.startsWith("vantor")), outside],
     settings: device.settings?.filter(({ type }) => type !== "vantor_timed_override"),

@@ -14,7 +14,7 @@ const tellAll = ({ icon, features, settings, schedule }: Device) =>
 test.each([thermostat({ id: 1, name: "Office", temperature: 71 }), homeThermostat(2, "Hallway")])(
   "$name: in °C all temperatures are others, and back in °F those of before",
   (device) => {
-    // Its week begins when it is asked for.
+    // The week is made when it is first asked for.
     choose(device, "c");
     choose(device, "f");
     const before = tellAll(device);

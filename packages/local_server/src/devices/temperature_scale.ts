@@ -40,7 +40,7 @@ const TEMPERATURE = /^(heat|cool)$|^(preset|setpoint)_(heat|cool)|temperature$|_
 
 function convertIn(record: object, convert: (degrees: number) => number): void {
   for (const [name, value] of Object.entries(record)) {
-    // It has limits as well.
+    // Humidity has limits too, but no scale.
     if (name.startsWith("humidity")) continue;
     if (typeof value === "number" && TEMPERATURE.test(name))
       Object.assign(record, { [name]: convert(value) });
@@ -48,6 +48,6 @@ function convertIn(record: object, convert: (degrees: number) => number): void {
   }
 }
 
-/** To half a degree: so much brings each whole °F back. */
+/** Rounded to half a degree, which is fine enough for each whole °F to come back. */
 const toCelsius = (degrees: number) => Math.round(((degrees - 32) / 1.8) * 2) / 2;
 const toFahrenheit = (degrees: number) => Math.round(degrees * 1.8 + 32);

@@ -272,7 +272,8 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
           this.set({ ...waiting, ...values }, { ...options, validate: false });
         });
         options.success?.(this, reply, sent);
-        // Something has changed meanwhile, before or after: only the server knows.
+        // What has changed meanwhile may be older or newer than this reply: only the server knows. Where the caller chose the
+        // method, a plain GET may ask for something else.
         if (isInDoubt && !options.method) this.fetch({ quiet: true });
       },
     };

@@ -50,7 +50,7 @@ export class Reading {
     return runAs(this, work);
   }
 
-  /** What the answer to an action says of others than the one that it has changed is as old as the question. */
+  /** The answer to an action is news of what the action has changed. What it says of anything else is as old as the question. */
   getAside(): Reading {
     if (this.kind !== "done") return this;
     this.aside ??= new Reading("read", this.askedAt);
@@ -75,7 +75,7 @@ export function keepReading() {
   return <Result>(work: () => Result) => runAs(reading, work);
 }
 
-/** For what a reply lists beside its subject. */
+/** For the lists in a reply, which tell of others than its subject. */
 export const readAside = <Result>(work: () => Result): Result => runAs(current?.getAside(), work);
 
 /** For listeners: what they do about a reading is no part of it. */
@@ -92,7 +92,10 @@ export function meetsDoubt(work: () => void): boolean {
 export class LatestWords {
   private readonly first = current;
   private words?: Map<PropertyKey, Reading>;
-  /** Those among them that told of an action. Later readings know of it, the late answer to an earlier action doesn't. */
+  /**
+   * The latest of them that told of an action. Later readings take its place above, and know of the action. The late answer to
+   * an earlier one doesn't.
+   */
   private actions?: Map<PropertyKey, Reading>;
 
   /**

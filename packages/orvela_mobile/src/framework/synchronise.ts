@@ -42,7 +42,7 @@ export function synchronise<O extends Owner>(
 
   const settled = sent
     .catch((request: RequestHandle) => {
-      // What somebody else has deleted is as good as done.
+      // Somebody else has deleted it: what was asked for is done.
       if (method !== "DELETE" || request.status !== 404) throw request;
     })
     .then((reply) => {

@@ -160,8 +160,9 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
   }
 
   /**
-   * After an action, which is done whether the device can be read or not. A button that still offered it would undo it: if the
-   * device can't be read it counts as out of reach, until a poll or a push has brought it.
+   * Reads the device after an action, which is done whether it can be read or not. A button that still offered the action would
+   * undo it: a device that can't be read counts as out of reach until a poll or a push brings it. Resolves with whether it
+   * could be read.
    */
   async readResult(read = (options: object): PromiseLike<unknown> => this.fetch(options)): Promise<boolean> {
     const attempts = new PromiseRetrier(() => read({ quiet: true, timeout: 5000 }), 2, 1000);

@@ -30,8 +30,8 @@ interface ChangedDevice extends Pick<Actor, "outbox"> {
   readResult(): Promise<boolean>;
 }
 
-/** Readings, one a second. */
-const PATIENCE_AFTER_LOSS = 3;
+/** How often a device is asked, once a second, whether it has a change whose answer was lost. */
+const READINGS_AFTER_LOSS = 3;
 
 export interface FollowLinkOptions
   extends Omit<RequestOptions, "url">,
@@ -134,13 +134,13 @@ async function follow(
   }
 }
 
-/** The device may have got an action whose answer was lost, and need a moment for it. */
+/** Reads a device until it shows what an action has done whose answer was lost: it may need a moment for it. */
 async function findOut(device: ChangedDevice, wish: Request["wish"]) {
   const isRunOver = watchForEndOfRun();
   const changeCount = device.countChanges();
   const isDone = () => wish?.hasComeTrue() ?? device.countChanges() !== changeCount;
   for (let attempt = 1; !isRunOver() && (await device.readResult()) && !isDone(); attempt += 1) {
-    if (attempt === PATIENCE_AFTER_LOSS) return;
+    if (attempt === READINGS_AFTER_LOSS) return;
     await sleep(1000);
   }
 }

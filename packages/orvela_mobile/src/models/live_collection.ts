@@ -70,7 +70,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     const isOutdated = meetsDoubt(() => live?.set(live.parse(record)));
     if (isOutdated) {
       lastReadings.delete(member);
-      // It has changed meanwhile, before or after: only the server knows.
+      // What has changed meanwhile may be older or newer than this record: only the server knows.
       member.fetch({ quiet: true });
     } else lastReadings.set(member, { text, changeCount: member.countChanges() });
     return member;

@@ -57,7 +57,7 @@ test("a poll changes the devices that screens hold, once", async () => {
     list(MediaType.DEVICE, "devices", [lamp("Desk"), record("devices/2", { name: "New" })]),
   );
   let endTransition = () => {};
-  // All that waits for its end would hang.
+  // Also if the test fails: whatever waits for the end of a transition would hang.
   onTestFinished(() => endTransition());
   device?.once("change", () => {
     endTransition = beginTransition();

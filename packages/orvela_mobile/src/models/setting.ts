@@ -86,7 +86,7 @@ export class Setting extends BaseModel<SettingAttributes> {
     };
   }
 
-  /** Shows the new value at once; rejects when the device doesn't have it in the end, as far as anybody knows. */
+  /** Shows the new value at once. Rejects if the device has another one in the end; if it can't be read, nobody knows. */
   async saveValue(newValue: SettingValue, parentDevice: Device, ids: string[] | null = null): Promise<void> {
     const descriptions = this.getDescriptionsForChange(newValue);
     const link = { href: this.url(), method: "POST" };

@@ -1,6 +1,6 @@
 /**
- * For tests of what comes late or never: the line between the app and its service is slow and loses things, in made-up time. An
- * hour takes as long as what happens in it, and the same dice always give the same hour.
+ * For tests of what comes late or never: the line between the app and its service is slow and loses things. Time is made up: an
+ * hour lasts no longer than the work in it, and the same dice always give the same hour.
  */
 import type { LocalServer } from "local_server/server";
 import type { createDice } from "ov-components/testing/createDice";
@@ -11,7 +11,7 @@ import { vi } from "vitest";
 /** From then on only `vi` lets time pass. Call it before the first test. */
 export function makeUpTime() {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date", "performance"] });
-  // What was loaded by then has read the real clock, and counts on.
+  // Modules that were loaded before have read the real clock: the made-up one must not be behind it.
   vi.advanceTimersByTime(600_000);
   // biome-ignore lint/style/noRestrictedGlobals: the plain timer, which is a pretended one here
   setImplementation({ enqueue: setTimeout, cancel: (timer) => clearTimeout(timer as NodeJS.Timeout) });
@@ -27,7 +27,7 @@ export function connectBadly(
 ) {
   vi.setSystemTime("2027-01-04T08:00:00Z");
   const line = {
-    /** Whether changes may get lost or be refused. What is only read comes late at worst, so that the app can know it. */
+    /** Whether changes may get lost or be refused. Readings only come late, so that the app can find out what is true. */
     isTroubled: false,
     /** How much is on its way. */
     load: 0,
@@ -45,7 +45,7 @@ export function connectBadly(
     await sleep(server.work.duration);
     server.work.completeDue();
     const data = server.describeChange(id);
-    // On one stream nothing overtakes.
+    // The messages of one stream never overtake each other.
     lastArrival = Math.max(lastArrival, performance.now() + below(3000));
     await sleep(lastArrival - performance.now());
     line.load -= 1;
@@ -60,7 +60,8 @@ export function connectBadly(
     const trouble = line.isTroubled && method !== "GET" ? pick(TROUBLES) : undefined;
     const name = `${method} ${pathname} ${text.slice(0, 60)}`;
     note(`  ${name} leaves`);
-    // Less than the app waits for an answer before it sends the next change. What it reads it takes for as old as the question.
+    // Changes are under way for less time than the app waits before it sends the next one. Questions arrive at once: the app
+    // takes an answer for as old as its question.
     if (id) await travel(3000);
     note(`  ${name} ${trouble ?? "arrives"}`);
     if (trouble === "question lost") throw new TypeError("Failed to fetch");
@@ -96,6 +97,6 @@ export function connectBadly(
   return line;
 }
 
-/** A real one takes real time to be read. */
+/** A real `Response` takes real time to be read. */
 const reply = (status: number, body: string) =>
   ({ ok: status < 400, status, statusText: "", headers: new Headers(), text: async () => body }) as Response;

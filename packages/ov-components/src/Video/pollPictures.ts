@@ -26,7 +26,7 @@ export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerPr
     picture.notice(Math.max(LEAST_STALL_DELAY, 2 * (performance.now() - requestedAt)));
     requesting.start(Math.max(requestedAt + MIN_IMAGE_INTERVAL - performance.now(), 1));
   };
-  // A phone that is taken up again finds its Wi-Fi later than its user. Whoever waits for long is told by the watch.
+  // A phone that was just taken up may not have found its Wi-Fi yet. `watchPicture` gives up after a long wait.
   image.onerror = () => {
     if (isPlaying) requesting.start(RETRY_DELAY);
   };

@@ -16,7 +16,7 @@ export function followDrag(press: TouchEvent | MouseEvent, listener: DragListene
   const { onMove, onRelease, onCancel } = listener;
   const hasMoved = watchScrolls(press);
   const width = innerWidth;
-  /** Then the page scrolls by itself and the finger lies on something else: it tells no more than that it is lifted. */
+  /** Then the page scrolls by itself and something else lies under the finger: only its lift still counts. */
   const isPhoneTurned = () => innerWidth !== width;
 
   // Touch events, since Chromium ends pointer events at the first move where the page may scroll.

@@ -6,7 +6,7 @@ import { watchScrolls } from "ov-components/utils/watchScrolls";
  * too, so a slow frame needn't be taken for it.
  */
 const LONGEST_PAUSE = "onscrollend" in globalThis ? 500 : 100;
-/** Nobody aims that fast: a finger that lands so soon after the last scroll was on its way to stop the page. */
+/** In milliseconds. A finger that lands this soon after the last scroll was on its way to stop the page: nobody aims faster. */
 const SHORTEST_AIM = 100;
 /** In pixels. A finger that has scrolled nothing yet and is lifted closer to where it was pressed only taps. */
 const SHORTEST_FLICK = 10;
@@ -68,7 +68,7 @@ function noteScroll(scroll: Event) {
 
 function noteEnd({ target }: Event) {
   if (latest?.lastScroll?.target !== target) return;
-  // Under a finger that still lies there only the app's own scrolling ends.
+  // While the finger still lies there, only a scroll of the app's own can end.
   if (latest.restsAt === undefined) latest.lastScroll = undefined;
   else latest.restsAt = latest.lastScroll.timeStamp + SHORTEST_AIM;
 }

@@ -18,7 +18,7 @@ const removeDevice = () => {
 
 async function openDeletedUser(goOn = async () => {}) {
   await open();
-  // The next poll would tell it too, but late.
+  // The next poll would tell it too: the page has to know without one.
   Dispatch("TEARDOWN_LOCATION_POLLING");
   clearHistoryAndPush("/app/phones");
   await press("Robin's Tablet");

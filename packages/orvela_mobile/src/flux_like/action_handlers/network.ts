@@ -18,7 +18,7 @@ const pollingSoon = createRestartableTimer(pollSoon);
 http.addHooks({
   failure(request) {
     if (request.options.quiet) return;
-    // Somebody else has deleted what the screen still shows. First those hear of it who asked.
+    // Somebody else has deleted what the screen still shows. Whoever asked for it hears of that before the poll begins.
     if (request.status === 404) pollingSoon.start(0);
     if (!request.isLost()) return;
     hasLostChange ||= request.method !== "GET";

@@ -17,7 +17,7 @@ const PERIOD_WHILE_STREAMING = 60_000;
 const FAST_PERIOD = 4_000;
 
 let timer: NodeJS.Timeout | undefined;
-/** Until the reply to a poll has been applied that was asked for since. */
+/** Whether an outdated screen still waits for a poll. Only one that began after it was asked for will do. */
 let isPollOwed = false;
 const pollsInFlight = new Set<PromiseWithAbort<unknown>>();
 /** The buildings that can't be read, as the user has been told: each poll would say it again. */

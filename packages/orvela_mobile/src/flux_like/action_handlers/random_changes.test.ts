@@ -333,7 +333,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
     }
   }
 
-  /** To how a phone shows the device that has just been started: by attribute, here and there. */
+  /** By attribute: what this phone shows of the device, and what one would show that has just been started. */
   async function findDifferences(device: Device) {
     const fresh = new Device();
     fresh.setAsEphemeral();

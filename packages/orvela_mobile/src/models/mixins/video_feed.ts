@@ -136,7 +136,7 @@ async function confirm(url: string, isWanted: () => boolean): Promise<void> {
   }
 }
 
-/** Whether the camera hears of it or not: nobody watches it any more. */
+/** Quiet, since nobody watches any more: that the camera didn't hear of it is no news. */
 function stop({ url, stop_url }: FeedAddresses): Promise<unknown> {
   const request = stop_url ? { url: stop_url, method: "POST" } : { url: url.replace("jpeg", "Stop") };
   return send({ ...request, quiet: true });

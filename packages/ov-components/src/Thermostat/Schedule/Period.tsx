@@ -113,6 +113,6 @@ const styles = prefixStyles({
   },
   strut: { width: 0, height: "100%" },
   setpoint: { margin: "0 4px", fontWeight: Theme.Font.WEIGHT_BOLD },
-  // As short a period as with whole degrees shows them.
+  // So narrow that they fit into any period where whole degrees do.
   halfDegrees: { margin: "0 2px", fontSize: 12, fontWeight: Theme.Font.WEIGHT_BOLD },
 });

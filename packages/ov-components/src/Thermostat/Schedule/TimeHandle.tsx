@@ -42,7 +42,7 @@ interface TimeHandleProps {
   hasTooltip?: boolean;
   /** It stands at the end of the day. */
   isMidnight?: boolean;
-  /** In pixels, how far beside it a finger finds it too. */
+  /** In pixels: how far to each side of it a touch still counts. */
   touchMargin: number;
   style?: StylesObject;
   children: ReactNode;

@@ -3,14 +3,14 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
 interface TouchColumnProps {
-  /** In pixels, how far beside what is seen a finger finds it too. Neighbours that stand there keep their columns. */
+  /** In pixels: how far to each side a touch still counts, except on a neighbour's column. */
   margin: number;
   children: ReactNode;
 }
 
 /**
- * What is seen of a control that is as high as its row. A touch on its column is its own, however near to the upper or
- * lower edge: starts half an hour apart leave 2 pixels between them.
+ * The visible part of a control that is as high as its row. A touch on this column belongs to the control, however near
+ * to the upper or lower edge: starts half an hour apart leave only 2 pixels between them.
  */
 export function TouchColumn({ margin, children }: TouchColumnProps) {
   return (

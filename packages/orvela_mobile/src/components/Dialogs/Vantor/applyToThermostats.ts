@@ -27,7 +27,7 @@ export function applyToThermostats({
   isSavingSchedule,
 }: ThermostatChange) {
   const { no, yes } = getTexts(texts);
-  // Chosen among others, one without an identifier would be left out of its own change.
+  // Thermostats are chosen by identifier: one that has none would be left out of its own change.
   if (!thermostat.hasFeature(Vantor) || !thermostat.get("device_identifier")) return void save();
 
   async function saveForMany(identifiers: string[]) {

@@ -59,7 +59,7 @@ function useKeptPlace(list: React.RefObject<HTMLElement | null>, firstId: string
   }, [list, firstId]);
 }
 
-/** The oldest events leave the page as new ones come: without their room, what is read at its end would move. */
+/** As new events come, the oldest leave the page. If their room went too, what is read at its end would move. */
 function scrollDown(scrolled: Element, distance: number, { style }: HTMLElement) {
   const place = scrolled.scrollTop + distance;
   scrolled.scrollTop = place;

@@ -86,7 +86,7 @@ test.each([
 
 test("events that could not be loaded are asked for again, by themselves and from the menu", async () => {
   await open();
-  // A poll that nobody has asked for would do in place of the menu.
+  // Else a poll could load them in place of the menu.
   Dispatch("TEARDOWN_LOCATION_POLLING");
   server.misbehave("GET /mobile/houses/1/events", "drop", 2);
   clearHistoryAndPush("/app/events");

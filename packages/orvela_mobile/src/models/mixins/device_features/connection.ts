@@ -12,6 +12,6 @@ export const Connection = defineFeature("connection", {
   }),
 });
 
-/** What such a device has told last may no longer be so. Others may have no way to tell. */
+/** Whether what the device has told last may no longer be so. Many have no way to tell that they are disconnected. */
 export const isOutOfReach = (device: Device): boolean =>
   device.get("isUnread") === true || (device.hasFeature(Connection) && device.get("is_connected") === false);
