@@ -1,7 +1,6 @@
-import { icon, roundOutline, solid } from "./icon";
+import { THIN_ARROW, THIN_CHEVRON } from "./basics";
+import { FONT_SQUARE, icon, roundOutline, solid } from "./icon";
 import { band, flip, mirror, place, soften } from "./pen";
-
-const FONT_SQUARE = "0 0 1024 1024";
 
 /** A chevron that points right, its tip at the origin, its arms at 45 degrees and cut square. */
 function chevron(reach: number, weight: number): string {
@@ -32,19 +31,19 @@ export const IconDisclosureArrowRight = icon(
 export const IconDropDownArrow = icon(
   "IconDropDownArrow",
   () => solid(band("M385 445L512 572L639 445", 86)),
-  { frame: FONT_SQUARE },
+  FONT_SQUARE,
 );
 
-const thinChevron = () => band("M732 60L280 512L732 964", 64);
+const thinChevron = () => band(THIN_CHEVRON, 64);
 
 export const IconThinChevronRight = icon("IconThinChevronRight", () => solid(mirror(thinChevron(), 1024)), {
-  frame: FONT_SQUARE,
+  ...FONT_SQUARE,
   marker: "IconUniE04D",
 });
 export const IconThinChevronDown = icon(
   "IconThinChevronDown",
   () => solid(place(thinChevron(), 0, 1024, 1, -90)),
-  { frame: FONT_SQUARE },
+  FONT_SQUARE,
 );
 
 const thinnerChevron = () => soften("M3 38L27 16L51 38", 1.5);
@@ -53,8 +52,6 @@ export const IconThinnerChevronUp = icon("IconThinnerChevronUp", () => roundOutl
 export const IconThinnerChevronDown = icon("IconThinnerChevronDown", () =>
   roundOutline(flip(thinnerChevron())),
 );
-
-const THIN_ARROW = "M27 4V50M8 31L27 50L46 31";
 
 export const IconThinArrowUp = icon("IconThinArrowUp", () => roundOutline(flip(THIN_ARROW)));
 

@@ -34,6 +34,10 @@ export function gear(x: number, y: number, reach: number, teeth = 8): string {
 /** Head and shoulders that fill a ring of radius 23 about the middle of the frame. */
 export const PERSON = `${circle(27, 20, 8.5)}M12.2 44.6A15 15 0 0 1 41.8 44.6A23 23 0 0 1 12.2 44.6z`;
 
+/** These point down and left. The arrow up and the other chevrons are turned from them. */
+export const THIN_ARROW = "M27 4V50M8 31L27 50L46 31";
+export const THIN_CHEVRON = "M732 60L280 512L732 964";
+
 /** The house that several icons share: a roof that reaches past the walls, and walls with rounded feet. */
 export const ROOF = "M3 26L27 5L51 26";
 export const WALLS = "M9 20.75V47a2 2 0 0 0 2 2H43a2 2 0 0 0 2-2V20.75";

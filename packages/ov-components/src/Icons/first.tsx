@@ -2,14 +2,12 @@
  * The icons that a start may draw: those of the app's frame, of thermostats and of what tells that something is amiss.
  * Their lines are strokes: the pen would make them heavier and slower.
  */
-import { box, circle, gear, PERSON, ROOF, WALLS } from "./basics";
-import { icon, outline, roundOutline, solid } from "./icon";
+import { box, circle, gear, PERSON, ROOF, THIN_ARROW, THIN_CHEVRON, WALLS } from "./basics";
+import { FONT_SQUARE, icon, outline, roundOutline, solid } from "./icon";
 
 /** A line with round ends and corners. */
 const line = (path: string, strokeWidth: number) =>
   roundOutline(path, { strokeWidth, strokeLinejoin: "round" });
-
-const FONT_SQUARE = { frame: "0 0 1024 1024" };
 
 // The frame
 
@@ -17,13 +15,9 @@ export const IconHamburgerMenu = icon("IconHamburgerMenu", () =>
   outline("M5 13H49M5 27H49M5 41H49", { strokeLinecap: "round", strokeWidth: "3.4" }),
 );
 
-export const IconThinChevronLeft = icon(
-  "IconThinChevronLeft",
-  () => line("M732 60L280 512L732 964", 64),
-  FONT_SQUARE,
-);
+export const IconThinChevronLeft = icon("IconThinChevronLeft", () => line(THIN_CHEVRON, 64), FONT_SQUARE);
 
-export const IconThinArrowDown = icon("IconThinArrowDown", () => roundOutline("M27 4V50M8 31L27 50L46 31"));
+export const IconThinArrowDown = icon("IconThinArrowDown", () => roundOutline(THIN_ARROW));
 
 export const IconClose = icon(
   "IconClose",

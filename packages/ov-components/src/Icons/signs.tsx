@@ -1,11 +1,10 @@
 import { IconBase, type IconProps } from "ov-components/IconBase";
 import { type ReactNode, useId } from "react";
 import { box, circle } from "./basics";
-import { icon, outline, roundOutline, solid } from "./icon";
+import { FONT_SQUARE, icon, outline, roundOutline, solid } from "./icon";
 import { band, cut, place, soften } from "./pen";
 import { plus } from "./shapes";
 
-const FONT_SQUARE = { frame: "0 0 1024 1024" };
 const DISC = { frame: "0 0 876 1024" };
 const disc = () => circle(438, 512, 438);
 
