@@ -22,11 +22,14 @@ export function DialogMessage({ message, keepLineBreaks = false, children }: Dia
   );
 }
 
+/** What the margins leave, and the sign that closes the dialog: it reaches over the edge. */
+const FREE_WIDTH = "100vw - 3.5em";
+
 const styles = prefixStyles({
   box: {
     margin: "1em",
-    minWidth: "10em",
-    maxWidth: "min(80vw, 30em)",
+    minWidth: `min(10em, ${FREE_WIDTH})`,
+    maxWidth: `min(80vw, ${FREE_WIDTH}, 30em)`,
     overflow: "hidden",
     overflowWrap: "break-word",
   },
