@@ -15,7 +15,7 @@ function drawList(devices: Device[], width = 375) {
   setHistory(createHistory());
   const collection = new Collection<AnyModel>(devices);
   const { element } = draw(
-    <div style={{ width, fontSize: 18 }}>
+    <div style={{ width, fontSize: 19 }}>
       <TileList collection={collection} />
     </div>,
   );

@@ -75,7 +75,7 @@ const styles = prefixStyles({
   // Percentages of a padding go by the width: the tile is that much higher than wide, unless large letters need more.
   box: {
     position: "relative",
-    paddingTop: "max(120%, 9.75em)",
+    paddingTop: "max(120%, 9.45em)",
     // A large building has hundreds; those off the screen cost next to nothing.
     contentVisibility: "auto",
   },
