@@ -45,6 +45,8 @@ export interface Wish<A> {
   uncover(): void;
   /** Whether the server says the same by now. */
   hasComeTrue(): boolean;
+  /** What the server says of it by now is no older than the reading that is being taken in. */
+  confirm(): void;
 }
 
 let instanceCount = 0;
@@ -121,12 +123,17 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
       this.show(more);
     };
     const listCovered = () => [...wishes].filter(([, wish]) => wish.wanted === wanted);
+    const readCovered = () =>
+      Object.fromEntries(listCovered().map(([name, { beneath }]) => [name, beneath])) as Partial<A>;
     const hasComeTrue = () =>
       listCovered().every(([name, { beneath }]) => isDeepEqual(beneath, wanted[name as keyof A]));
+    const confirm = () => {
+      this.set(readCovered());
+    };
     const uncover = () => {
-      const covered = listCovered();
-      for (const [name] of covered) wishes.delete(name);
-      this.show(Object.fromEntries(covered.map(([name, { beneath }]) => [name, beneath])) as Partial<A>);
+      const covered = readCovered();
+      for (const name of Object.keys(covered)) wishes.delete(name);
+      this.show(covered);
       // Whoever remembers what was read meanwhile has to look again: not all of it did show.
       this.changeCount += 1;
     };
@@ -135,7 +142,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
       uncover();
     };
     add(values);
-    return { add, grant, uncover, hasComeTrue };
+    return { add, grant, uncover, hasComeTrue, confirm };
   }
 
   /** Grows with every change of this model or of what it holds. */

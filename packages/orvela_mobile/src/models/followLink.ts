@@ -49,7 +49,7 @@ export interface FollowLinkOptions
   /** No events on the resource, and so no error toasts. */
   silent?: boolean;
   /** What the resource shows until the server has answered. */
-  wish?: Pick<Wish<never>, "grant" | "uncover" | "hasComeTrue">;
+  wish?: Pick<Wish<never>, "grant" | "uncover" | "hasComeTrue" | "confirm">;
   /** Gives the data anew when the request leaves: it may have had to wait for its turn. */
   getLatestData?: () => object;
   /** The device that changes. It gives the turns, and is read when nobody knows what has come of the request. */
@@ -123,7 +123,10 @@ async function follow(
       releasePolling();
       // Work that has failed may have come halfway.
       await (isLost ? findOut(device, wish) : device.readResult());
-      if (isLost && wish?.hasComeTrue()) return undefined;
+      if (isLost && wish?.hasComeTrue()) {
+        failure.reading.take(wish.confirm);
+        return undefined;
+      }
     }
     if (isLost && !request.silent) tellLoss(failure, isReading);
     raise("error", failure);

@@ -189,12 +189,16 @@ test("an answer speaks for itself, whatever has come of the device while it was 
   expect(speaker.get("volume")).toBe(70);
 });
 
-test("the late answer to an earlier wish doesn't undo the later one", async () => {
+test.each([
+  ["", undefined],
+  [" whose own answer was lost", { answer: "drop" }],
+] as const)("the late answer to an earlier wish doesn't undo a later one%s", async (_, trouble) => {
   const speaker = find(Speaker);
   const answer = run.server.misbehave("set_volume", { answer: "held" }, 1);
   const first = speaker.setVolume(1);
   await expect.poll(run.takeRequests).toHaveLength(1);
   Dispatch("APP_PAUSE"); // Nothing waits for its turn then.
+  if (trouble) run.server.misbehave("set_volume", trouble, 1);
   await speaker.setVolume(70);
   Dispatch("APP_RESUME");
   await speaker.fetch();
