@@ -1,4 +1,5 @@
 import { type Fields, findFeature } from "local_server/devices/device";
+import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
@@ -43,6 +44,8 @@ test("a building that can't be read is told once until it can be read again", as
     run.server.misbehave("GET /mobile/houses/1", { error: 500, message }, 2);
     Dispatch("LOCATION_POLL_TIMER");
     await expect.poll(() => run.toasts.length).toBe(count);
+    // The poll itself fails right after its toast.
+    await getTransitionPromise();
     run.takeRequests();
     Dispatch("LOCATION_POLL_TIMER");
     await expect.poll(countBuildingPolls).toBe(1);
@@ -140,6 +143,17 @@ test("what the server pushes while a poll is on its way is newer than the poll's
   arrive();
   await polling;
   expect([device.get("name"), other.get("name")]).toEqual(["Pushed", "From the poll"]);
+});
+
+test("a building that changes while it is polled is polled once more", async () => {
+  const arrive = run.server.misbehave("GET /mobile/houses/1", { answer: "held" }, 1);
+  run.takeRequests();
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(countBuildingPolls).toBe(1);
+  await run.getLocation().save({ name: "New" });
+  run.server.account.buildings[0].name = "Renamed elsewhere";
+  arrive();
+  await expect.poll(() => run.getLocation().get("name")).toBe("Renamed elsewhere");
 });
 
 test("a poll that is owed to an outdated screen and meets an edit is made up for", async () => {

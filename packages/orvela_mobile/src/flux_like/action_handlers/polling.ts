@@ -3,6 +3,7 @@ import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
+import { meetsDoubt } from "orvela_mobile/framework/reading";
 import { checkReply } from "orvela_mobile/framework/unreadable_reply";
 import { history } from "orvela_mobile/history";
 import type { RequestHandle } from "orvela_mobile/http/request";
@@ -110,7 +111,9 @@ async function poll(location: Location) {
   if (paysOff) isPollOwed = false;
   showPollMessage(`Poll finish. Took ${Date.now() - startedAt} ms.`);
   if (Store.appState?.currentLocation === location) session?.keepLocationForNextStart(reply);
-  request.request.reading.take(() => location.applyPoll(reply));
+  const isInDoubt = meetsDoubt(() => request.request.reading.take(() => location.applyPoll(reply)));
+  // The building has changed meanwhile, before or after: only the server knows.
+  if (isInDoubt) pollSoon();
   if (location.get("hasParsedChildCollections")) return;
   await new Promise<void>((resolve) => location.once("change:hasParsedChildCollections", () => resolve()));
   await location.populatePendingRequestsRecursively().catch(() => {});

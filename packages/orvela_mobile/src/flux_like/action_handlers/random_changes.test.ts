@@ -325,9 +325,9 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
   const { turn } = habits;
   const habitsByShare = [turn, turn, turn, turn, turn, turn, turn, ...Object.values(habits), habits.poll];
 
-  function checkWishes() {
+  function checkWishes(isQuiet = false) {
     for (const wish of wishes.values()) {
-      if (wish && (wish.isDone || wish.knob.isQuick)) {
+      if (wish && (wish.knob.isQuick || (isQuiet && wish.isDone))) {
         expectOf(wish.knob.name, wish.knob.shown()).toEqual(wish.aim);
       }
     }
@@ -359,7 +359,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
     line.isTroubled = false;
     await settle();
 
-    checkWishes();
+    checkWishes(true);
     for (const device of devices) expectOf(getPath(device), await findDifferences(device)).toEqual([]);
     for (const { name, shown, stored } of knobs) if (stored) expectOf(name, shown()).toEqual(stored());
     habits.poll();
