@@ -1,4 +1,4 @@
-// node scripts/start_growth.mjs 175: what has made a start heavier than so many kB, compressed. The history is the
+// node scripts/start_growth.mjs 185: what has made a start heavier than so many kB, compressed. The history is the
 // record: the latest commit whose start was light enough is built again and compared.
 import { execSync } from "node:child_process";
 import { mkdtempSync, rmSync, symlinkSync } from "node:fs";
@@ -35,8 +35,7 @@ for (const [name, gain] of [...gains].sort((a, b) => b[1] - a[1]).slice(0, 10)) 
 }
 console.log(`
 What the first tiles can do without loads with the page that needs it: what a control shows on a page of its own by
-\`detailsParts\`, a page by \`makeLoaderComponent\`, the icon of a name that the server uses by \`lateIcon\`, anything
-else by \`import()\` where it is used.`);
+\`detailsParts\`, a page by \`makeLoaderComponent\`, anything else by \`import()\` where it is used.`);
 
 function isNew(name) {
   return before !== undefined && !before.modules.has(name);

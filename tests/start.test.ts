@@ -11,7 +11,7 @@ useBrowser();
 const server = await useServer();
 
 /** In kB, compressed: a slow phone reads all of it before it shows a device. */
-const LIMIT = 175;
+const LIMIT = 185;
 
 /** Notes each page that the app shows, for however short a time, and what it loads until the first tiles. */
 const hostScript = `

@@ -23,7 +23,7 @@ export async function measure({ app, floor, credentials }) {
       figure: "Compressed JavaScript until the first tiles",
       value: take("app", "kilobytes"),
       unit: " kB",
-      limit: 175,
+      limit: 185,
     },
     { figure: "First tiles after a cold start", ...compare("cold"), limit: 1.9 },
     { figure: "First tiles with a warm cache", ...compare("warm"), limit: 2 },

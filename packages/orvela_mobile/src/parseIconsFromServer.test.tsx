@@ -1,6 +1,6 @@
 import type { ServerIcon } from "orvela_mobile/models/device";
 import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
-import { IconWarning } from "ov-components/Icons";
+import { IconLocked } from "ov-components/Icons";
 import { flushSync } from "react-dom";
 import { createRoot } from "react-dom/client";
 import { expect, test } from "vitest";
@@ -21,10 +21,10 @@ test.each<[string, unknown, string[]]>([
 });
 
 test("an icon may be drawn without its state, which its record keeps", () => {
-  const warning = { name: "caution", modifiers: ["alert"] };
-  const [stated] = parseIconsFromServer(warning);
-  const [plain] = parseIconsFromServer(warning, { ignoreModifiers: true });
-  expect(stated).toMatchObject({ class: IconWarning, element: { props: { modifiers: ["alert"] } } });
+  const lock = { name: "lock_locked", modifiers: ["alert"] };
+  const [stated] = parseIconsFromServer(lock);
+  const [plain] = parseIconsFromServer(lock, { ignoreModifiers: true });
+  expect(stated).toMatchObject({ class: IconLocked, element: { props: { modifiers: ["alert"] } } });
   expect(plain).toMatchObject({ modifiers: ["alert"], element: { props: { modifiers: undefined } } });
 });
 

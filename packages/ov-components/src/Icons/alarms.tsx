@@ -1,6 +1,5 @@
-import { box, circle } from "./basics";
 import { icon, roundOutline, solid } from "./icon";
-import { band, cut, outside, place } from "./pen";
+import { band, box, circle, cut, outside, place } from "./pen";
 
 const BELL = "M9 41A20 20 0 0 0 15 27V21a12 12 0 0 1 24 0V27A20 20 0 0 0 45 41z";
 

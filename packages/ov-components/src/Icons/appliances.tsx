@@ -1,5 +1,5 @@
-import { box, circle } from "./basics";
 import { icon, roundOutline } from "./icon";
+import { box, circle } from "./pen";
 
 const OFFLINE = "M5 5L49 49";
 

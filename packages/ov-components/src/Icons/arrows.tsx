@@ -1,6 +1,7 @@
-import { THIN_ARROW, THIN_CHEVRON } from "./basics";
-import { FONT_SQUARE, icon, roundOutline, solid } from "./icon";
+import { icon, roundOutline, solid } from "./icon";
 import { band, flip, mirror, place, soften } from "./pen";
+
+const FONT_SQUARE = "0 0 1024 1024";
 
 /** A chevron that points right, its tip at the origin, its arms at 45 degrees and cut square. */
 function chevron(reach: number, weight: number): string {
@@ -31,19 +32,22 @@ export const IconDisclosureArrowRight = icon(
 export const IconDropDownArrow = icon(
   "IconDropDownArrow",
   () => solid(band("M385 445L512 572L639 445", 86)),
-  FONT_SQUARE,
+  { frame: FONT_SQUARE },
 );
 
-const thinChevron = () => band(THIN_CHEVRON, 64);
+const thinChevron = () => band("M732 60L280 512L732 964", 64);
 
+export const IconThinChevronLeft = icon("IconThinChevronLeft", () => solid(thinChevron()), {
+  frame: FONT_SQUARE,
+});
 export const IconThinChevronRight = icon("IconThinChevronRight", () => solid(mirror(thinChevron(), 1024)), {
-  ...FONT_SQUARE,
+  frame: FONT_SQUARE,
   marker: "IconUniE04D",
 });
 export const IconThinChevronDown = icon(
   "IconThinChevronDown",
   () => solid(place(thinChevron(), 0, 1024, 1, -90)),
-  FONT_SQUARE,
+  { frame: FONT_SQUARE },
 );
 
 const thinnerChevron = () => soften("M3 38L27 16L51 38", 1.5);
@@ -53,7 +57,34 @@ export const IconThinnerChevronDown = icon("IconThinnerChevronDown", () =>
   roundOutline(flip(thinnerChevron())),
 );
 
+const THIN_ARROW = "M27 4V50M8 31L27 50L46 31";
+
 export const IconThinArrowUp = icon("IconThinArrowUp", () => roundOutline(flip(THIN_ARROW)));
+export const IconThinArrowDown = icon("IconThinArrowDown", () => roundOutline(THIN_ARROW));
+
+const circledArrow = (name: string, transform: string) =>
+  icon(
+    name,
+    () => (
+      <>
+        <g transform={transform}>{solid(band("M20 32V8M9 19L20 8L31 19", 3.4))}</g>
+        <ellipse
+          cx="20"
+          cy="20"
+          rx="17"
+          ry="17"
+          fill="none"
+          stroke="currentColor"
+          strokeWidth="2"
+          vectorEffect="non-scaling-stroke"
+        />
+      </>
+    ),
+    { frame: "0 0 40 40" },
+  );
+
+export const IconCircledArrowUp = circledArrow("IconCircledArrowUp", "matrix(0.5,0,0,0.5,10,10)");
+export const IconCircledArrowDown = circledArrow("IconCircledArrowDown", "matrix(0.5,0,0,-0.5,10,30)");
 
 export const IconRotateArrow = icon(
   "IconRotateArrow",

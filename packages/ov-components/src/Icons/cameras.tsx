@@ -1,6 +1,5 @@
-import { box, circle } from "./basics";
 import { icon, outline, roundOutline } from "./icon";
-import { outside, place } from "./pen";
+import { box, circle, outside, place } from "./pen";
 
 const body = () => place(box(-19, -8, 38, 15, 2), 25, 18, 1, -20);
 const mount = () =>

@@ -1,6 +1,14 @@
-import { box, circle, ROOF, WALLS } from "./basics";
 import { icon, outline, roundOutline, solid } from "./icon";
-import { band, place } from "./pen";
+import { band, box, circle, place } from "./pen";
+import { ROOF, WALLS } from "./shapes";
+
+export const IconThermostat = icon("IconThermostat", () =>
+  roundOutline(
+    `M19 34.5V8a5 5 0 0 1 10 0V34.5A9 9 0 1 1 19 34.5z${circle(24, 42, 4.5)}M24 10V37.5` +
+      // The temperature often stands close to the right.
+      "M33 8h5M33 13h3M33 18h5M33 23h3M33 28h5",
+  ),
+);
 
 export const IconThermostatMode = icon("IconThermostatMode", () => {
   const wave = "a4.5 4.5 0 0 1 6 0a4.5 4.5 0 0 0 6 0a4.5 4.5 0 0 1 6 0a4.5 4.5 0 0 0 6 0";
@@ -16,6 +24,27 @@ export const IconClimate = icon("IconClimate", () => {
       place(arm, 27, 27, 1, 120),
   );
 });
+
+const OCCUPANCY = { frame: "0 0 64 64" };
+// Strokes in place of bands: each dashboard draws these first of all, and a band takes its time.
+const stroke = (path: string, strokeWidth: number) =>
+  roundOutline(path, { strokeWidth, strokeLinejoin: "round" });
+const vantorHouse = () => stroke("M4 32L32 6L60 32M11 25.5V58H53V25.5M43 16.2V8H50V22.7", 3);
+
+export const IconVantorUnoccupied = icon("IconVantorUnoccupied", vantorHouse, OCCUPANCY);
+
+export const IconVantorOccupied = icon(
+  "IconVantorOccupied",
+  () => (
+    <>
+      {vantorHouse()}
+      {solid(box(27, 30, 10, 14, 2))}
+      {stroke("M26 32V42M38 32V42M29.5 42V53M34.5 42V53", 3.4)}
+      <circle cx="32" cy="24.5" r="3.6" />
+    </>
+  ),
+  OCCUPANCY,
+);
 
 export const IconFire = icon("IconFire", () =>
   solid(

@@ -1,6 +1,5 @@
-import { box } from "./basics";
 import { icon, outline, solid } from "./icon";
-import { band, place } from "./pen";
+import { band, box, place } from "./pen";
 
 const WINDOW = `${box(11.5, 7.5, 31, 3.5)}M13 11V43M41 11V43${box(10.5, 43, 33, 3.5)}`;
 const PANE = { top: 14, bottom: 40 };

@@ -1,6 +1,5 @@
-import { box, circle } from "./basics";
 import { icon, outline, roundOutline, solid } from "./icon";
-import { band, outside, place } from "./pen";
+import { band, box, circle, outside, place } from "./pen";
 
 export const IconDoor = icon("IconDoor", () => roundOutline(box(12, 4, 30, 46, 2) + circle(36, 27, 1.5)));
 export const IconDoorOpen = icon("IconDoorOpen", () =>

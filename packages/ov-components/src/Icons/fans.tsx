@@ -1,8 +1,7 @@
 import { GlobalStyleSheet } from "ov-components/GlobalStyleSheet";
 import type { IconProps } from "ov-components/IconBase";
-import { circle } from "./basics";
 import { type Icon, icon, roundOutline } from "./icon";
-import { place } from "./pen";
+import { circle, place } from "./pen";
 
 const rotateAnimationId = "ov-components_Icons_rotate";
 

@@ -1,6 +1,5 @@
-import { box, circle } from "./basics";
 import { icon, outline, roundOutline, solid } from "./icon";
-import { band, place } from "./pen";
+import { band, box, circle, place } from "./pen";
 import { QUESTION_HOOK } from "./shapes";
 
 export const IconInfo = icon("IconInfo", () =>

@@ -31,9 +31,6 @@ export function icon(
   };
 }
 
-/** For drawings on a grid of 1024. */
-export const FONT_SQUARE = { frame: "0 0 1024 1024" };
-
 /** Lines drawn in the current colour. */
 export const outline = (path: string, attributes?: SVGProps<SVGPathElement>) => (
   <path fill="none" stroke="currentColor" strokeWidth="2" strokeMiterlimit="10" {...attributes} d={path} />

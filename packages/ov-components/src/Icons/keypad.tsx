@@ -1,6 +1,5 @@
-import { circle } from "./basics";
 import { icon, outline, roundOutline } from "./icon";
-import { soften } from "./pen";
+import { circle, soften } from "./pen";
 
 export const IconDigit = icon("IconDigit", () => <circle cx="28.62" cy="28" r="14" stroke="currentColor" />);
 export const IconEmptyDigit = icon("IconEmptyDigit", () => (

@@ -1,6 +1,5 @@
-import { box } from "./basics";
 import { icon, outline } from "./icon";
-import { flip } from "./pen";
+import { box, flip } from "./pen";
 import { rays } from "./shapes";
 
 const BULB =

@@ -1,6 +1,5 @@
-import { box, circle } from "./basics";
 import { icon, outline, roundOutline, solid } from "./icon";
-import { band, outside, place } from "./pen";
+import { band, box, circle, outside, place } from "./pen";
 
 const BODY = `${box(9, 25, 36, 25, 2)}${circle(27, 34, 3)}M27 37V42`;
 

@@ -1,6 +1,5 @@
-import { box, circle } from "./basics";
 import { icon, outline, solid } from "./icon";
-import { band, cut, mirror, place, soften } from "./pen";
+import { band, box, circle, cut, mirror, place, soften } from "./pen";
 
 const SQUARE_SIGN = { frame: "0 0 876 1024" };
 const SKIP_SIGN = { frame: "0 0 950 1024" };

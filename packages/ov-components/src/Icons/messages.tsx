@@ -1,6 +1,5 @@
-import { box, circle } from "./basics";
 import { icon, outline, solid } from "./icon";
-import { band, place } from "./pen";
+import { band, box, circle, place } from "./pen";
 
 export const IconChat = icon("IconChat", () =>
   outline(

@@ -1,7 +1,6 @@
 /** Doors and windows that tell whether they are open, closed, locked or unlocked. */
-import { box, circle } from "./basics";
 import { icon, solid } from "./icon";
-import { band, cut, mirror, outside, place } from "./pen";
+import { band, box, circle, cut, mirror, outside, place } from "./pen";
 
 const WEIGHT = 44;
 const lines = (path: string) => band(path, WEIGHT);

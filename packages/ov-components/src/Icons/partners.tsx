@@ -1,6 +1,5 @@
-import { circle } from "./basics";
 import { icon, roundOutline, solid } from "./icon";
-import { band, cut, place, soften } from "./pen";
+import { band, circle, cut, place, soften } from "./pen";
 import { DROP, QUESTION_HOOK } from "./shapes";
 
 const STRUCTURE = { frame: "0 0 1067 1024" };

@@ -108,6 +108,21 @@ function part({ from, to, arc }: Piece, start: number, end: number): Piece {
   return { from: pointAt(start), to: pointAt(end), arc: arc && { ...arc, turn: arc.turn * (end - start) } };
 }
 
+/** A rectangle with rounded corners. */
+export function box(x: number, y: number, width: number, height: number, radius = 0): string {
+  const corner = (dx: number, dy: number) => (radius ? `a${radius} ${radius} 0 0 1 ${dx} ${dy}` : "");
+  const [across, down] = [width - 2 * radius, height - 2 * radius];
+  return (
+    `M${x + radius} ${y}h${across}${corner(radius, radius)}v${down}${corner(-radius, radius)}` +
+    `h${-across}${corner(-radius, -radius)}v${-down}${corner(radius, -radius)}z`
+  );
+}
+
+export function circle(x: number, y: number, radius: number): string {
+  const half = (width: number) => `a${radius} ${radius} 0 0 1 ${width} 0`;
+  return `M${x - radius} ${y}${half(2 * radius)}${half(-2 * radius)}z`;
+}
+
 /** The path turned clockwise by degrees about the origin, enlarged, then moved. */
 export function place(path: string, x: number, y: number, scale = 1, degrees = 0): string {
   const turned = (degrees * Math.PI) / 180;

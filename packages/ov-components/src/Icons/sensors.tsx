@@ -1,6 +1,5 @@
-import { box, circle } from "./basics";
 import { icon, outline, roundOutline } from "./icon";
-import { band } from "./pen";
+import { band, box, circle } from "./pen";
 import { DROP, DROP_HIGHLIGHT, rays } from "./shapes";
 
 const MOTION_SENSOR = `${box(16, 4, 22, 46, 3)}M20 4V9a7 7 0 0 0 14 0V4${box(21, 29, 12, 14, 1)}M30 33V39`;

@@ -1,6 +1,10 @@
 /** What several icons have in common. */
 import { mirror, soften } from "./pen";
 
+/** The house that several icons share: a roof that reaches past the walls, and walls with rounded feet. */
+export const ROOF = "M3 26L27 5L51 26";
+export const WALLS = "M9 20.75V47a2 2 0 0 0 2 2H43a2 2 0 0 0 2-2V20.75";
+
 export const DROP = "M27 4L40.7 25.7A16 16 0 1 1 13.3 25.7z";
 export const DROP_HIGHLIGHT = "M18 34a9 9 0 0 0 9 9";
 

@@ -1,10 +1,10 @@
 import { IconBase, type IconProps } from "ov-components/IconBase";
 import { type ReactNode, useId } from "react";
-import { box, circle } from "./basics";
-import { FONT_SQUARE, icon, outline, roundOutline, solid } from "./icon";
-import { band, cut, place, soften } from "./pen";
+import { icon, outline, roundOutline, solid } from "./icon";
+import { band, box, circle, cut, place, soften } from "./pen";
 import { plus } from "./shapes";
 
+const FONT_SQUARE = { frame: "0 0 1024 1024" };
 const DISC = { frame: "0 0 876 1024" };
 const disc = () => circle(438, 512, 438);
 
@@ -43,6 +43,7 @@ export const IconRemove = icon("IconRemove", () => solid(band("M134 280L670 816M
 export const IconVantorRemove = icon("IconVantorRemove", () => solid(band("M4 4L60 60M60 4L4 60", 7)), {
   frame: "0 0 64 64",
 });
+export const IconClose = icon("IconClose", () => solid(place(plus(634, 180), 512, 512, 1, 45)), FONT_SQUARE);
 
 export const IconCheckmark = icon("IconCheckmark", () => solid(tick(366, 932, 366, 658, 200)), FONT_SQUARE);
 export const IconCheckSign = icon(

@@ -1,5 +1,5 @@
-import { circle } from "./basics";
 import { icon, outline } from "./icon";
+import { circle } from "./pen";
 import { star } from "./shapes";
 
 export const IconSunny = icon("IconSunny", () => outline(star(27, 27, 8, 25, 18) + circle(27, 27, 13)));

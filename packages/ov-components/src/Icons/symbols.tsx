@@ -1,6 +1,5 @@
-import { box } from "./basics";
 import { icon, roundOutline, solid } from "./icon";
-import { band, cut, place } from "./pen";
+import { band, box, cut, place } from "./pen";
 import { plus, star } from "./shapes";
 
 export const IconHeart = icon("IconHeart", () =>

@@ -1,6 +1,5 @@
-import { box, circle } from "./basics";
 import { icon, outline, roundOutline } from "./icon";
-import { place } from "./pen";
+import { box, circle, place } from "./pen";
 
 export const IconScheduling = icon("IconScheduling", () =>
   outline("M3 7H51V47H3zM3 15H51M3 23H51M3 31H51M3 39H51M11 7V47", {

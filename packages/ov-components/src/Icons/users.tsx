@@ -1,8 +1,43 @@
-import { box, circle, PERSON } from "./basics";
-import { icon, solid } from "./icon";
-import { band, cut, place } from "./pen";
+import { icon, outline, solid } from "./icon";
+import { band, box, circle, cut, place } from "./pen";
 
-const bust = () => band(circle(17.2, 27, 14.6), 1.2) + place(PERSON, 0.06, 9.86, 0.635);
+/** Head and shoulders that fill a ring of radius 23 about the middle of the frame. */
+const person = () => `${circle(27, 20, 8.5)}M12.2 44.6A15 15 0 0 1 41.8 44.6A23 23 0 0 1 12.2 44.6z`;
+
+export const IconUser = icon("IconUser", () => solid(band(circle(27, 27, 23), 2) + person()));
+
+const bust = () => band(circle(17.2, 27, 14.6), 1.2) + place(person(), 0.06, 9.86, 0.635);
+
+export const IconUserMobile = icon("IconUserMobile", () =>
+  solid(
+    bust() +
+      band(
+        "M41.5 35.5H36a1.5 1.5 0 0 1-1.5-1.5V20a1.5 1.5 0 0 1 1.5-1.5h9a1.5 1.5 0 0 1 1.5 1.5V22M34.5 31.5H41.5",
+        1.2,
+      ) +
+      circle(39, 33.5, 0.8) +
+      band(`${box(44, 24.5, 7, 11, 1.2)}M44 32.5H51`, 1.2) +
+      circle(47.5, 34, 0.6),
+  ),
+);
+
+export const IconUserBrowser = icon("IconUserBrowser", () => (
+  <>
+    {solid(bust())}
+    {outline(`${box(34.5, 20, 16.5, 14, 1)}M34.5 25H51M36 22.5h1M38 22.5h1${box(41, 21.7, 8.5, 1.6)}`, {
+      strokeWidth: "1",
+    })}
+  </>
+));
+
+export const IconSupport = icon("IconSupport", () =>
+  outline(
+    "M13 27V25A14 14 0 0 1 41 25V29A14 14 0 0 1 13 29V25M13 25A18 18 0 0 0 28 17A18 18 0 0 0 41 25" +
+      `M7 27V25A20 20 0 0 1 47 25M43 25h4a2 2 0 0 1 2 2v7a2 2 0 0 1-2 2h-4z` +
+      "M46 36v2a10 10 0 0 1-10 10H30",
+    { strokeLinecap: "round", strokeLinejoin: "round" },
+  ),
+);
 
 export const IconUserAndroid = icon("IconUserAndroid", () => (
   <>

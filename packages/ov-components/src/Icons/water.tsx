@@ -1,6 +1,5 @@
-import { box } from "./basics";
 import { icon, outline, roundOutline, solid } from "./icon";
-import { band, mirror, place } from "./pen";
+import { band, box, mirror, place } from "./pen";
 import { DROP, DROP_HIGHLIGHT } from "./shapes";
 
 export const IconDroplets = icon("IconDroplets", () =>
