@@ -273,7 +273,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
   }
 
   const { account } = run.server;
-  for (const _ of "four") addPhone(account, { name: "Old" });
+  for (let i = 0; i < 4; i += 1) addPhone(account, { name: "Old" });
   LocalSettings.setEventStreamingEnabled(true);
   follow(Store.session?.populate() ?? Promise.reject());
   await settle();
@@ -314,9 +314,10 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
       await ask("GET", device);
       line.push(Url.getNumber(device));
     },
+    /** One more device, or one fewer. */
     addOrRemove() {
-      const [light] = building.devices.splice(-1, 1);
-      if (light?.id !== 99) building.devices.push(light, storageLight(99));
+      const others = building.devices.filter(({ id }) => id !== 99);
+      building.devices = others.length < building.devices.length ? others : [...others, storageLight(99)];
     },
     poll: () => Dispatch("LOCATION_POLL_TIMER"),
     reload: () => follow(Store.session?.populate() ?? Promise.reject()),
