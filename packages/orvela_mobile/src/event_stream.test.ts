@@ -9,6 +9,7 @@ import { endRun } from "./endRun";
 import { ErrorReporter } from "./error_reporter";
 import { EventStream } from "./event_stream";
 import { Emitter } from "./framework/emitter";
+import { Reading } from "./framework/reading";
 import { ResourceMap } from "./framework/resource";
 import { http } from "./http/client";
 import { BaseModel } from "./models/base_model";
@@ -69,6 +70,19 @@ test("pushed changes reach the live resource, whatever else comes along", async 
   expect(ErrorReporter.reports).toHaveLength(4);
   expect(ErrorReporter.reports[0]?.message).toMatch(/^Failed to parse message from Event Stream: ./);
   expect(JSON.stringify(ErrorReporter.reports)).not.toContain("1234");
+});
+
+test("a message is newer than what was read, and costs no request", async () => {
+  const href = `${server.url}/lamps/1`;
+  const lamp = new BaseModel({ name: "Lamp", _links: { self: { href } } }, { parse: true });
+  const poll = new Reading();
+  const connected = nextConnection();
+  await EventStream.start(link);
+  const { socket } = await connected;
+  for (const name of ["One", "Two", "Three"]) socket.send(update(href, name));
+  await expect.poll(() => lamp.get("name")).toBe("Three");
+  poll.take(() => lamp.set({ name: "Lamp" }));
+  expect([lamp.get("name"), server.requests]).toEqual(["Three", []]);
 });
 
 test("a lost stream is reserved anew, but not while the app is paused", async () => {

@@ -9,6 +9,7 @@ import { ResourceMap } from "./framework/resource";
 import { readReply } from "./framework/unreadable_reply";
 import { parseJSON } from "./http/json";
 import type { RequestHandle } from "./http/request";
+import { BaseModel } from "./models/base_model";
 import { LocalSettings } from "./models/local_settings";
 import { PromiseRetrier } from "./PromiseRetrier";
 
@@ -16,6 +17,8 @@ const NUM_RETRIES = 15;
 const RETRY_DELAY = 2000;
 /** A stream that ends earlier tells of a service in trouble. */
 const SHORTEST_STREAM = 10_000;
+/** What the user has just changed may have been told before. */
+const LONGEST_DELIVERY = 5000;
 /** For the answer to one attempt: a silent network would hold it for minutes. */
 const HANDSHAKE_PATIENCE = 10_000;
 
@@ -185,7 +188,8 @@ function applyMessage(text: string) {
     if (event_type !== "update") return;
     const resource = ResourceMap.findByHref(record._links.self.href);
     if (!resource) return;
-    const reading = new Reading("pushed");
+    const mayBeOld = resource instanceof BaseModel && resource.outbox.idleTime < LONGEST_DELIVERY;
+    const reading = new Reading("pushed", mayBeOld ? LONGEST_DELIVERY : 0);
     const isInDoubt = meetsDoubt(() => reading.take(() => resource.set(readReply(resource, record))));
     if (isInDoubt) resource.fetch({ quiet: true });
   } catch (error) {

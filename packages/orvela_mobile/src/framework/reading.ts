@@ -27,12 +27,9 @@ function runAs<Result>(reading: Reading | undefined, work: () => Result): Result
   }
 }
 
-/** For how long a message that nobody has asked for may have been on its way, in milliseconds. */
-const LONGEST_DELIVERY = 5000;
-
 /**
  * What the server says. "read" tells how things were when it was asked. "done" tells what an action has changed, which holds
- * from the answer on, unless a later action has changed it too. "pushed" comes unasked.
+ * from the answer on, unless a later action has changed it too. "pushed" comes unasked, and so does whatever is newer.
  */
 export class Reading {
   /** From when on that holds. */
@@ -41,7 +38,9 @@ export class Reading {
 
   constructor(
     readonly kind: "read" | "done" | "pushed" = "read",
-    private readonly askedAt = tick() - (kind === "pushed" ? LONGEST_DELIVERY : 0),
+    /** For how long a message may have been on its way, in milliseconds. */
+    private readonly age = 0,
+    private readonly askedAt = tick() - age,
   ) {}
 
   /** Whatever `work` sets counts as said by this reading. */
@@ -53,7 +52,7 @@ export class Reading {
   /** The answer to an action is news of what the action has changed. What it says of anything else is as old as the question. */
   getAside(): Reading {
     if (this.kind !== "done") return this;
-    this.aside ??= new Reading("read", this.askedAt);
+    this.aside ??= new Reading("read", 0, this.askedAt);
     return this.aside;
   }
 
@@ -65,7 +64,13 @@ export class Reading {
 
   /** Nobody can know the order of what happened while this was under way. */
   mayPrecede(other?: Reading): boolean {
-    return other !== undefined && other !== this && (other.time ?? other.askedAt) > this.askedAt;
+    if (!other || other === this || (this.kind === "pushed" && other.kind === "pushed")) return false;
+    return (other.time ?? other.askedAt) > this.askedAt;
+  }
+
+  /** Whatever may be newer than this will be pushed too. */
+  isLive(): boolean {
+    return this.kind === "pushed" && this.age === 0;
   }
 }
 
@@ -106,7 +111,7 @@ export class LatestWords {
     this.words ??= new Map();
     const latest = this.words.get(part) ?? this.first;
     const next = current ?? new Reading();
-    if (!isSame && next.mayPrecede(latest)) doubtCount += 1;
+    if (!isSame && !latest?.isLive() && next.mayPrecede(latest)) doubtCount += 1;
     if (!next.outdates(latest) || !next.outdates(this.actions?.get(part))) return false;
     this.words.set(part, next);
     if (next.kind === "done") {

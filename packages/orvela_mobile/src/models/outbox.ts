@@ -23,6 +23,7 @@ export class Outbox {
   private underWay?: Sent;
   private readonly waiting: (() => void)[] = [];
   private readonly wishes = new Map<string, Promise<unknown>>();
+  private lastDoneAt = Number.NEGATIVE_INFINITY;
 
   /**
    * Keeps polls away from what the user changes over some time, until `end` is called. That tells whether the change may
@@ -83,6 +84,11 @@ export class Outbox {
     return current;
   }
 
+  /** How long it has had nothing to tell, in milliseconds. */
+  get idleTime(): number {
+    return this.underWay ? 0 : performance.now() - this.lastDoneAt;
+  }
+
   /** Once hidden, the page may not live to see the end of what is under way: then all goes at once. */
   private sendNext(isHidden = Store.isAppPaused): void {
     while (this.waiting.length > 0 && (!this.underWay || isHidden)) this.waiting.shift()?.();
@@ -96,6 +102,7 @@ export class Outbox {
     if (hasAnswered) await sent.done.catch(() => {});
     if (this.underWay !== sent) return;
     this.underWay = undefined;
+    this.lastDoneAt = performance.now();
     this.sendNext();
   }
 }
