@@ -1,4 +1,5 @@
 import { upperFirst } from "es-toolkit";
+import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import type { Link, LinkRecord } from "orvela_mobile/framework/link";
 import { unwrapReply } from "orvela_mobile/framework/resource";
@@ -7,6 +8,7 @@ import { PromiseRetrier } from "orvela_mobile/PromiseRetrier";
 import type { PromiseWithAbort } from "orvela_mobile/PromiseWithAbort";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { device as texts } from "ov-components/Locales/sections/orvela_mobile/models/device";
+import { sleep } from "ov-components/utils/sleep";
 import { BaseCollection } from "./base_collection";
 import { BaseModel } from "./base_model";
 import type { DeviceList } from "./device_list";
@@ -161,13 +163,29 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
 
   /**
    * Reads the device after an action, which is done whether it can be read or not. A button that still offered the action would
-   * undo it: a device that can't be read counts as out of reach until a poll or a push brings it. Resolves with whether it
+   * undo it: a device that can't be read counts as out of reach until something brings it. Resolves with whether it
    * could be read.
    */
   async readResult(read = (options: object): PromiseLike<unknown> => this.fetch(options)): Promise<boolean> {
     const attempts = new PromiseRetrier(() => read({ quiet: true, timeout: 5000 }), 2, 1000);
-    await attempts.run().catch(() => this.set({ isUnread: true }));
+    await attempts.run().catch(() => {
+      if (!this.get("isUnread")) this.readUntilKnown(read);
+      this.set({ isUnread: true });
+    });
     return !this.get("isUnread");
+  }
+
+  /** The next poll may be a minute off: too long for a button that does nothing. */
+  private async readUntilKnown(read: (options: object) => PromiseLike<unknown>) {
+    const isRunOver = watchForEndOfRun();
+    for (let pause = 2000; pause < 60_000; pause *= 2) {
+      await sleep(pause);
+      if (isRunOver() || this.isGone() || !this.get("isUnread")) return;
+      await read({ quiet: true }).then(
+        () => this.set({ isUnread: false }),
+        () => {},
+      );
+    }
   }
 
   executeDeviceActionThenFetch(link: LinkRecord, data?: unknown): Promise<unknown> {

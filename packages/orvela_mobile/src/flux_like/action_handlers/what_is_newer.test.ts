@@ -262,11 +262,12 @@ test("a second wish waits for the first; the same one twice is one", async () =>
   expect([sign.isOn(), atService(sign, "switch").status]).toEqual([true, "on"]);
 });
 
-test("what an action has done is shown although the device can't be read at first", async () => {
+test.each([1, 2])("what an action has done is shown soon, although %i readings fail", async (count) => {
   const valve = find(Valve);
-  run.server.misbehave(/GET .*devices/, { error: 503 }, 1);
+  run.server.misbehave(/GET .*devices/, { error: 503 }, count);
   await valve.operateValve();
-  expect([valve.isValveClosed(), isOutOfReach(valve), run.toasts]).toEqual([true, false, []]);
+  await expect.poll(() => isOutOfReach(valve)).toBe(false);
+  expect([valve.isValveClosed(), run.toasts]).toEqual([true, []]);
 });
 
 test("a device that can't be read after an action is out of reach until a later poll brings it", async () => {
