@@ -43,6 +43,8 @@ export class RequestHandle {
   responseHeaders?: Headers;
   /** What a long-running request reported in the end, for the error toasts. */
   serverErrors?: { errorMessage: string; attribute?: string }[];
+  /** The server hasn't told how the work ended that was asked for. */
+  isUnfinished?: boolean;
   /** What its reply tells. */
   readonly reading: Reading;
   private readonly onAbort: (request: RequestHandle) => void;

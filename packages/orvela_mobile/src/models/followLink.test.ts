@@ -109,6 +109,19 @@ test.each([
   expect(device.readResult).toHaveBeenCalledTimes(count);
 });
 
+test("work whose end was never told is done if the device has what was wanted", async () => {
+  const device = Object.assign(new BaseModel({ level: 1 }), { readResult: async () => true });
+  const follow = (path: string) =>
+    followLink(
+      device,
+      { href: server.url + path },
+      { device, maxRequestsCount: 3, wish: device.wish({ level: 1 }) },
+    );
+  await follow("/endless");
+  expect(toasts).not.toHaveBeenCalled();
+  await expect(follow("/hopeless")).rejects.toBeUndefined();
+});
+
 test("the resource takes the new state from the reply, or is fetched again", async () => {
   const model = new BaseModel();
   model.setUrl(`${server.url}/model`);

@@ -123,7 +123,7 @@ async function follow(
       releasePolling();
       // Work that has failed may have come halfway.
       await (isLost ? findOut(device, wish) : device.readResult());
-      if (isLost && wish?.hasComeTrue()) {
+      if ((isLost || failure.isUnfinished) && wish?.hasComeTrue()) {
         failure.reading.take(wish.confirm);
         return undefined;
       }
@@ -216,9 +216,10 @@ async function waitForBackgroundWork(reply: unknown, options: BackgroundOptions)
       maxRequestsCount,
       maxRequestsReached,
       success: (answer) => resolve(answer.options ?? answer),
-      error(errors, request) {
+      error(errors, request, state) {
         const unexplained = [{ errorMessage: getTexts(texts).unknownError }];
-        reject(Object.assign(request, { serverErrors: errors.length > 0 ? errors : unexplained }));
+        const serverErrors = errors.length > 0 ? errors : unexplained;
+        reject(Object.assign(request, { serverErrors, isUnfinished: !state }));
       },
     }).startPolling();
   });
