@@ -1,5 +1,5 @@
 import { ErrorReporter } from "orvela_mobile/error_reporter";
-import { enqueueIn } from "ov-components/utils/enqueueIn";
+import { limitWait } from "ov-components/utils/limitWait";
 import { sleep } from "ov-components/utils/sleep";
 import { Base, Event } from "./base";
 import { decodeHostText } from "./decodeHostText";
@@ -146,7 +146,7 @@ export class Win10Platform extends Base {
 function askForStoredValues(): Promise<Record<string, string> | undefined> {
   return new Promise((resolve) => {
     send("GetAllStoredValues", [], (answer) => resolve(readStoredValues(answer)));
-    enqueueIn(() => resolve(undefined), READ_PATIENCE);
+    limitWait(READ_PATIENCE, () => resolve(undefined));
   });
 }
 

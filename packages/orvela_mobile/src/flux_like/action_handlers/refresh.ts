@@ -1,11 +1,11 @@
 import { stopAtEndOfRun } from "orvela_mobile/endRun";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { RequestHandle } from "orvela_mobile/http/request";
 import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
+import { pollSoon } from "./polling";
 
 const LISTS_PATIENCE = 10_000;
 const NEXT_TRY = 1000;
@@ -35,7 +35,7 @@ export async function refresh(load: () => PromiseLike<unknown>): Promise<boolean
 function planNextTry() {
   const nextTry = enqueueIn(() => {
     forget();
-    Dispatch("LOCATION_POLL_TIMER");
+    pollSoon();
   }, NEXT_TRY);
   const forget = stopAtEndOfRun(() => cancelEnqueued(nextTry));
 }

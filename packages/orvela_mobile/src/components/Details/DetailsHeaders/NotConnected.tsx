@@ -1,14 +1,15 @@
+import type { Device } from "orvela_mobile/models/device";
 import { useColors } from "ov-components/ColorsProvider";
 import { VantorThermostatHeader as texts } from "ov-components/Locales/sections/orvela_mobile/details/VantorThermostatHeader";
 import { useTexts } from "ov-components/Locales/useTexts";
 
-/** Below what a thermostat told last. */
-export function NotConnected() {
+/** Below what a thermostat told last: why that may no longer be so. */
+export function NotConnected({ thermostat }: { thermostat: Device }) {
   const { RED } = useColors();
   const { notConnected } = useTexts(texts);
   return (
     <div role="status" style={{ padding: "0.5em 1em", color: RED }}>
-      {notConnected}
+      {thermostat.get("isUnread") ? thermostat.describeStatus() : notConnected}
     </div>
   );
 }

@@ -27,7 +27,7 @@ export function VantorThermostatHeader({ model, compressorSpeed, style }: Vantor
           compressorSpeed={compressorSpeed}
         />
       </div>
-      {isOutOfReach(model) && <NotConnected />}
+      {isOutOfReach(model) && <NotConnected thermostat={model} />}
     </DetailsHeaderWrapper>
   );
 }

@@ -30,7 +30,7 @@ export function ThermostatDetailsPage(props: DevicePageProps) {
               takesChanges ? (
                 <ThermostatModesControl model={model} isStacked {...callbacks} />
               ) : (
-                <NotConnected />
+                <NotConnected thermostat={model} />
               )
             }
             setpoints={
