@@ -160,7 +160,8 @@ test("the model has the reply before the caller, who waits for the running page 
 });
 
 test("a model leaves its lists at its deletion, or with `wait` once the server has confirmed that it is gone", async () => {
-  const answers = [{ status: 403, body: {} }, { body: "" }, { status: 404, body: {} }];
+  const gone = { status: 404, body: { success: false, error: { message: "It is no longer there." } } };
+  const answers = [{ status: 403, body: {} }, { body: "" }, gone];
   server = await startTestServer({ "DELETE /light": answers });
   const light = new Light({ id: 1 });
   const lights = new Collection([light]);

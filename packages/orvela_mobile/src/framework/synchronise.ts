@@ -41,14 +41,17 @@ export function synchronise<O extends Owner>(
   owner.trigger("request", owner, sent.request, options);
 
   const settled = sent
-    .catch((request: RequestHandle) => {
-      // Somebody else has deleted it: what was asked for is done.
-      if (method !== "DELETE" || request.status !== 404) throw request;
-    })
-    .then((reply) => {
-      takeReply(sent.request, () => options.success?.(owner, reply, options));
-      return reply;
-    })
+    .then(
+      (reply) => {
+        takeReply(sent.request, () => options.success?.(owner, reply, options));
+        return reply;
+      },
+      (request: RequestHandle) => {
+        // Somebody else has deleted it: what was asked for is done.
+        if (method !== "DELETE" || request.status !== 404) throw request;
+        request.reading.take(() => options.success?.(owner, undefined, options));
+      },
+    )
     .then(
       async (reply) => {
         owner.trigger("sync", owner, reply, options);
