@@ -43,16 +43,6 @@ test.each([
     name: "Harbor Warehouse",
   },
   {
-    what: "user",
-    async visit() {
-      await openDeletedUser();
-      await press("Delete");
-      await tap(button("Delete").last());
-    },
-    message: "This user has been deleted.",
-    name: "Robin's Tablet",
-  },
-  {
     what: "user whose form is asked for",
     async visit() {
       await openDeletedUser();
@@ -101,4 +91,12 @@ test.each([
   await expect.element(button("Delete")).not.toBeInTheDocument();
   await press("Back");
   await expect.element(page.getByRole("main").getByRole("button", { name })).not.toBeInTheDocument();
+});
+
+test("whoever deletes a user that somebody else has deleted is back in the list, without that user", async () => {
+  await openDeletedUser();
+  await press("Delete");
+  await tap(button("Delete").last());
+  await expect.element(button("New User")).toBeVisible();
+  await expect.element(button("Robin's Tablet")).not.toBeInTheDocument();
 });
