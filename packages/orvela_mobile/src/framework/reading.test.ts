@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { Collection } from "./collection";
 import { PlainModel } from "./plain_model";
-import { Reading } from "./reading";
+import { meetsDoubt, Reading } from "./reading";
 
 type Light = PlainModel<{ level: number }>;
 
@@ -52,6 +52,19 @@ test.each<[string, (light: Light) => void]>([
 ])("%s", (_, happen) => {
   const light: Light = new PlainModel({ level: 0 });
   happen(light);
+  expect(light.get("level")).toBe(1);
+});
+
+test.each<[string, boolean, (light: Light) => void]>([
+  ["a change", true, (light) => light.set({ level: 1 })],
+  ["an action", true, (light) => read(new Reading("done"), light, 1)],
+  ["a later reading", false, (light) => read(new Reading(), light, 1)],
+  ["a message", false, (light) => read(new Reading("pushed"), light, 1)],
+])("the answer to a question from before %s leaves doubt: %s", (_, isInDoubt, happen) => {
+  const light: Light = new PlainModel({ level: 0 });
+  const earlier = new Reading();
+  happen(light);
+  expect(meetsDoubt(() => read(earlier, light, 2))).toBe(isInDoubt);
   expect(light.get("level")).toBe(1);
 });
 

@@ -62,15 +62,20 @@ export class Reading {
     return !this.mayPrecede(other);
   }
 
-  /** Nobody can know the order of what happened while this was under way. */
-  mayPrecede(other?: Reading): boolean {
-    if (!other || other === this || (this.kind === "pushed" && other.kind === "pushed")) return false;
-    return (other.time ?? other.askedAt) > this.askedAt;
+  /** Whether to ask the server once more, which alone knows what is newer. */
+  leavesDoubt(other?: Reading): boolean {
+    if (!other || !this.mayPrecede(other)) return false;
+    // Whatever is newer than a message will be pushed too.
+    if (other.kind === "pushed") return other.age > 0;
+    // Two answers of the server can wait for the next poll: in a large building each device would cost a request.
+    const isAnswered = other.time !== undefined;
+    return !(this.kind === "read" && other.kind === "read" && isAnswered);
   }
 
-  /** Whatever may be newer than this will be pushed too. */
-  isLive(): boolean {
-    return this.kind === "pushed" && this.age === 0;
+  /** Nobody can know the order of what happened while this was under way. Messages come in theirs. */
+  private mayPrecede(other?: Reading): boolean {
+    if (!other || other === this || (this.kind === "pushed" && other.kind === "pushed")) return false;
+    return (other.time ?? other.askedAt) > this.askedAt;
   }
 }
 
@@ -111,7 +116,7 @@ export class LatestWords {
     this.words ??= new Map();
     const latest = this.words.get(part) ?? this.first;
     const next = current ?? new Reading();
-    if (!isSame && !latest?.isLive() && next.mayPrecede(latest)) doubtCount += 1;
+    if (!isSame && next.leavesDoubt(latest)) doubtCount += 1;
     if (!next.outdates(latest) || !next.outdates(this.actions?.get(part))) return false;
     this.words.set(part, next);
     if (next.kind === "done") {
