@@ -26,15 +26,20 @@ export function VantorOccupancyModeExtra({
 }: ExtraProps<DeviceWith<typeof VantorOccupancyMode>>) {
   const { occupied, unoccupied } = useTexts(texts);
   const isOccupied = String(model.get("vantorOccupancyMode")?.value).toLowerCase() === "occupied";
+  const isOutdated = isOutOfReach(model);
   const isOverridden =
-    !isOutOfReach(model) &&
-    Boolean(model.get("override_enabled")) &&
-    model.get("override_mode") === TIMED_OVERRIDE;
+    !isOutdated && Boolean(model.get("override_enabled")) && model.get("override_mode") === TIMED_OVERRIDE;
   const Icon = isOccupied ? IconVantorOccupied : IconVantorUnoccupied;
   return (
     <DetailsSection>
       <div style={isOverridden ? styles.panel : undefined}>
-        <div style={{ ...styles.occupancy, ...(isOverridden && styles.aboveOverride) }}>
+        <div
+          style={{
+            ...styles.occupancy,
+            ...(isOverridden && styles.aboveOverride),
+            ...(isOutdated && styles.outdated),
+          }}
+        >
           <Icon style={styles.icon} />
           {isOccupied ? occupied : unoccupied}
         </div>
@@ -92,6 +97,7 @@ const styles = prefixStyles({
     marginRight: "auto",
     color: "rgb(82, 108, 127)",
   },
+  outdated: { opacity: 0.4 },
   aboveOverride: { borderBottom: "1px solid #AAA", marginBottom: "0.5em" },
   icon: { fontSize: "1.5em", marginRight: "0.2em" },
   heading: { fontSize: "0.8em", fontWeight: "bold", textAlign: "center" },

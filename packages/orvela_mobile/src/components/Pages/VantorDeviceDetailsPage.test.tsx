@@ -148,6 +148,14 @@ test("a thermostat out of reach says so until it is back", async () => {
   await expect.element(notice).not.toBeInTheDocument();
 });
 
+test("of a thermostat that can't be read after a change nobody says that it isn't connected", async () => {
+  await open("Sales Floor");
+  server.misbehave("GET /mobile/devices/11", { error: 503 });
+  await chooseMode("Heating");
+  await press("No");
+  await expect.element(page.getByText("Unknown", { exact: true })).toBeVisible();
+});
+
 test("messages keep clear of the toolbar, also when they come from the page before", async () => {
   await open();
   const message = "The thermostat in the lobby could not be reached again.";

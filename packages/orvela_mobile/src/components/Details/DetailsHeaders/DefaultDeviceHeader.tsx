@@ -4,7 +4,6 @@ import { IconGroup } from "orvela_mobile/components/IconGroup";
 import { listDeviceIcons } from "orvela_mobile/components/Tiles/listDeviceIcons";
 import type { Device } from "orvela_mobile/models/device";
 import { Battery, Connection } from "orvela_mobile/models/mixins/device_features";
-import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { useColors } from "ov-components/ColorsProvider";
 import { DateTime } from "ov-components/DateTime";
@@ -70,7 +69,7 @@ function BatteryReport({ device }: { device: DeviceWith<typeof Battery> }) {
 function ConnectionReport({ device }: { device: DeviceWith<typeof Connection> }) {
   const { RED } = useColors();
   const words = useTexts(texts);
-  if (isOutOfReach(device)) return <div style={{ color: RED }}>{words.notConnected}</div>;
+  if (device.get("is_connected") === false) return <div style={{ color: RED }}>{words.notConnected}</div>;
   const strength = device.get("connection_strength");
   if (typeof strength !== "number") return null;
   return (
