@@ -26,6 +26,7 @@ interface Actor extends Emitter {
 
 interface ChangedDevice extends Pick<Actor, "outbox"> {
   countChanges(): number;
+  isGone(): boolean;
   /** Resolves with whether it could be read. */
   readResult(): Promise<boolean>;
 }
@@ -118,23 +119,40 @@ async function follow(
     return result;
   } catch (failure) {
     if (!(failure instanceof RequestHandle)) throw failure;
-    const isLost = failure.isLost() && !failure.serverErrors;
-    if (device && !isReading && (isLost || failure.serverErrors)) {
+    if (device && !isReading) {
       releasePolling();
-      // Work that has failed may have come halfway.
-      await (isLost ? findOut(device, wish) : device.readResult());
-      if ((isLost || failure.isUnfinished) && wish?.hasComeTrue()) {
-        failure.reading.take(wish.confirm);
-        return undefined;
-      }
+      if (await hasGotThrough(failure, device, wish)) return undefined;
     }
-    if (isLost && !request.silent) tellLoss(failure, isReading);
+    if (isUnanswered(failure) && !request.silent) tellLoss(failure, isReading);
     raise("error", failure);
     return Promise.reject();
   } finally {
     wish?.uncover();
     releasePolling();
   }
+}
+
+/** Whether nobody knows what has come of it. Of work in the background the server has told by then. */
+const isUnanswered = (request: RequestHandle) => request.isLost() && !request.serverErrors;
+
+/** Whether a device has what it was asked for, although the request failed. */
+async function hasGotThrough(
+  request: RequestHandle,
+  device: ChangedDevice,
+  wish: Request["wish"],
+): Promise<boolean> {
+  if (isUnanswered(request)) {
+    await findOut(device, wish);
+    if (device.isGone()) return true;
+  } else {
+    if (!request.serverErrors) return false;
+    // Work that has failed may have come halfway.
+    await device.readResult();
+    if (!request.isUnfinished) return false;
+  }
+  if (!wish?.hasComeTrue()) return false;
+  request.reading.take(wish.confirm);
+  return true;
 }
 
 /** Reads a device until it shows what an action has done whose answer was lost: it may need a moment for it. */

@@ -27,7 +27,7 @@ test.each([
   await open();
   if (misbehaviour) server.misbehave("/switch/", misbehaviour);
   await press("Turn Off");
-  await expect.poll(sentActions).toEqual(["toggle"]);
+  await expect.poll(sentActions).toEqual(["off"]);
   await expect.poll(() => tile()?.ariaBusy).toBe(String(misbehaviour === "never"));
   expect(tile()?.dataset.status).toBe(status);
   expect(tile()?.textContent).toContain(nextLabel);
@@ -45,7 +45,7 @@ test("while it can't be read after it was switched, a sign offers nothing: a tap
   Dispatch("LOCATION_POLL_TIMER");
   await expect.poll(() => tile()?.textContent).toContain("Turn On");
   expect(tile()?.querySelector("[inert]")).toBeNull();
-  expect(sentActions()).toEqual(["toggle"]);
+  expect(sentActions()).toEqual(["off"]);
 });
 
 test("an action that the service doesn't offer is reported", async () => {

@@ -14,9 +14,13 @@ import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 export function Switch(props: ControlProps<DeviceWith<typeof SwitchFeature>>) {
   const { model, isDetailed } = props;
   const { turnOn, turnOff, turningOnTemplate, turningOffTemplate } = useTexts(texts);
+  const canSetSeparately = model.canSetOnAndOffSeparately();
+  const [label, busyText, set] = model.isOn()
+    ? [turnOff, turningOffTemplate, model.turnOff]
+    : [turnOn, turningOnTemplate, model.turnOn];
   return (
     <CommonControlWrapper isDetailed={isDetailed}>
-      {isDetailed && model.canSetOnAndOffSeparately() ? (
+      {isDetailed && canSetSeparately ? (
         <div style={styles.pair}>
           <Button style={styles.half} onTap={() => operate(props, turningOnTemplate, model.turnOn)}>
             {turnOn}
@@ -27,8 +31,9 @@ export function Switch(props: ControlProps<DeviceWith<typeof SwitchFeature>>) {
         </div>
       ) : (
         <DeviceControlButton
-          buttonLabel={model.isOn() ? turnOff : turnOn}
-          onTap={() => operate(props, model.isOn() ? turningOffTemplate : turningOnTemplate, model.toggle)}
+          buttonLabel={label}
+          // Where it can be helped nothing is flipped: two people who tap "Turn Off" at once both mean that.
+          onTap={() => operate(props, busyText, canSetSeparately ? set : model.toggle)}
         />
       )}
     </CommonControlWrapper>

@@ -16,11 +16,8 @@ export function askToUnenroll(device: DeviceWith<typeof Unenroll>) {
     try {
       await device.unenroll();
     } catch {
-      // If only the answer was lost, the device is gone all the same.
-      if (!device.isGone()) {
-        await device.fetch().catch(() => {});
-        return;
-      }
+      await device.fetch().catch(() => {});
+      return;
     }
     await refreshLocationAndReturnToDashboard();
   }
