@@ -51,6 +51,8 @@ export interface FollowLinkOptions
   silent?: boolean;
   /** What the resource shows until the server has answered. */
   wish?: Pick<Wish<never>, "grant" | "uncover" | "hasComeTrue" | "confirm">;
+  /** Whether the device has what it is asked for, where no `wish` tells that. */
+  isGranted?: () => boolean;
   /** Gives the data anew when the request leaves: it may have had to wait for its turn. */
   getLatestData?: () => object;
   /** The device that changes. It gives the turns, and is read when nobody knows what has come of the request. */
@@ -121,7 +123,7 @@ async function follow(
     if (!(failure instanceof RequestHandle)) throw failure;
     if (device && !isReading) {
       releasePolling();
-      if (await hasGotThrough(failure, device, wish)) return undefined;
+      if (await hasGotThrough(failure, device, request)) return undefined;
     }
     if (isUnanswered(failure) && !request.silent) tellLoss(failure, isReading);
     raise("error", failure);
@@ -139,31 +141,34 @@ const isUnanswered = (request: RequestHandle) => request.isLost() && !request.se
 async function hasGotThrough(
   request: RequestHandle,
   device: ChangedDevice,
-  wish: Request["wish"],
+  { wish, isGranted = wish?.hasComeTrue }: Request,
 ): Promise<boolean> {
+  let isKnown: boolean;
   if (isUnanswered(request)) {
-    await findOut(device, wish);
+    isKnown = await findOut(device, isGranted);
     if (device.isGone()) return true;
   } else {
     if (!request.serverErrors) return false;
     // Work that has failed may have come halfway.
-    await device.readResult();
+    isKnown = await device.readResult();
     if (!request.isUnfinished) return false;
   }
-  if (!wish?.hasComeTrue()) return false;
-  request.reading.take(wish.confirm);
+  if (!isKnown || !isGranted?.()) return false;
+  if (wish) request.reading.take(wish.confirm);
   return true;
 }
 
 /** Reads a device until it shows what an action has done whose answer was lost: it may need a moment for it. */
-async function findOut(device: ChangedDevice, wish: Request["wish"]) {
+async function findOut(device: ChangedDevice, isGranted: Request["isGranted"]): Promise<boolean> {
   const isRunOver = watchForEndOfRun();
   const changeCount = device.countChanges();
-  const isDone = () => wish?.hasComeTrue() ?? device.countChanges() !== changeCount;
-  for (let attempt = 1; !isRunOver() && (await device.readResult()) && !isDone(); attempt += 1) {
-    if (attempt === READINGS_AFTER_LOSS) return;
+  const isDone = () => isGranted?.() ?? device.countChanges() !== changeCount;
+  for (let attempt = 1; !isRunOver(); attempt += 1) {
+    if (!(await device.readResult())) return false;
+    if (isDone() || attempt === READINGS_AFTER_LOSS) return true;
     await sleep(1000);
   }
+  return false;
 }
 
 /** A lost change, also where other failures are kept quiet, since the server is known to be out of reach. */

@@ -10,11 +10,15 @@ import { Reading } from "orvela_mobile/framework/reading";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import type { Device } from "orvela_mobile/models/device";
 import {
+  ActivateLock,
+  Alarm,
+  Barrier,
   Colored,
   Speaker,
   Switch,
   Thermostat,
   ThermostatMode,
+  UnlockLock,
   Valve,
   VantorOccupancyMode,
 } from "orvela_mobile/models/mixins/device_features";
@@ -43,9 +47,9 @@ function atService(device: Device, feature: string): Record<string, unknown> {
   return (features as { name: string }[]).find(({ name }) => name === feature) ?? {};
 }
 
-function changeElsewhere(speaker: Device, change: object) {
-  const record = run.server.findDevice(Url.getNumber(speaker.url() ?? ""));
-  Object.assign(findFeature(record, "speaker")?.fields ?? {}, change);
+function changeElsewhere(device: Device, feature: string, change: object) {
+  const record = run.server.findDevice(Url.getNumber(device.url() ?? ""));
+  Object.assign(findFeature(record, feature)?.fields ?? {}, change);
 }
 
 const reload = () => Store.session?.populate();
@@ -160,7 +164,7 @@ test("what a building's rename says of its devices is as old as the rename", asy
   const answer = run.server.misbehave("PUT", { answer: "held" }, 1);
   const renaming = run.getLocation().save({ name: "New" });
   await expect.poll(run.takeRequests).toHaveLength(1);
-  changeElsewhere(speaker, { volume: 5 });
+  changeElsewhere(speaker, "speaker", { volume: 5 });
   await speaker.fetch();
   answer();
   await renaming;
@@ -174,7 +178,7 @@ test("who was first only the service knows: a device that changes while it is re
   const reading = speaker.fetch();
   await expect.poll(run.takeRequests).toHaveLength(1);
   await speaker.setVolume(70);
-  changeElsewhere(speaker, { volume: 5 });
+  changeElsewhere(speaker, "speaker", { volume: 5 });
   answer();
   await reading;
   await expect.poll(() => speaker.get("volume")).toBe(5);
@@ -262,6 +266,32 @@ test("a second wish waits for the first; the same one twice is one", async () =>
   expect([sign.isOn(), atService(sign, "switch").status]).toEqual([true, "on"]);
 });
 
+test.each([
+  ["that somebody else is closing isn't stopped on its way", "open", "closing", "closing"],
+  ["that has just closed isn't opened again", "closing", "closed", "closed"],
+  ["that was still opening is closed all the same", "opening", "open", "closed"],
+])("a gate %s", async (_, shown, status, expected) => {
+  const gate = find(Barrier);
+  changeElsewhere(gate, "barrier", { status: shown });
+  await gate.fetch();
+  changeElsewhere(gate, "barrier", { status });
+  await gate.operateBarrier();
+  expect(atService(gate, "barrier").status).toBe(expected);
+});
+
+test("a siren that two people turn off at the same moment goes on, and the phone says so", async () => {
+  const siren = find(Alarm);
+  changeElsewhere(siren, "alarm", { status: "on" });
+  await siren.fetch();
+  const answer = run.server.misbehave("POST", { answer: "held" }, 1);
+  const turningOff = siren.toggleAlarm();
+  await expect.poll(() => atService(siren, "alarm").status).toBe("off");
+  changeElsewhere(siren, "alarm", { status: "on" });
+  answer();
+  await turningOff;
+  await expect.poll(siren.isOn).toBe(true);
+});
+
 test.each([1, 2])("what an action has done is shown soon, although %i readings fail", async (count) => {
   const valve = find(Valve);
   run.server.misbehave(/GET .*devices/, { error: 503 }, count);
@@ -280,17 +310,52 @@ test("a device that can't be read after an action is out of reach until a later 
   expect([valve.isValveClosed(), isOutOfReach(valve)]).toEqual([true, false]);
 });
 
-test("a change whose answer was lost may have got through: the device is read before it offers anything", async () => {
-  const sign = find(Switch);
-  run.server.misbehave("POST", { answer: "drop" }, 1);
-  await expect(sign.turnOff()).rejects.toBeUndefined();
-  expect(run.toasts).toEqual(["No answer: it isn't known whether your change got through."]);
-  expect(sign.isOn()).toBe(false);
+test("whoever closes a valve that somebody else has just closed finds it closed", async () => {
+  const valve = find(Valve);
+  changeElsewhere(valve, "valve", { status: "closed" });
+  const start = performance.now();
+  await valve.operateValve();
+  expect([valve.isValveClosed(), atService(valve, "valve").status]).toEqual([true, "closed"]);
+  // Its button says "Open" by now, and rests until a second tap would have come.
+  expect(performance.now() - start).toBeGreaterThan(900);
 });
 
-test("a change whose answer was lost is one if the device has it", async () => {
-  const thermostat = find(Thermostat);
+test.each([
+  ["is closed at once when the phone is put away", "APP_PAUSE", ["POST /mobile/devices/37/valve/operate"]],
+  ["stays open after a log-out", "APP_LOG_OUT", []],
+] as const)("a valve that is still being read %s", async (_, event, expected) => {
+  const valve = find(Valve);
+  run.server.misbehave("GET /mobile/devices", "held", 1);
+  const closing = valve.operateValve();
+  await expect.poll(run.takeRequests).toHaveLength(1);
+  const start = performance.now();
+  Dispatch(event);
+  await closing;
+  expect(performance.now() - start).toBeLessThan(2500);
+  expect(run.takeRequests().filter((request) => request.startsWith("POST"))).toEqual(expected);
+});
+
+test("a change whose answer was lost may have got through: the device is read before it offers anything", async () => {
+  const gate = find(ActivateLock);
   run.server.misbehave("POST", { answer: "drop" }, 1);
-  await thermostat.setSetpoints({ heat: 67, cool: 77 });
-  expect([thermostat.get("setpoint_heat"), run.toasts]).toEqual([67, []]);
+  await expect(gate.activate()).rejects.toBeUndefined();
+  expect(run.toasts).toEqual(["No answer: it isn't known whether your change got through."]);
+  expect(gate.get("status")).toBe("unlocked");
+});
+
+test.each<[string, () => Promise<unknown>, () => unknown]>([
+  [
+    "thermostat",
+    () => find(Thermostat).setSetpoints({ heat: 67 }),
+    () => find(Thermostat).get("setpoint_heat"),
+  ],
+  ["sign", () => find(Switch).turnOff(), () => find(Switch).isOn()],
+  ["valve", () => find(Valve).operateValve(), () => find(Valve).get("status")],
+  ["lock", () => find(UnlockLock).unlock(), () => find(UnlockLock).get("isUnlocked")],
+])("a change whose answer was lost is one if the %s has it", async (_, change, read) => {
+  const before = read();
+  run.server.misbehave("POST", { answer: "drop" }, 1);
+  await change();
+  expect(read()).not.toBe(before);
+  expect(run.toasts).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
+import { watchForTurn } from "./watchForTurn";
 
 /** A garage door or gate. */
 export const Barrier = defineFeature("barrier", {
@@ -9,10 +10,9 @@ export const Barrier = defineFeature("barrier", {
     isBarrierClosed: () => device.get("status") === "closed",
     isBarrierOperable: () => feature.hasAction("operate"),
     operateBarrier: () =>
-      feature.perform(
-        "operate",
-        {},
-        { fetchModelWhenDone: true, otherwise: "Can't operate a barrier that isn't operable" },
-      ),
+      feature.flip("operate", watchForTurn(device), {
+        fetchModelWhenDone: true,
+        otherwise: "Can't operate a barrier that isn't operable",
+      }),
   }),
 });

@@ -285,7 +285,10 @@ test.each(operations)("$name", async (each) => {
   run.server.work.duration = 0;
   await use(device);
 
-  const [sent, ...others] = run.server.requests.filter((request) => !request.path.includes("/backstage/"));
+  const requests = run.server.requests.filter((request) => !request.path.includes("/backstage/"));
+  // What turns either state into the other is read before.
+  if (["operate", "toggle"].includes(action)) expect(requests.shift()?.path).toBe(path);
+  const [sent, ...others] = requests;
   const { method = "POST" } = served.actions[action];
   expect(sent).toMatchObject({ method, path: `${path}/${served.name}/${action}`, body });
   const read = { "reads device": [path], "reads details": [`${path}/details`] }[then as string] ?? [];

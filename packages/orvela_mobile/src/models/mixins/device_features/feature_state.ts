@@ -1,10 +1,17 @@
-import { pickBy } from "es-toolkit";
+import { once, pickBy } from "es-toolkit";
+import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import type { Wish } from "orvela_mobile/framework/plain_model";
 import { LatestWords } from "orvela_mobile/framework/reading";
 import type { Device, DeviceActionOptions } from "orvela_mobile/models/device";
+import { sleep } from "ov-components/utils/sleep";
 import type { FeatureRecord } from "./defineFeature";
+
+/** In milliseconds: a silent service must not keep anybody from closing a valve. */
+const LONGEST_READING = 3000;
+/** In milliseconds. Whoever isn't sure that a tap has counted taps again, and by then the button may offer the way back. */
+const SHORTEST_FLIP = 1000;
 
 interface PerformOptions extends DeviceActionOptions {
   /** What the person is told has failed when the server offers no such action. */
@@ -50,6 +57,27 @@ export class FeatureState<Fields extends object = object> {
     const result = await this.device.executeDeviceAction(link, data, options);
     if (demoEvent) Dispatch("DEMO_MODE_EVENT", this.device, demoEvent);
     return result;
+  }
+
+  /**
+   * As `perform`, for an action that turns either state into the other. The screen may be older than what somebody else has
+   * done: the device is read first, and left alone if it is as wanted by then. Whoever puts the phone away doesn't wait for that.
+   */
+  async flip(action: string, isGranted: () => boolean, options?: PerformOptions): Promise<void> {
+    if (!this.hasAction(action)) await this.perform(action, {}, options);
+    const isRunOver = watchForEndOfRun();
+    const rest = sleep(SHORTEST_FLIP);
+    await new Promise((resolve) => {
+      const goOn = once(() => {
+        const isWanted = edit.end() && !isGranted();
+        resolve(isWanted ? this.perform(action, {}, { ...options, isGranted }) : undefined);
+      });
+      const edit = this.device.outbox.beginEdit(goOn);
+      this.device.fetch({ quiet: true, timeout: LONGEST_READING }).then(goOn, goOn);
+    });
+    await rest;
+    // A gate may still be on its way. What another phone has sent at the same moment has turned the device back.
+    if (!isRunOver()) this.device.fetch({ quiet: true });
   }
 
   /**

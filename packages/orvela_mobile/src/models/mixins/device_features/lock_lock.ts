@@ -5,7 +5,8 @@ import { defineFeature } from "./defineFeature";
 export const LockLock = defineFeature("lock_lock", {
   fields: { is_locked: flag },
   attributes: (record) => ({ isLocked: record.is_locked ?? false }),
-  operations: (_device, feature) => ({
-    lock: () => feature.perform("lock", {}, { demoEvent: "Locked" }),
+  operations: (device, feature) => ({
+    lock: () =>
+      feature.perform("lock", {}, { demoEvent: "Locked", isGranted: () => device.get("isLocked") ?? false }),
   }),
 });

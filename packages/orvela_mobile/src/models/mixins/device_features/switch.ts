@@ -14,15 +14,25 @@ export const Switch = defineFeature("switch", {
     return {
       isOn,
       canSetOnAndOffSeparately: () => feature.hasAction("on") && feature.hasAction("off"),
-      turnOn: () => feature.perform("on", {}, { otherwise: otherwise("turn on"), demoEvent: "Turned on" }),
-      turnOff: () =>
-        feature.perform("off", {}, { otherwise: otherwise("turn off"), demoEvent: "Turned off" }),
-      toggle: () =>
+      turnOn: () =>
         feature.perform(
-          "toggle",
+          "on",
           {},
-          { otherwise: otherwise("toggle"), demoEvent: isOn() ? "Turned off" : "Turned on" },
+          { otherwise: otherwise("turn on"), demoEvent: "Turned on", isGranted: isOn },
         ),
+      turnOff: () =>
+        feature.perform(
+          "off",
+          {},
+          { otherwise: otherwise("turn off"), demoEvent: "Turned off", isGranted: () => !isOn() },
+        ),
+      toggle() {
+        const wasOn = isOn();
+        return feature.flip("toggle", () => isOn() !== wasOn, {
+          otherwise: otherwise("toggle"),
+          demoEvent: wasOn ? "Turned off" : "Turned on",
+        });
+      },
     };
   },
 });

@@ -5,7 +5,12 @@ import { defineFeature } from "./defineFeature";
 export const UnlockLock = defineFeature("unlock_lock", {
   fields: { is_unlocked: flag },
   attributes: (record) => ({ isUnlocked: record.is_unlocked ?? false }),
-  operations: (_device, feature) => ({
-    unlock: () => feature.perform("unlock", {}, { demoEvent: "Unlocked" }),
+  operations: (device, feature) => ({
+    unlock: () =>
+      feature.perform(
+        "unlock",
+        {},
+        { demoEvent: "Unlocked", isGranted: () => device.get("isUnlocked") ?? false },
+      ),
   }),
 });

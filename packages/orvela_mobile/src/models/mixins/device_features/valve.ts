@@ -1,5 +1,6 @@
 import { text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
+import { watchForTurn } from "./watchForTurn";
 
 export const Valve = defineFeature("valve", {
   fields: { status: text },
@@ -7,6 +8,6 @@ export const Valve = defineFeature("valve", {
   operations: (device, feature) => ({
     isValveClosed: () => device.get("status") === "closed",
     isValveOperable: () => feature.hasAction("operate"),
-    operateValve: () => feature.perform("operate", {}, { fetchModelWhenDone: true }),
+    operateValve: () => feature.flip("operate", watchForTurn(device), { fetchModelWhenDone: true }),
   }),
 });
