@@ -1,4 +1,5 @@
 /** From the tap on a setpoint to the thermostat: what is sent, when, and what the screen says meanwhile. */
+import { findFeature } from "local_server/devices/device";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
@@ -55,6 +56,26 @@ test("twenty quick taps on a tile are one request, two seconds after the last", 
   Dispatch("LOCATION_POLL_TIMER");
   await expect.poll(() => tile()?.textContent).toContain("90°HEAT93°COOL");
   expect(sentChanges()).toHaveLength(1);
+});
+
+test("while one setpoint is turned the other stays as somebody else, or this phone, has just set it", async () => {
+  const { fields = {} } = findFeature(server.findDevice(11), "thermostat") ?? {};
+  await open();
+  fields.setpoint_cool = 80;
+  await beginEdit();
+  await expect.poll(() => server.requests.at(-1)?.path).toBe("/mobile/devices/11");
+  await painted();
+  advance(2000);
+  await expect.poll(sentChanges).toEqual([{ heat: 71, cool: 80 }]);
+  await expectRest();
+
+  // Some services go on telling for a while what was before.
+  fields.setpoint_heat = 70;
+  await tap(page.getByText("COOL", { exact: true }).first());
+  await tap(() => upOf(tile()));
+  await painted();
+  advance(2000);
+  await expect.poll(() => sentChanges().at(-1)).toEqual({ heat: 71, cool: 81 });
 });
 
 test("a change made just before leaving the dashboard is sent", async () => {
