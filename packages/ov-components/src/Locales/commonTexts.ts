@@ -69,6 +69,7 @@ export const commonTexts = {
     fr_ca: "Chargement des appareils...",
     es_mx: "Cargando dispositivos...",
   },
+  logIn: { en_us: "Log In", fr_ca: "Se connecter", es_mx: "Iniciar sesión" },
   lostChange: {
     en_us: "No answer: it isn't known whether your change got through.",
     fr_ca: "Pas de réponse : on ne sait pas si votre changement a été transmis.",
@@ -80,6 +81,11 @@ export const commonTexts = {
     en_us: "A network error has occurred.",
     fr_ca: "Une erreur de réseau s'est produite.",
     es_mx: "Ocurrió un error de red.",
+  },
+  newCodeNeeded: {
+    en_us: "To sign in again on this device, you will need a new activation code.",
+    fr_ca: "Pour vous reconnecter sur cet appareil, vous aurez besoin d'un nouveau code d'activation.",
+    es_mx: "Para volver a iniciar sesión en este dispositivo, necesitará un nuevo código de activación.",
   },
   no: { en_us: "No", fr_ca: "Non", es_mx: "No" },
   none: { en_us: "None", fr_ca: "Aucun", es_mx: "Ninguno" },

@@ -1,4 +1,5 @@
 import type { TapTargetProps } from "ov-components/Tappable";
+import type { Point } from "ov-components/utils/followPress";
 import { isMouseEcho } from "ov-components/utils/mouseEcho";
 import { isScrollCatch } from "ov-components/utils/scrollCatch";
 import { useLatest } from "ov-components/utils/useLatest";
@@ -9,7 +10,7 @@ const LONGEST_MOVE = 20;
 
 interface TouchTapProps {
   children: (props: TapTargetProps) => ReactNode;
-  onTap: () => void;
+  onTap: (place: Point) => void;
 }
 
 /**
@@ -19,12 +20,12 @@ interface TouchTapProps {
 export function TouchTap({ children, onTap }: TouchTapProps) {
   const [isActive, setActive] = useState(false);
   const latestOnTap = useLatest(onTap);
-  const [register] = useState(() => createTouchTapTarget(() => latestOnTap.current(), setActive));
+  const [register] = useState(() => createTouchTapTarget((place) => latestOnTap.current(place), setActive));
 
   return children({ active: isActive, tapTargetRefHandler: register });
 }
 
-function createTouchTapTarget(onTap: () => void, setActive: (active: boolean) => void) {
+function createTouchTapTarget(onTap: (place: Point) => void, setActive: (active: boolean) => void) {
   let target: HTMLElement | null = null;
   const touchStarts = new Map<number, { x: number; y: number; time: number }>();
 
@@ -39,7 +40,7 @@ function createTouchTapTarget(onTap: () => void, setActive: (active: boolean) =>
     },
     touchend(event: TouchEvent) {
       for (const touch of event.changedTouches) {
-        if (isTap(touch, event.timeStamp)) onTap();
+        if (isTap(touch, event.timeStamp)) onTap({ x: touch.clientX, y: touch.clientY });
       }
       forgetTouches(event);
     },
@@ -51,7 +52,7 @@ function createTouchTapTarget(onTap: () => void, setActive: (active: boolean) =>
     mouseleave: showReleased,
     click(event: MouseEvent) {
       const isByKey = event.isTrusted && event.detail === 0;
-      if (isByKey || !isMouseEcho(event)) onTap();
+      if (isByKey || !isMouseEcho(event)) onTap({ x: event.clientX, y: event.clientY });
     },
   };
 

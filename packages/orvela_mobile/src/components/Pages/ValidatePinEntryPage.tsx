@@ -1,9 +1,11 @@
+import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { SignedOutPageFrame } from "orvela_mobile/components/PageFrame/SignedOutPageFrame";
 import { brandBackground } from "orvela_mobile/components/PageFrame/signedOutBackground";
 import {
   type PinEntryHandle,
   VantorPinEntryWrapper,
 } from "orvela_mobile/components/PinEntry/VantorPinEntryWrapper";
+import { openSignedOutPage } from "orvela_mobile/flux_like/action_handlers/user";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { Store } from "orvela_mobile/flux_like/store";
@@ -33,6 +35,7 @@ export function ValidatePinEntryPage() {
   }
 
   function openPinReset() {
+    if (LocalSettings.isEnabledByAuthPin()) return askForNewCode();
     history.push("/reauth", {
       title: words.forgotPinTitle,
       prompt: words.forgotPinPrompt,
@@ -40,6 +43,18 @@ export function ValidatePinEntryPage() {
       onUserAuthenticated() {
         Dispatch("SHOW_TOAST", words.chooseNewPin);
         Dispatch("PIN_RESET");
+      },
+    });
+  }
+
+  /** Whoever was let in by a code has no password to show. A new one takes the place of the account, which rests until then. */
+  function askForNewCode() {
+    showConfirmationDialog({
+      message: words.newCodeNeeded,
+      confirmButtonText: words.logIn,
+      onConfirm() {
+        openSignedOutPage("/welcome");
+        history.push("/signin");
       },
     });
   }

@@ -3,12 +3,14 @@ import { PinEntry as texts } from "ov-components/Locales/sections/orvela_mobile/
 import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { simpleActiveBackgroundColor } from "ov-components/Tappable";
+import type { Point } from "ov-components/utils/followPress";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
+import { shieldFromSecondTap } from "ov-components/utils/shieldFromSecondTap";
 import { TouchTap } from "ov-components/utils/touchTap";
-import type { ReactNode } from "react";
+import { type ReactNode, useLayoutEffect, useRef } from "react";
 
 interface KeyProps {
-  onTap?: () => void;
+  onTap?: (place: Point) => void;
   /** The key's face. */
   children: ReactNode;
   /** Says what a face without a text stands for. */
@@ -19,7 +21,7 @@ interface KeyProps {
 /** A round key for quick fingers. It acts while the touch ends: what it opens must wait until that is over. */
 export function Key({ onTap, children, label, disabled }: KeyProps) {
   return (
-    <TouchTap onTap={() => !disabled && onTap?.()}>
+    <TouchTap onTap={(place) => !disabled && onTap?.(place)}>
       {({ active, tapTargetRefHandler }) => (
         <NoStyleButton
           innerRef={tapTargetRefHandler}
@@ -47,8 +49,16 @@ interface KeyboardProps {
 /** The ten digits and backspace, as on a telephone. */
 export function Keyboard({ onDigit, onBackspace, disabled }: KeyboardProps) {
   const { deleteDigit } = useTexts(texts);
+  const noteTap = useShieldForNextPage();
   const drawKey = (digit: string) => (
-    <Key key={digit} disabled={disabled} onTap={() => onDigit(digit)}>
+    <Key
+      key={digit}
+      disabled={disabled}
+      onTap={(place) => {
+        noteTap(place);
+        onDigit(digit);
+      }}
+    >
       {digit}
     </Key>
   );
@@ -62,6 +72,27 @@ export function Keyboard({ onDigit, onBackspace, disabled }: KeyboardProps) {
       </Key>
     </div>
   );
+}
+
+/** Longer ago than that, the latest digit has nothing to do with the page that takes the pad's place. */
+const LONGEST_WAIT = 1000;
+
+/**
+ * The last digit opens the next page a moment later. Who isn't sure that it counted taps it once more, and would press
+ * what lies there: a switch, or the button that opens a gate.
+ */
+function useShieldForNextPage() {
+  const latest = useRef<{ place: Point; time: number }>(undefined);
+  useLayoutEffect(
+    () => () => {
+      const { place, time = 0 } = latest.current ?? {};
+      if (place && performance.now() - time < LONGEST_WAIT) shieldFromSecondTap(place);
+    },
+    [],
+  );
+  return (place: Point) => {
+    latest.current = { place, time: performance.now() };
+  };
 }
 
 // Four rows fit below the logo and the question on a small phone, and beside them on a low screen.

@@ -140,6 +140,18 @@ test.each(["APP_RESET_PASSWORD_CODE", "APP_TRANSFER_ACCOUNT_CODE"] as const)(
   },
 );
 
+test("somebody who was let in by a code, and forgets the PIN, is led to where a new one is typed", async () => {
+  LocalSettings.setEnabledByAuthPin(true);
+  Dispatch("APP_REAUTHORIZE_FROM_RESUME");
+  await press("I forgot my PIN");
+  await press("Cancel");
+  expect(route()).toBe("/pin-entry/validate");
+  await press("I forgot my PIN");
+  await press("Log In");
+  await press("Use 12-Digit Code");
+  await expect.poll(route).toBe("/signin/activate-phone");
+});
+
 test("a sign-in that has been begun goes on when another tab loses the old account", async () => {
   Dispatch("APP_RESET_PASSWORD_CODE", "old");
   await press("Log In");

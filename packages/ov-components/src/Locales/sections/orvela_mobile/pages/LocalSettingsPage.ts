@@ -112,10 +112,6 @@ export const LocalSettingsPage = {
       fr_ca: "Voulez-vous vraiment vous déconnecter?",
       es_mx: "¿Seguro que desea cerrar sesión?",
     },
-    newCodeNeeded: {
-      en_us: "To sign in again on this device, you will need a new activation code.",
-      fr_ca: "Pour vous reconnecter sur cet appareil, vous aurez besoin d'un nouveau code d'activation.",
-      es_mx: "Para volver a iniciar sesión en este dispositivo, necesitará un nuevo código de activación.",
-    },
+    newCodeNeeded: commonTexts.newCodeNeeded,
   },
 } satisfies Section;

@@ -16,6 +16,8 @@ export const ValidatePinEntryPage = {
     es_mx: "Ingrese el nombre de usuario y la contraseña de su cuenta para elegir un nuevo PIN.",
   },
   resetPin: commonTexts.resetPin,
+  newCodeNeeded: commonTexts.newCodeNeeded,
+  logIn: commonTexts.logIn,
   chooseNewPin: {
     en_us: "Please choose a new PIN.",
     fr_ca: "Veuillez choisir un nouveau NIP.",
