@@ -15,6 +15,7 @@ export type ScheduledThermostat = DeviceWith<typeof Schedule>;
 export type Thunk = (edit: ScheduleEdit) => unknown;
 
 const edits = new WeakMap<ScheduleModel, ScheduleEdit>();
+const latestEdits = new WeakMap<Device, ScheduleEdit>();
 
 /** What somebody makes of a thermostat's schedule, until it is applied or given up. */
 export class ScheduleEdit {
@@ -29,10 +30,30 @@ export class ScheduleEdit {
   private pauseCount = 0;
   private readonly listeners = new Set<() => void>();
 
+  /** Whether the app lock came over it. The page says so once. */
+  wasInterrupted = false;
+
   /** The page goes away while the network is down. It then takes up the edit that it had. */
   static of(thermostat: ScheduledThermostat, schedule: ScheduleModel): ScheduleEdit {
-    const edit = edits.get(schedule) ?? new ScheduleEdit(thermostat, schedule);
+    const edit =
+      edits.get(schedule) ??
+      ScheduleEdit.resume(thermostat, schedule) ??
+      new ScheduleEdit(thermostat, schedule);
     edits.set(schedule, edit);
+    latestEdits.set(thermostat, edit);
+    return edit;
+  }
+
+  /**
+   * The app lock takes the page away and asks nobody. What was changed there is taken up when the schedule is opened
+   * again, unless the thermostat follows another one by now.
+   */
+  private static resume(thermostat: ScheduledThermostat, schedule: ScheduleModel): ScheduleEdit | undefined {
+    const edit = latestEdits.get(thermostat);
+    if (!edit?.hasChanges() || !isDeepEqual(edit.settledDays, readWeek(schedule.get("days"))))
+      return undefined;
+    edit.wasInterrupted = true;
+    for (const type of ["HIDE_OVERLAYS", "HIDE_SAVED_SCHEDULES", "HIDE_SAVE_AS"] as const) edit.run({ type });
     return edit;
   }
 

@@ -144,6 +144,24 @@ test("a lost network, another language and a turned phone leave the edit alone",
   await expect.poll(() => history.location.pathname).toBe("/app/devices/details");
 });
 
+test("a week that the app lock came over is taken up again, unless somebody else has changed it meanwhile", async () => {
+  const reopen = async () => {
+    Dispatch("APP_REAUTHORIZE_FROM_RESUME");
+    await expect.poll(() => history.location.pathname).toBe("/app/home");
+    await open("Sales Floor");
+    await press("Schedules");
+  };
+  await openSchedule();
+  await openLater();
+  await reopen();
+  await expectMonday("7:45 AM");
+  await expectText("Your changes are still here");
+
+  activeScheduleOf(server.findDevice(11)).days[0].periods[1].time = 420;
+  await reopen();
+  await expectMonday("7:00 AM");
+});
+
 test("a menu beside an edited week leads away after a question, also while the service is out of reach", async () => {
   await page.viewport(1280, 800);
   const question = /discard any changes/;

@@ -2,13 +2,14 @@ import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { useUnsavedWork } from "orvela_mobile/components/useUnsavedWork";
 import { Environment } from "orvela_mobile/environment";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { usePollingPause } from "orvela_mobile/flux_like/usePollingHold";
 import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
 import { ThermostatScheduleEditPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ThermostatScheduleEditPage";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { lazy, Suspense, useRef, useState } from "react";
+import { lazy, Suspense, useEffect, useRef, useState } from "react";
 import { actionShowSavedSchedules } from "./actions";
 import { Controls } from "./Controls";
 import { EditedWeek } from "./EditedWeek";
@@ -28,7 +29,7 @@ interface ThermostatScheduleEditPageProps {
 
 /** The week of a thermostat: changed, undone, kept under a name, and applied to one thermostat or more. */
 export function ThermostatScheduleEditPage({ device, schedule }: ThermostatScheduleEditPageProps) {
-  const { activeScheduleTitle, discardConfirmation, discardButton } = useTexts(texts.index);
+  const { activeScheduleTitle, discardConfirmation, discardButton, changesAreBack } = useTexts(texts.index);
   const edit = ScheduleEdit.of(device, schedule);
   const week = useRef<HTMLElement>(null);
   const [isTutorialOpen, setIsTutorialOpen] = useState(
@@ -42,6 +43,12 @@ export function ThermostatScheduleEditPage({ device, schedule }: ThermostatSched
     question: discardConfirmation,
     discardButtonText: discardButton,
   });
+
+  useEffect(() => {
+    if (!edit.wasInterrupted) return;
+    edit.wasInterrupted = false;
+    Dispatch("SHOW_TOAST", changesAreBack);
+  }, [edit, changesAreBack]);
 
   function closeTutorial() {
     LocalSettings.setHasSeenThermostatSchedulingInstructions(true);

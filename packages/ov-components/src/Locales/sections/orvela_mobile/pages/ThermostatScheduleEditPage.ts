@@ -11,6 +11,12 @@ export const ThermostatScheduleEditPage = {
       fr_ca: "Voulez-vous vraiment abandonner les modifications apportées à l'horaire?",
       es_mx: "¿Seguro que desea descartar los cambios del horario?",
     },
+    /** Short, so that it goes by itself: it isn't true for long. */
+    changesAreBack: {
+      en_us: "Your changes are still here, not yet applied.",
+      fr_ca: "Vos modifications sont là, non appliquées.",
+      es_mx: "Sus cambios siguen aquí, sin aplicar.",
+    },
     discardButton: { en_us: "Discard", fr_ca: "Abandonner", es_mx: "Descartar" },
     savedSchedulesTitle: VantorScheduleChooser.savedSchedulesTitle,
     emptySavedSchedulesMessage: VantorScheduleChooser.emptyMessage,
