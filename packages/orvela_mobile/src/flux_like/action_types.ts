@@ -62,7 +62,12 @@ export interface ActionArguments {
   REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD: [];
   REFRESH_SESSION_AND_RETURN_TO_DASHBOARD: [];
   RESOURCE_CHANGE_NAME_REQUEST: [href: string, name: string];
-  RUN_PROMISE_WITH_SPINNER: [operation: () => PromiseLike<unknown>, message?: string];
+  RUN_PROMISE_WITH_SPINNER: [
+    operation: () => PromiseLike<unknown>,
+    message?: string,
+    /** Aborted when whoever waits has left: for what is only read. */
+    signal?: AbortSignal,
+  ];
   SAVE_NEW_PIN: [pin: string];
   SCREEN_READER_RUNNING_CHANGED: [isRunning: boolean];
   SERVERSIDE_ERROR_OCCURRED: [errors: ServerError[]];

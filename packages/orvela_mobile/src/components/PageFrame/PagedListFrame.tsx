@@ -4,6 +4,7 @@ import { ToolbarWithPager } from "orvela_mobile/components/Toolbar/ToolbarWithPa
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { ToolbarItem } from "ov-components/Toolbar";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { type ReactNode, useRef } from "react";
 import { PageFrame, type PageFrameProps } from "./index";
 import { type PagedList, useListReading } from "./useListReading";
@@ -35,10 +36,11 @@ export function PagedListFrame({
 }: PagedListFrameProps) {
   const inDemoMode = useStore("appState")?.inDemoMode;
   const reading = useListReading(collection, { filterHref, message: loadingMessage });
+  const unmountSignal = useUnmountSignal();
   const top = useRef<HTMLDivElement>(null);
 
-  const turnTo = (read: () => Promise<void>) =>
-    Dispatch("RUN_PROMISE_WITH_SPINNER", async () => {
+  function turnTo(read: () => Promise<void>) {
+    const turn = async () => {
       try {
         await read();
         top.current?.scrollIntoView();
@@ -46,7 +48,9 @@ export function PagedListFrame({
         Dispatch("SHOW_TOAST", notLoadedMessage);
         throw failure;
       }
-    });
+    };
+    Dispatch("RUN_PROMISE_WITH_SPINNER", turn, undefined, unmountSignal);
+  }
   const filterSchema = collection.getFilterSchema();
 
   return (

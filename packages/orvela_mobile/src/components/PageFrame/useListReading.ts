@@ -42,7 +42,7 @@ export function useListReading(collection: PagedList, { filterHref, message }: L
 
   useEffect(() => {
     if (isReadFor(entry, collection)) return setState("done");
-    let isShown = true;
+    const stay = new AbortController();
     let hasFailed = false;
 
     async function read(options?: { quiet: true }) {
@@ -57,7 +57,7 @@ export function useListReading(collection: PagedList, { filterHref, message }: L
         hasFailed = true;
         throw failure;
       } finally {
-        if (isShown) setState(hasFailed ? "failed" : "done");
+        if (!stay.signal.aborted) setState(hasFailed ? "failed" : "done");
       }
     }
     function retry() {
@@ -68,10 +68,10 @@ export function useListReading(collection: PagedList, { filterHref, message }: L
     }
 
     setState("running");
-    Dispatch("RUN_PROMISE_WITH_SPINNER", () => read(), latestMessage.current);
+    Dispatch("RUN_PROMISE_WITH_SPINNER", () => read(), latestMessage.current, stay.signal);
     Dispatch.on("LOCATION_POLL_TIMER", retry);
     return () => {
-      isShown = false;
+      stay.abort();
       Dispatch.off("LOCATION_POLL_TIMER", retry);
     };
   }, [collection, entry, filterHref, latestMessage]);

@@ -1,4 +1,4 @@
-import { setValueAtPath } from "orvela_mobile/flux_like/store";
+import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
 import { button, field, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
@@ -43,6 +43,17 @@ test("a new user gets a code, another name, and leaves again", async () => {
   await tap(button("Delete").last());
   await expect.poll(route).toBe("/app/phones");
   await expect.element(tile("Night Cleaners")).not.toBeInTheDocument();
+});
+
+test("whoever doesn't wait for the users finds the dashboard free", async () => {
+  await open();
+  Store.session?.get("phones").reset();
+  const answer = server.misbehave("GET /mobile/phones", "held");
+  history.push("/app/phones");
+  await expect.poll(() => Store.spinnerShown).toBe(true);
+  history.goBack();
+  await expect.poll(() => Store.spinnerShown).toBe(false);
+  answer();
 });
 
 test("a user who is in must not be shut out by a slip", async () => {

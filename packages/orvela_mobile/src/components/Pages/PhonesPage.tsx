@@ -29,7 +29,7 @@ export function PhonesPage({ collection, onNew }: PhonesPageProps) {
       if (!unmountSignal.aborted) setIsLoaded(true);
     };
     if (length > 0) load().then(finish);
-    else Dispatch("RUN_PROMISE_WITH_SPINNER", () => load().then(finish));
+    else Dispatch("RUN_PROMISE_WITH_SPINNER", () => load().then(finish), undefined, unmountSignal);
   }, [collection, length, unmountSignal]);
 
   return (

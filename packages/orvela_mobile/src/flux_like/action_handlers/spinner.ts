@@ -1,3 +1,4 @@
+import { once } from "es-toolkit";
 import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
@@ -10,14 +11,18 @@ Dispatch.on("SHOW_SPINNER", (message) => {
 
 Dispatch.on("HIDE_SPINNER", () => setValueAtPath("spinnerShown", false));
 
-Dispatch.on("RUN_PROMISE_WITH_SPINNER", async (operation, message) => {
+Dispatch.on("RUN_PROMISE_WITH_SPINNER", async (operation, message, signal) => {
   const isRunOver = watchForEndOfRun();
+  // Once only: the next user, or who has left the page, may be waiting behind another spinner by then.
+  const uncover = once(() => {
+    if (!isRunOver()) Dispatch("HIDE_SPINNER");
+  });
+  signal?.addEventListener("abort", uncover);
   Dispatch("SHOW_SPINNER", message);
   try {
     await operation();
   } catch (failure) {
     ErrorReporter.captureMistake(failure);
   }
-  // The next user may be waiting behind a spinner of their own.
-  if (!isRunOver()) Dispatch("HIDE_SPINNER");
+  uncover();
 });

@@ -1,8 +1,10 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
+import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
 
@@ -19,6 +21,7 @@ const shownDevices = () =>
     ),
   );
 const countReadings = () => server.requests.filter(({ path }) => path === "/mobile/houses/1/events").length;
+const expectCovered = (isCovered: boolean) => expect.poll(() => Store.spinnerShown).toBe(isCovered);
 const pager = (text: string) => page.getByRole("button", { name: text, exact: true });
 
 test("events are turned page by page, chosen by day, and stay while the building is polled", async () => {
@@ -99,3 +102,32 @@ test("events that could not be loaded are asked for again, by themselves and fro
   await press("Events");
   await expect.element(pager("1 of 5")).toBeVisible();
 });
+
+async function openFirstPage() {
+  history.push("/app/events");
+  await expect.element(pager("1 of 5")).toBeVisible();
+}
+
+test.each([
+  ["the events", () => {}, () => history.push("/app/events")],
+  ["another page of them", openFirstPage, () => press("Next page")],
+])(
+  "whoever doesn't wait for %s finds the dashboard free, and what covers it next stays",
+  async (_, arrive, wait) => {
+    await open();
+    await arrive();
+    const answer = server.misbehave("GET /mobile/houses/1/events", "held");
+    await wait();
+    await expectCovered(true);
+    history.goBack();
+    // Long before the request times out.
+    await expectCovered(false);
+
+    Dispatch("SHOW_SPINNER", "Saving");
+    answer();
+    await expect.poll(countReadings).toBeGreaterThan(0);
+    await sleep(100);
+    await expect.element(page.getByText("Saving")).toBeVisible();
+    Dispatch("HIDE_SPINNER");
+  },
+);
