@@ -230,6 +230,26 @@ test.each([
   expect(onTap).not.toHaveBeenCalled();
 });
 
+test("a list that rolls on while something beside it is tapped, as on iOS, is still only stopped by a touch", async () => {
+  const onTap = vi.fn();
+  const onTapBeside = vi.fn();
+  const button = drawTarget({ onTap });
+  const beside = drawTarget({ onTap: onTapBeside });
+  const [center, centerBeside] = [centerOf(button), centerOf(beside)];
+  touch(button, "touchstart", center);
+  touch(button, "touchend", { x: center.x, y: center.y - 80 });
+  const scroll = nextEvent("scroll");
+  button.parentElement?.scrollTo({ top: 1500, behavior: "smooth" });
+  await scroll;
+  touch(beside, "touchstart", centerBeside);
+  touch(beside, "touchend", centerBeside);
+  await nextEvent("scroll");
+  touch(button, "touchstart", center);
+  touch(button, "touchend", center);
+  await afterTap();
+  expect([onTapBeside.mock.calls.length, onTap.mock.calls.length]).toEqual([1, 0]);
+});
+
 test("taps count while something else scrolls by itself", async () => {
   const onTap = vi.fn();
   const button = drawTarget({ onTap });
@@ -248,6 +268,45 @@ test("taps count while something else scrolls by itself", async () => {
     await afterTap();
   }
   expect(onTap).toHaveBeenCalledTimes(2);
+});
+
+test("taps count beside a list that still rolls, and on it once it has rolled out", async () => {
+  const onTap = vi.fn();
+  const beside = centerOf(drawTarget({ onTap }));
+  const { element } = draw(
+    <div style={{ height: 300, overflowY: "auto" }}>
+      <Tappable onTap={onTap}>
+        {({ tapTargetRefHandler }) => (
+          <button type="button" ref={tapTargetRefHandler} style={{ width: 200, height: 9000 }}>
+            Events
+          </button>
+        )}
+      </Tappable>
+    </div>,
+  );
+  const list = centerOf(element.firstElementChild as Element);
+  const end = nextEvent("scrollend");
+  await finger.flick({ ...list, y: list.y + 100 }, 240);
+  await finger.tap(beside);
+  await end;
+  await afterTap();
+  expect(onTap).toHaveBeenCalledOnce();
+
+  const nextEnd = nextEvent("scrollend");
+  await finger.flick({ ...list, y: list.y + 100 }, 240);
+  await nextEnd;
+  await finger.tap(list);
+  await afterTap();
+  expect(onTap).toHaveBeenCalledTimes(2);
+});
+
+test("a press whose release got lost in a dialog of the system doesn't keep the next one from counting", async () => {
+  const onTap = vi.fn();
+  const button = drawTarget({ onTap });
+  touch(button, "touchstart", centerOf(button));
+  await finger.tap(centerOf(button));
+  await afterTap();
+  expect(onTap).toHaveBeenCalledOnce();
 });
 
 test("taps count though a busy browser tells only later what the app has scrolled before them", async () => {

@@ -67,9 +67,14 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
   }
 
   function handlePress(event: TouchEvent | MouseEvent) {
-    if (stopFollowing || isDisabled()) return;
+    const isSecondFinger = stopFollowing && isTouchEvent(event) && event.touches.length > 1;
+    if (isSecondFinger || isDisabled()) return;
     const isIgnored = isTouchEvent(event) ? isScrollCatch(event) : event.button !== 0 || isMouseEcho(event);
     if (isIgnored) return;
+
+    // The release of the press before may have got lost in a dialog of the system.
+    stopFollowing?.();
+    cancelEnqueued(pressedLook);
 
     const { noDelay, needsTrustedTap } = getOptions();
     if (noDelay || needsTrustedTap) setActive(true);

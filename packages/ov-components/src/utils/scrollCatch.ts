@@ -10,6 +10,8 @@ const LONGEST_PAUSE = "onscrollend" in globalThis ? 500 : 100;
 const SHORTEST_AIM = 100;
 /** In pixels. A finger that has scrolled nothing yet and is lifted closer to where it was pressed only taps. */
 const SHORTEST_FLICK = 10;
+/** In pixels per millisecond. What rolls more slowly stands still to the eye. */
+const SLOWEST_ROLL = 0.1;
 
 /** A touch and what it scrolls: first under the finger, then, after a flick, rolling on by itself. */
 interface Swipe {
@@ -19,11 +21,14 @@ interface Swipe {
   /** A finger moves nothing but what it touches. */
   mayHaveCaused: (scroll: Event) => boolean;
   lastScroll?: Event;
+  /** Where the scrolls of the last moments led. */
+  trail: { time: number; offset: number }[];
   /** Known once the finger is lifted, and put off by each scroll that is heard before then. */
   restsAt?: number;
 }
 
-let latest: Swipe | undefined;
+/** The newest first, then those whose lists roll on: iOS stops a list only if that itself is touched. */
+let swipes: Swipe[] = [];
 
 if (typeof window !== "undefined") {
   const options = { capture: true, passive: true };
@@ -33,21 +38,28 @@ if (typeof window !== "undefined") {
   window.addEventListener("scrollend", noteEnd, options);
 }
 
-/** Whether a touch, when it begins, only stops the page that still rolls from a flick, wherever it lands. */
+/**
+ * Whether a touch, when it begins, only stops what still rolls from a flick. Whoever touches something beside that, such
+ * as "Back" above a list, means it.
+ */
 export function isScrollCatch(press: TouchEvent): boolean {
-  return latest?.press === press && latest.isCatch;
+  return swipes[0]?.press === press && swipes[0].isCatch;
 }
 
 function notePress(press: TouchEvent) {
-  latest = { press, isCatch: isRolling(press.timeStamp), mayHaveCaused: watchScrolls(press) };
-}
-
-function isRolling(time: number): boolean {
-  if (!latest?.lastScroll || latest.restsAt === undefined) return false;
-  return time < latest.restsAt && (latest.lastScroll.target as Node).isConnected;
+  const path = press.composedPath();
+  const isTouched = ({ lastScroll }: Swipe) =>
+    Boolean(lastScroll?.target && path.includes(lastScroll.target));
+  // A drag that has scrolled nothing, such as that of a slider, doesn't count: a later scroll is the app's.
+  const rolling = swipes.filter(
+    ({ lastScroll, restsAt }) => lastScroll && restsAt !== undefined && press.timeStamp < restsAt,
+  );
+  const swipe = { press, isCatch: rolling.some(isTouched), mayHaveCaused: watchScrolls(press), trail: [] };
+  swipes = [swipe, ...rolling.filter((each) => !isTouched(each))];
 }
 
 function noteLift(lift: TouchEvent) {
+  const [latest] = swipes;
   if (!latest) return;
   const from = pressPoint(latest.press);
   const to = pressPoint(lift);
@@ -57,18 +69,30 @@ function noteLift(lift: TouchEvent) {
 }
 
 function noteScroll(scroll: Event) {
-  if (!latest?.mayHaveCaused(scroll)) return;
-  if (latest.restsAt !== undefined) {
+  const swipe = swipes.find(({ mayHaveCaused }) => mayHaveCaused(scroll));
+  if (!swipe) return;
+  if (swipe.restsAt !== undefined) {
     // This is the app that scrolls: people may tap right after it.
-    if (scroll.timeStamp > latest.restsAt) return;
-    latest.restsAt = scroll.timeStamp + LONGEST_PAUSE;
+    if (scroll.timeStamp > swipe.restsAt) return;
+    swipe.restsAt = scroll.timeStamp + LONGEST_PAUSE;
   }
-  latest.lastScroll = scroll;
+  swipe.lastScroll = scroll;
+  const { scrollTop, scrollLeft } =
+    (scroll.target as Document).scrollingElement ?? (scroll.target as Element);
+  swipe.trail.push({ time: scroll.timeStamp, offset: scrollTop + scrollLeft });
+  while (swipe.trail[1]?.time <= scroll.timeStamp - SHORTEST_AIM) swipe.trail.shift();
 }
 
 function noteEnd({ target }: Event) {
-  if (latest?.lastScroll?.target !== target) return;
+  const swipe = swipes.find(({ lastScroll }) => lastScroll?.target === target);
+  if (!swipe?.lastScroll) return;
   // While the finger still lies there, only a scroll of the app's own can end.
-  if (latest.restsAt === undefined) latest.lastScroll = undefined;
-  else latest.restsAt = latest.lastScroll.timeStamp + SHORTEST_AIM;
+  if (swipe.restsAt === undefined) swipe.lastScroll = undefined;
+  else swipe.restsAt = swipe.lastScroll.timeStamp + (hasRolledOut(swipe) ? 0 : SHORTEST_AIM);
+}
+
+/** A page that rolls out could be aimed at before it stood still. At its end it stops at once. */
+function hasRolledOut({ trail }: Swipe): boolean {
+  const [from, to] = [trail[0], trail[trail.length - 1]];
+  return Math.abs(to.offset - from.offset) < SLOWEST_ROLL * (to.time - from.time);
 }
