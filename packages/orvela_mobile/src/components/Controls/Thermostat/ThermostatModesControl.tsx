@@ -129,7 +129,7 @@ const nameMode = (displayValue = "") =>
 const styles = prefixStyles({
   row: { display: "flex", justifyContent: "space-around", gap: "0.5em" },
   column: { display: "flex", flexDirection: "column", gap: "0.5em" },
-  mode: { display: "flex", flexDirection: "column", width: "8.3em", minWidth: 0 },
+  mode: { display: "flex", flexDirection: "column", width: "8.3em", minWidth: 0, maxWidth: "100%" },
   name: { ...Theme.Styles.textEllipsis, marginBottom: "0.25em", fontSize: 16 },
   // As high as its neighbour, which may have an icon.
   button: { flex: "1 1 auto" },

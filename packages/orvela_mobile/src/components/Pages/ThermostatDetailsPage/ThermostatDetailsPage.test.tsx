@@ -6,7 +6,7 @@ import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { controlTimers } from "ov-components/testing/controlTimers";
 import { find } from "ov-components/testing/find";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
 import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
@@ -118,4 +118,16 @@ test("on the smallest phones half a degree stands between the whole ones and the
   const { left, right } = decimals.getBoundingClientRect();
   expect(left).toBeGreaterThanOrEqual(degree.getBoundingClientRect().left);
   expect(right).toBeLessThanOrEqual(Number(gauge("cool")?.getBoundingClientRect().left));
+});
+
+test("however large the letters, the temperature and the modes leave the arrows alone", async () => {
+  document.body.style.fontSize = "28.5px";
+  onTestFinished(() => void document.body.style.removeProperty("font-size"));
+  await open("Sales Floor");
+  await expect.poll(() => gauge("cool")).toBeDefined();
+  const temperature = document.createRange();
+  temperature.selectNodeContents(find("[data-component-name=ThermostatStatusPane]") as Node);
+  const mode = find("[data-component-name=ThermostatModesControl] button");
+  const edges = [temperature, mode].map((each) => each?.getBoundingClientRect().right);
+  expect(Math.max(...edges.map(Number))).toBeLessThan(Number(gauge("cool")?.getBoundingClientRect().left));
 });

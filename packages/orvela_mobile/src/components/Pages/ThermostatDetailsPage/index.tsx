@@ -47,8 +47,10 @@ export function ThermostatDetailsPage(props: DevicePageProps) {
 
 function Status({ thermostat }: { thermostat: Device }) {
   const { temperature, status, status_icon, compressor_speed } = thermostat.attributes;
-  // So large a figure must leave the arrows beside it alone.
-  const fontSize = Number.isInteger(temperature ?? 0) ? "0.9em" : "0.75em";
+  // So large a figure must leave the arrows beside it alone, however large the letters are.
+  const fontSize = Number.isInteger(temperature ?? 0)
+    ? "min(0.9em, 5.4vw, 18.5px)"
+    : "min(0.75em, 4.5vw, 15.4px)";
   return (
     <div style={{ fontSize, opacity: isOutOfReach(thermostat) ? 0.4 : 1 }}>
       <ThermostatStatusPane
