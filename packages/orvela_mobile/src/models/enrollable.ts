@@ -14,8 +14,8 @@ interface EnrollableAttributes {
   cancelUrl?: string;
   /** HTML. Each status brings its own. */
   message?: string;
-  /** The seconds that the user has for the first step at the device. */
-  timeout?: number;
+  /** The end of the time that the user has for the first step at the device. */
+  expiresAt?: number;
   /** From 0 to 1, once the server has told. */
   progress?: number;
 }
@@ -46,6 +46,7 @@ export class Enrollable extends BaseModel<EnrollableAttributes> {
 
   override onParse(reply: unknown): EnrollableAttributes {
     const record = super.onParse(reply) as Told<typeof fields>;
+    const seconds = record.initial_timeout ?? 0;
     return {
       name: record.title ?? record.label,
       instructions: record.instructions,
@@ -54,7 +55,7 @@ export class Enrollable extends BaseModel<EnrollableAttributes> {
       statusUrl: record.polling_path,
       cancelUrl: record.cancel_url,
       message: record.instructions_html ?? record.instructions,
-      timeout: record.initial_timeout,
+      expiresAt: seconds > 0 ? Date.now() + 1000 * seconds : undefined,
     };
   }
 

@@ -2,6 +2,7 @@ import { chooseStartPage } from "orvela_mobile/components/Routing/chooseStartPag
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { Enrollable } from "orvela_mobile/models/enrollable";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
 import type { FingerprintResult } from "orvela_mobile/platforms/types";
@@ -170,6 +171,19 @@ test("a device's Wi-Fi set-up may send people to other apps for an hour", () => 
   leaveFor(3_600_000);
   expect(isUnlocked()).toBe(true);
   leaveFor(3_600_001);
+  expect(isUnlocked()).toBe(false);
+});
+
+test.each([
+  ["as long as it holds", 600, [480_000, 120_000]],
+  ["ten minutes at most", 86_400, [600_000, 600_000]],
+])("a code may be typed in at a thermostat for %s", (_limit, initial_timeout, [first, last]) => {
+  tryPin("4711");
+  const enrollable = new Enrollable({ initial_timeout }, { parse: true });
+  clearHistoryAndPush("/app/devices/add/enrolling-device", { enrollable });
+  leaveFor(first);
+  expect(isUnlocked()).toBe(true);
+  leaveFor(last + 1);
   expect(isUnlocked()).toBe(false);
 });
 

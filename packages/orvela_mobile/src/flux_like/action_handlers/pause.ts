@@ -3,11 +3,13 @@ import { closeAllDestroyableDialogs } from "orvela_mobile/components/Dialogs/ren
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
-import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { clearHistoryAndPush, history, type LocationStateForRoute } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { tellEventStream } from "orvela_mobile/tellEventStream";
 import { showWebView } from "./showWebView";
 import { changeUser } from "./user";
+
+type EnrollingState = LocationStateForRoute<"/app/devices/add/enrolling-device">;
 
 const MINUTE = 60_000;
 
@@ -61,9 +63,18 @@ Dispatch.on("APP_REAUTHORIZE_FROM_RESUME", () => {
 });
 
 function wasPausedForLong(): boolean {
-  // A device's Wi-Fi set-up sends the user to other apps for longer.
-  const limit = isWifiSetupOpen() ? 60 * MINUTE : MINUTE;
+  const limit = getLongestPause();
   const byClock = Date.now() - Number(Store.appLastPausedAt);
   // Whoever holds the phone can set its clock back, also to before the pause.
   return byClock < 0 || byClock > limit || performance.now() - pausedAt > limit;
+}
+
+function getLongestPause(): number {
+  // A device's Wi-Fi set-up sends the user to other apps for longer.
+  if (isWifiSetupOpen()) return 60 * MINUTE;
+  // A code is typed in at the thermostat, and cancelled if the lock takes its page away.
+  const { enrollable } = (history.location.state ?? {}) as Partial<EnrollingState>;
+  const timeLeft = (enrollable?.get("expiresAt") ?? 0) - Number(Store.appLastPausedAt);
+  // However long the service lets a code hold, an unlocked phone isn't left lying about for that.
+  return Math.min(10 * MINUTE, Math.max(MINUTE, timeLeft));
 }

@@ -23,10 +23,7 @@ interface EnrollingDeviceProps {
 
 /** Says what to do at the device and follows the enrolment. Whoever leaves before its end cancels it. */
 export function EnrollingDevice({ enrollable, ...outcomes }: EnrollingDeviceProps) {
-  const [expirationTime, setExpirationTime] = useState(() => {
-    const timeout = Number(enrollable.get("timeout"));
-    return timeout > 0 ? Date.now() + timeout * 1000 : undefined;
-  });
+  const [expirationTime, setExpirationTime] = useState(enrollable.get("expiresAt"));
   useChanges(enrollable, "enroll:update");
   useLitScreen();
 
