@@ -41,6 +41,8 @@ export interface BackstageOptions {
   maxRequestsReached?(): void;
   /** Replies to wait for, about one a second. Absent or 0: until the server decides, or has forgotten the work. */
   maxRequestsCount?: number;
+  /** In milliseconds since 1970. So long the server may yet hear of the work: what it doesn't know isn't forgotten. */
+  mayBeUnknownUntil?: number;
 }
 
 /**
@@ -91,7 +93,8 @@ export class Backstage {
     if (this.isStopped) return;
     if (request.statusText === "abort") return this.stopPolling();
 
-    const { success, pollingUpdate, error, maxRequestsReached, maxRequestsCount } = this.options;
+    const { success, pollingUpdate, error, maxRequestsReached, maxRequestsCount, mayBeUnknownUntil } =
+      this.options;
     if (answer?.status === "success") {
       this.stopPolling();
       return success?.(answer, request);
@@ -105,7 +108,8 @@ export class Backstage {
     this.replies += 1;
     this.unknownReplies = request.status === 404 ? this.unknownReplies + 1 : 0;
     const isBeyondLimit = maxRequestsCount ? this.replies > maxRequestsCount : false;
-    if (this.isStopped || !(isBeyondLimit || this.unknownReplies === UNKNOWN_PATIENCE)) return;
+    const isForgotten = this.unknownReplies >= UNKNOWN_PATIENCE && Date.now() >= (mayBeUnknownUntil ?? 0);
+    if (this.isStopped || !(isBeyondLimit || isForgotten)) return;
     this.stopPolling();
     maxRequestsReached?.();
     error?.([{ errorMessage: getTimeoutText() }], request);

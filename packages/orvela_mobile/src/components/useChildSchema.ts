@@ -8,8 +8,11 @@ import { getTexts } from "ov-components/Locales/getTexts";
 import { useChildSchema as texts } from "ov-components/Locales/sections/orvela_mobile/utils/useChildSchema";
 import { useEffect } from "react";
 
-/** The form for something new in the current building. Without one the way leads back to the dashboard, which says why. */
-export function useChildSchema(type: "device" | "group"): Schema | undefined {
+/**
+ * The form for something new in the current building. Without one the way leads back to the dashboard, which says why. A
+ * step that has its own form already needs none.
+ */
+export function useChildSchema(type: "device" | "group", isNeeded = true): Schema | undefined {
   const building = useStore("appState.currentLocation");
   // What has been entered is in the form.
   const [form, setForm] = usePageState<{ building: Location; schema: Schema } | undefined>(
@@ -19,7 +22,7 @@ export function useChildSchema(type: "device" | "group"): Schema | undefined {
   const isRead = form !== undefined && form.building === building;
 
   useEffect(() => {
-    if (isRead) return;
+    if (isRead || !isNeeded) return;
     let isAwaited = true;
     const leave = (failure?: unknown) => {
       if (!isAwaited) return;
@@ -33,7 +36,7 @@ export function useChildSchema(type: "device" | "group"): Schema | undefined {
     return () => {
       isAwaited = false;
     };
-  }, [building, type, isRead, setForm]);
+  }, [building, type, isRead, isNeeded, setForm]);
 
   return form?.schema;
 }

@@ -67,6 +67,7 @@ export class Enrollable extends BaseModel<EnrollableAttributes> {
       return;
     }
     this.poller = new Backstage(statusUrl, {
+      mayBeUnknownUntil: this.get("expiresAt") ?? Number.POSITIVE_INFINITY,
       pollingUpdate: (state) => {
         const progress = getShareDone(state);
         this.set({ message: state.message, ...(progress !== undefined && { progress }) });

@@ -1,6 +1,7 @@
 import { useChildSchema } from "orvela_mobile/components/useChildSchema";
 import { EnrollmentWizard } from "orvela_mobile/components/Wizard/EnrollmentWizard";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { useLocation } from "orvela_mobile/history/useLocation";
 
 interface DeviceEnrollmentPageProps {
   /** Shows the new device. A spinner stays until then. */
@@ -9,9 +10,10 @@ interface DeviceEnrollmentPageProps {
 
 /** Connects a new device to the current building. */
 export function DeviceEnrollmentPage({ onWizardFinish }: DeviceEnrollmentPageProps) {
+  const isChoosing = useLocation().pathname === "/app/devices/add";
   return (
     <EnrollmentWizard
-      enrollablesSchema={useChildSchema("device")}
+      enrollablesSchema={useChildSchema("device", isChoosing)}
       onWizardFinish={() => Dispatch("RUN_PROMISE_WITH_SPINNER", onWizardFinish)}
     />
   );

@@ -40,6 +40,7 @@ export function SpinnerEnrolls(props: SpinnerEnrollsProps) {
     return new Promise<void>((resolve, reject) => {
       const poller = new Backstage(statusUrl ?? "", {
         maxRequestsCount: MOST_REPLIES,
+        mayBeUnknownUntil: Number.POSITIVE_INFINITY,
         maxRequestsReached: () => cancel().catch(() => {}),
         success: () => resolve(),
         error: (errors, _, state) =>

@@ -1,9 +1,10 @@
 import { buildSettings } from "orvela_mobile/build_settings";
-import { Store } from "orvela_mobile/flux_like/store";
+import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
+import { hurry } from "orvela_mobile/testing/accessPoints";
 import { expectText, field, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, onTestFinished, test } from "vitest";
 
 const { server, open } = startSignedInApp();
 const { edition } = buildSettings;
@@ -77,6 +78,19 @@ test("an enrolment without a time limit counts nothing down", async () => {
   expect(document.body.textContent).not.toContain("0:00");
 });
 
+test("a code that has run out, and of which the service knows nothing, leads back to the form", async () => {
+  await open();
+  clearHistoryAndPush("/app/devices/add");
+  const reply = { instructions_html: "Enter 48213", initial_timeout: 3, polling_path: "/forgotten" };
+  server.misbehave("POST /mobile/houses/1/enrollments", { body: JSON.stringify(reply) });
+  server.misbehave("/forgotten", { error: 404 });
+  onTestFinished(hurry());
+  await press("Get Code");
+  await expectText("0:02");
+  await expectText("Request timed out.");
+  await expect.poll(route).toBe("/app/devices/add/enroll-device");
+});
+
 test("in a home the kind of device is chosen first", async () => {
   buildSettings.edition = "residential";
   await open();
@@ -86,4 +100,21 @@ test("in a home the kind of device is chosen first", async () => {
   await expectText("Enroll Thermostat");
   await press("Back");
   await expect.poll(route).toBe("/app/devices/add");
+});
+
+test("a step outlasts a break in the connection by itself, and a service that knows nothing of the code yet", async () => {
+  await open();
+  clearHistoryAndPush("/app/devices/add");
+  await name.fill("Attic");
+  setValueAtPath("isNetworkConnected", false);
+  await expectText("Service Unavailable");
+  server.misbehave("GET /mobile/houses/1/devices/new", "drop");
+  setValueAtPath("isNetworkConnected", true);
+  await expect.element(name).toHaveValue("Attic");
+
+  server.work.duration = 1;
+  server.misbehave(/GET .*\/enrollments\/\d+$/, { error: 404 }, 30);
+  onTestFinished(hurry());
+  await press("Get Code");
+  await expectText("Successfully enrolled Thermostat.");
 });

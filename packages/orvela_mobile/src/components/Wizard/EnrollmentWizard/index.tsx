@@ -19,7 +19,7 @@ import { start508Enrollment } from "./start508Enrollment";
 import { startZephlinEnrollmentWizard } from "./startZephlinEnrollmentWizard";
 
 interface EnrollmentWizardProps {
-  /** Holds the form of each kind of device. Absent while it is on its way. */
+  /** Holds the form of each kind of device. Absent while it is on its way; only the first step needs it. */
   enrollablesSchema: Schema | undefined;
   onWizardFinish: () => void;
 }
@@ -29,16 +29,17 @@ export function EnrollmentWizard({ enrollablesSchema, onWizardFinish }: Enrollme
   const entry = useLocation();
   const isSlow = useIsPast(200);
   usePollingPause();
+  const isReady = enrollablesSchema !== undefined || entry.pathname !== "/app/devices/add";
 
   return (
-    <Page name="EnrollmentWizard" fullyLoaded={enrollablesSchema !== undefined}>
+    <Page name="EnrollmentWizard" fullyLoaded={isReady}>
       <AppBarWrapper>
         <CommonAppBarContainer title={useTitle(entry)} iconRight={null} />
       </AppBarWrapper>
-      {enrollablesSchema && (
+      {isReady && (
         <Step entry={entry} enrollablesSchema={enrollablesSchema} onWizardFinish={onWizardFinish} />
       )}
-      {!enrollablesSchema && isSlow && (
+      {!isReady && isSlow && (
         <div style={{ margin: "auto" }}>
           <Spinner diameter={96} />
         </div>
@@ -62,8 +63,7 @@ function useTitle({ pathname, state }: OrvelaLocation): string {
 type EnrollState = LocationStateForRoute<"/app/devices/add/enroll-device">;
 type EnrollingState = LocationStateForRoute<"/app/devices/add/enrolling-device">;
 
-interface StepProps extends Required<EnrollmentWizardProps> {
-  enrollablesSchema: Schema;
+interface StepProps extends EnrollmentWizardProps {
   entry: OrvelaLocation;
 }
 
@@ -85,6 +85,7 @@ function Step({ entry, enrollablesSchema, onWizardFinish }: StepProps) {
 
   switch (entry.pathname) {
     case "/app/devices/add": {
+      if (!enrollablesSchema) return null;
       const [firstSchema] = enrollablesSchema.getChildSchemas();
       // Commercial buildings have one kind of device.
       if (Environment.isCommercial() && firstSchema) {
