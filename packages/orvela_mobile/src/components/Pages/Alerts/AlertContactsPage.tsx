@@ -1,5 +1,7 @@
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { EmptyPageMessage } from "orvela_mobile/components/EmptyPageMessage";
 import { PageFrame } from "orvela_mobile/components/PageFrame";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useListChanges } from "orvela_mobile/flux_like/hooks";
 import { Icons } from "orvela_mobile/icons";
 import type { BaseCollection } from "orvela_mobile/models/base_collection";
@@ -10,12 +12,12 @@ import { addColon } from "ov-components/Locales/addColon";
 import { AlertContactsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/AlertContactsPage";
 import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { Fragment, useEffect } from "react";
+import { Fragment, useEffect, useEffectEvent, useState } from "react";
 
 interface AlertContactsPageProps {
   contacts: BaseCollection;
-  /** Reads them anew. */
-  reload: () => Promise<unknown>;
+  /** Reads them anew, and tells whether they have come. */
+  reload: () => Promise<boolean>;
   /** With the contact's place in the list, or that of a new one behind the last. */
   onEdit: (index: number) => void;
   onDelete: (contact: BaseModel) => void;
@@ -32,12 +34,18 @@ export function AlertContactsPage({
   onEditPushNotifications,
 }: AlertContactsPageProps) {
   const words = useTexts(texts);
+  const [reading, setReading] = useState<"running" | "done" | "failed">("running");
   useListChanges(contacts);
+  const read = useEffectEvent(async () => setReading((await reload()) ? "done" : "failed"));
   // Another phone may have changed them since the start.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that the page opens
+  useEffect(() => void read(), []);
   useEffect(() => {
-    reload();
-  }, []);
+    if (reading !== "failed") return;
+    Dispatch.on("LOCATION_POLL_TIMER", read);
+    return () => void Dispatch.off("LOCATION_POLL_TIMER", read);
+  }, [reading]);
+  // An empty list would say that nobody is told of alerts.
+  const isUnknown = contacts.length === 0 && reading !== "done";
 
   const buttons = {
     iconEdit: Icons.getEventDescriptionIcon("/editcontact/"),
@@ -65,7 +73,9 @@ export function AlertContactsPage({
       title={words.title}
       buttons={{ customActionTitle: words.newContact, onCustomAction: () => onEdit(contacts.length) }}
       trackingKey="AlertContactsPage"
+      progressShown={isUnknown && reading === "running"}
     >
+      {isUnknown && reading === "failed" && <EmptyPageMessage>{words.notLoaded}</EmptyPageMessage>}
       {onEditPushNotifications && (
         <>
           <LabelWithButton

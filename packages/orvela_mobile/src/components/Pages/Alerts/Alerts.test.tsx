@@ -78,6 +78,20 @@ test("a list that can't be read doesn't pass for an empty one", async () => {
   await expect.element(page.getByText("There are no alerts.")).toBeVisible();
 });
 
+test("without the account nobody is told that there are no contacts, and they come once it can be read", async () => {
+  const { contacts } = server.account;
+  server.account.contacts = [];
+  const recover = server.misbehave("GET /mobile/account", { error: 500 });
+  await open();
+  clearHistoryAndPush("/app/alerts");
+  await tap(button("Users").last());
+  await expect.element(page.getByText("The contacts could not be loaded.")).toBeVisible();
+  server.account.contacts = contacts;
+  recover();
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.element(page.getByText("Kim Osei")).toBeVisible();
+});
+
 test("a contact is added, changed and removed", async () => {
   await openAlerts();
   await tap(button("Users").last());

@@ -81,5 +81,8 @@ function removeContact(schema: Schema, contact: BaseModel) {
   });
 }
 
-const reloadContacts = (schema: Schema) =>
-  Promise.allSettled([Store.session?.get("account")?.fetch({ quiet: true }), schema.fetch({ quiet: true })]);
+async function reloadContacts(schema: Schema): Promise<boolean> {
+  const account = Store.session?.get("account")?.fetch({ quiet: true });
+  const [contacts] = await Promise.allSettled([account, schema.fetch({ quiet: true })]);
+  return contacts.status === "fulfilled";
+}

@@ -10,6 +10,11 @@ export const AlertContactsPage = {
     fr_ca: "Notifications poussées",
     es_mx: "Notificaciones push",
   },
+  notLoaded: {
+    en_us: "The contacts could not be loaded.",
+    fr_ca: "Les contacts n'ont pas pu être chargés.",
+    es_mx: "No se pudieron cargar los contactos.",
+  },
   emailCaption: { en_us: "Email", fr_ca: "Courriel", es_mx: "Correo" },
   phoneCaption: { en_us: "Phone", fr_ca: "Téléphone", es_mx: "Teléfono" },
   editButton: commonTexts.edit,
