@@ -1,9 +1,10 @@
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { button, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { sleep } from "ov-components/utils/sleep";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
@@ -55,11 +56,32 @@ test("whoever leaves while the lock works isn't called back, and nobody asks for
   server.work.duration = 2000;
   await openCodes("Manager", "Save");
   await expect.poll(countProgress).toBe(1);
+  // The list isn't shown meanwhile.
+  Dispatch("LOCATION_POLL_TIMER");
+  expect(server.requests.filter(({ path }) => path.endsWith("/user_codes"))).toHaveLength(1);
   clearHistoryAndPush("/app/home");
   const count = countProgress();
   // As long as the lock would have taken.
   await sleep(2500);
   expect([countProgress(), route()]).toEqual([count, "/app/home"]);
+});
+
+test("whoever opens the list while the lock still works sees in the end what came of it", async () => {
+  server.work.duration = 60_000;
+  await openCodes("Manager");
+  await field("Name").fill("Owner");
+  await press("Save");
+  await expect.poll(countProgress).toBe(1);
+  clearHistoryAndPush("/app/home");
+  await openCodes();
+  await expect.element(button("Manager")).toBeVisible();
+  vi.setSystemTime(Date.now() + server.work.duration);
+  onTestFinished(() => void vi.useRealTimers());
+  const readAnew = () => {
+    Dispatch("LOCATION_POLL_TIMER");
+    return button("Owner").query();
+  };
+  await expect.poll(readAnew, { interval: 500 }).not.toBeNull();
 });
 
 test("what the server refuses stands at its field, and the code isn't taken for saved", async () => {

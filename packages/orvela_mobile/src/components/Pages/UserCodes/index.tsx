@@ -9,6 +9,7 @@ import type { AccessCode } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { UserCodes as texts } from "ov-components/Locales/sections/orvela_mobile/pages/UserCodes";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useEffect } from "react";
 import { EnrollmentProgress } from "./EnrollmentProgress";
 import { UserCodeEdit } from "./UserCodeEdit";
@@ -49,7 +50,10 @@ const routes = [
     render: ({ device, schema }) => (
       <EnrollmentProgress
         schema={schema}
-        onSuccess={() => returnToList(device)}
+        onSuccess={() => {
+          doubtfulLocks.delete(device);
+          returnToList(device);
+        }}
         onFailure={(errors) => returnToForm(device, errors)}
         onLeave={() => returnToList(device)}
       />
@@ -59,10 +63,11 @@ const routes = [
 
 /** The codes with which people open a lock. */
 export function UserCodes({ model }: { model: Lock }) {
-  const { pathname } = useLocation();
-  useEffect(() => fetchCodes(model), [model]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list may open again with another page
+  const isListShown = useLocation().pathname === "/app/devices/user-codes";
+  const unmountSignal = useUnmountSignal();
+  useEffect(() => fetchCodes(model, unmountSignal), [model, unmountSignal]);
   useEffect(() => {
+    if (!isListShown) return;
     const read = () => {
       if (doubtfulLocks.has(model)) model.getAccessCodes()?.fetch({ quiet: true });
     };
@@ -70,11 +75,11 @@ export function UserCodes({ model }: { model: Lock }) {
     // A lock takes its time.
     Dispatch.on("LOCATION_POLL_TIMER", read);
     return () => void Dispatch.off("LOCATION_POLL_TIMER", read);
-  }, [model, pathname]);
+  }, [model, isListShown]);
   return <SwitchWith404 routes={routes} />;
 }
 
-function fetchCodes(lock: Lock) {
+function fetchCodes(lock: Lock, signal?: AbortSignal) {
   const { loadingUserCodes, notLoaded } = getTexts(texts);
   Dispatch(
     "RUN_PROMISE_WITH_SPINNER",
@@ -88,13 +93,16 @@ function fetchCodes(lock: Lock) {
       }
     },
     loadingUserCodes,
+    signal,
   );
 }
 
 /** Without an address to ask for the progress, the lock has done its part already. */
 function followLock(edited: EditedCode) {
-  if (edited.schema.get("statusUrl")) history.push("/app/devices/user-codes/progress", edited);
-  else returnToList(edited.device);
+  if (!edited.schema.get("statusUrl")) return returnToList(edited.device);
+  // Whoever doesn't wait for the lock sees in the list what came of it.
+  doubtfulLocks.add(edited.device);
+  history.push("/app/devices/user-codes/progress", edited);
 }
 
 function returnToList(lock: Lock) {
