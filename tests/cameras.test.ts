@@ -134,6 +134,21 @@ test("who comes back to a camera after a while sees what happens now", async () 
   await page.getByText("Loading HD video").waitFor({ state: "detached" });
   expect(await route()).toBe("/app/video-feed");
   await expect.poll(feedRequests).toEqual(["GET /mobile/devices/59/hd_url"]);
+
+  // Services end what nobody watches, and a phone needs a moment to find its line.
+  server.account.feeds = [];
+  server.misbehave("/feeds/hls", "drop", 2);
+  await lookAway(page, 20_000);
+  await page.getByText("Loading HD video").waitFor();
+  await page.getByText("Loading HD video").waitFor({ state: "detached" });
+  expect([await route(), server.account.feeds.length]).toEqual(["/app/video-feed", 1]);
+
+  // Of a feed that has only failed, nothing is left at the service either.
+  server.misbehave(`/feeds/hls/${server.account.feeds[0].id}`, { error: 500 });
+  await lookAway(page, 20_000);
+  await page.getByText("Loading HD video").waitFor();
+  await page.getByText("Loading HD video").waitFor({ state: "detached" });
+  expect(server.account.feeds).toHaveLength(1);
 });
 
 test("a phone that takes the line from what is out of sight doesn't lose the camera", async () => {

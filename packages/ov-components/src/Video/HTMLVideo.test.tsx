@@ -1,7 +1,9 @@
 import { draw } from "ov-components/testing/draw";
+import { pressKey } from "ov-components/testing/realInput";
 import { recordClip } from "ov-components/testing/recordClip";
 import { createRef } from "react";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { page } from "vitest/browser";
 import { HTMLVideo } from "./HTMLVideo";
 import type { Player } from "./player";
 
@@ -24,4 +26,30 @@ test("where gestures on a video belong to the system, a copy shows it in full sh
   expect(copy.width).toBe(320 * devicePixelRatio);
   expect(copy.getBoundingClientRect().width).toBe(320);
   expect(atob(player.current?.getImage() ?? "").slice(1, 4)).toBe("PNG");
+});
+
+test("what a web view lets start only without sound gets it with the next gesture that isn't for a button", async () => {
+  const { play } = HTMLMediaElement.prototype;
+  const refusal = new DOMException("Nobody has tapped", "NotAllowedError");
+  vi.spyOn(HTMLMediaElement.prototype, "play").mockImplementation(function (this: HTMLMediaElement) {
+    return this.muted ? play.call(this) : Promise.reject(refusal);
+  });
+  onTestFinished(() => void vi.restoreAllMocks());
+  const player = createRef<Player>();
+  const clip = await recordClip();
+  const { element } = draw(
+    <>
+      <HTMLVideo ref={player} source={clip} />
+      <button type="button">Back</button>
+    </>,
+  );
+  const video = element.querySelector("video") as HTMLVideoElement;
+  video.loop = true;
+  player.current?.play();
+  await expect.poll(() => video.muted && !video.paused).toBe(true);
+  await page.getByText("Back").click();
+  expect(video.muted).toBe(true);
+  page.getByText("Back").element().blur();
+  await pressKey("Tab");
+  expect([video.muted, video.paused]).toEqual([false, false]);
 });

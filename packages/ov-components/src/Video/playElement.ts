@@ -3,6 +3,8 @@ import { watchPicture } from "./watchPicture";
 
 /** In milliseconds. Web views tell four times a second how far a video has come. */
 const STALL_DELAY = 1000;
+/** What web views take for a wish of the user. */
+const SOUND_GESTURES = ["touchend", "click", "keydown"];
 
 /** Gives an element its media. `fail` is for what ends the playback for good. */
 export type Connect = (
@@ -61,6 +63,23 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
     end("onError");
   }
 
+  function waitForGesture(isWaiting: boolean) {
+    for (const type of SOUND_GESTURES) {
+      if (isWaiting) document.addEventListener(type, giveSound, true);
+      else document.removeEventListener(type, giveSound, true);
+    }
+  }
+
+  /** A web view that doesn't take it for a gesture stops the video in place of giving it its sound. */
+  function giveSound({ target }: Event) {
+    // Whoever leaves or stops a silent video doesn't want to hear it.
+    if (target instanceof Element && target.closest("button")) return;
+    waitForGesture(false);
+    const wasPlaying = !element.paused;
+    element.muted = false;
+    if (wasPlaying && element.paused) start();
+  }
+
   async function start() {
     try {
       await element.play();
@@ -69,6 +88,7 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
       if (name === "NotAllowedError" && !element.muted) {
         // Long after a tap, some web views start only what makes no sound.
         element.muted = true;
+        waitForGesture(true);
         start();
       } else if (name !== "AbortError") {
         fail();
@@ -102,6 +122,7 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
       return encodeCanvas(canvas);
     },
     dispose() {
+      waitForGesture(false);
       picture.dispose();
       for (const [type, listener] of listeners) element.removeEventListener(type, listener);
       connection.disconnect?.();

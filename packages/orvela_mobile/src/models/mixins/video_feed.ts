@@ -82,6 +82,27 @@ export function videoFeed(source: FeedSource) {
     }
   }
 
+  /** Services end by themselves what nobody has watched for a while. Resolves once there may be something to play. */
+  async function reopenFeedIfEnded(): Promise<void> {
+    const current = visit;
+    for (let attempt = 1; feed && current === visit && attempt <= CONFIRM_ATTEMPTS; attempt++) {
+      try {
+        await send({ url: feed.url, quiet: true, timeout: 5000 });
+        return;
+      } catch (failure) {
+        const { status, statusText } = failure as RequestHandle;
+        if (current !== visit || statusText === "abort" || statusText === "timeout") return;
+        if (status >= 400) {
+          // A camera that only had nothing to show would go on sending.
+          stop(feed).catch(() => {});
+          return openFeed();
+        }
+        // A phone that has just been taken up has yet to find its line.
+        await sleep(CONFIRM_PAUSE);
+      }
+    }
+  }
+
   async function startRecording(): Promise<void> {
     if (!feed) return;
     try {
@@ -116,6 +137,7 @@ export function videoFeed(source: FeedSource) {
       mustConfirm = isEnabled;
     },
     openFeed,
+    reopenFeedIfEnded,
     startRecording,
     closeFeed,
   };

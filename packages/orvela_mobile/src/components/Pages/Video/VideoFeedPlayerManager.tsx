@@ -62,6 +62,8 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
   const [isRecording, setRecording] = useState(false);
   const [isLoading, setLoading] = useState(true);
   const [isOver, setOver] = useState(false);
+  /** Whether the service may have ended the feed unseen. */
+  const [isInDoubt, setInDoubt] = useState(false);
   /** How many players have had the feed before the present one. */
   const [pastPlayers, setPastPlayers] = useState(0);
   const hasClosed = useRef(false);
@@ -88,12 +90,16 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     onRequestClose?.();
   }
 
-  useReturn((absence) => {
+  useReturn(async (absence) => {
     const isOutdated = absence > LONGEST_GLANCE_AWAY || hasEndedUnseen.current;
     if (!isStream || !source || !isOutdated) return;
     hasEndedUnseen.current = false;
     setPastPlayers(pastPlayers + 1);
     setLoading(true);
+    // A player that finds nothing at the old address would end the visit.
+    setInDoubt(true);
+    await model.reopenFeedIfEnded();
+    setInDoubt(false);
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one feed for each visit, whatever is redrawn
@@ -102,6 +108,7 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
       "feed:open"(url: string) {
         debug("debugOpened");
         setSource(url);
+        setRecording(false);
       },
       "feed:close"() {
         debug("debugClosed");
@@ -136,7 +143,7 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
   }, []);
 
   const feed: Feed = {
-    source,
+    source: isInDoubt ? undefined : source,
     title: name || (isLive ? video : recordedVideo),
     mediaType,
     isStream,
