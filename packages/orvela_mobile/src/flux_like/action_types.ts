@@ -45,6 +45,7 @@ export interface ActionArguments {
   ENABLE_LOCATION_POLLING: [];
   FAST_POPULATE_SESSION: [];
   HIDE_SPINNER: [];
+  HIDE_TOAST: [message: string];
   INIT_CONNECTION_TRACKING: [];
   LOCATION_CHANGE: [location: Location];
   LOCATION_POLL_FINISHED: [];

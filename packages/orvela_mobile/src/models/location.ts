@@ -68,6 +68,8 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     recordedVideos: { collection: RecordedVideoCollection },
   };
 
+  /** When the server last told what is in it, in ISO 8601. */
+  declare toldAt?: string;
   declare private applyingLists?: Promise<PromiseSettledResult<unknown>[]>;
   declare private isListed?: boolean;
   declare private isFromEarlierStart?: boolean;
@@ -94,7 +96,10 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     const { _links, ...attributes } = super.onParse(reply) as Partial<LocationAttributes> & {
       _links?: object;
     };
-    if (this.applyingLists !== earlierLists) this.finishLists(isFromCache || options.isPolled);
+    if (this.applyingLists !== earlierLists) {
+      if (!isFromCache) this.toldAt = new Date().toISOString();
+      this.finishLists(isFromCache || options.isPolled);
+    }
     return attributes;
   }
 

@@ -90,6 +90,15 @@ test("a message that comes back while it leaves stays, and is never there twice"
   expect(texts()).toEqual(["Busy."]);
 });
 
+test("a message that is no longer true leaves", async () => {
+  draw(<Toaster />);
+  addMessage(LONG);
+  addMessage("DEVICE DID NOT RESPOND.");
+  Dispatch("HIDE_TOAST", LONG);
+  pass(400);
+  await expect.poll(texts).toEqual(["DEVICE DID NOT RESPOND."]);
+});
+
 test("what one user was told doesn't stay for the next", async () => {
   draw(<Toaster />);
   for (const _user of [1, 2]) {

@@ -1,4 +1,5 @@
 import { stopAtEndOfRun } from "orvela_mobile/endRun";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { MountOnBody } from "ov-components/MountOnBody";
 import { Theme } from "ov-components/Theme";
@@ -37,6 +38,13 @@ export function Toaster() {
       }),
     [],
   );
+
+  useLayoutEffect(() => {
+    const hide = (message: string) =>
+      setToasts((shown) => shown.filter((toast) => toast.message !== message));
+    Dispatch.on("HIDE_TOAST", hide);
+    return () => void Dispatch.off("HIDE_TOAST", hide);
+  }, []);
 
   // A message may name what belongs to somebody else than the next user.
   useLayoutEffect(() => {

@@ -1,10 +1,12 @@
 import { type Fields, findFeature } from "local_server/devices/device";
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
+import { receiveMessages } from "orvela_mobile/components/Toaster/addMessage";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { http } from "orvela_mobile/http/client";
+import { Location } from "orvela_mobile/models/location";
 import { Alarm, Group, Sensor } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith, Feature } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { Session } from "orvela_mobile/models/session";
@@ -52,6 +54,49 @@ test("a building that can't be read is told once until it can be read again", as
     await poll();
     expect(run.toasts).toEqual(Array(count).fill(message));
   }
+});
+
+test("who looks at a building that stays unread learns how old that is, though not from the app lock", async () => {
+  const say = vi.fn();
+  const hide = vi.fn();
+  receiveMessages(say);
+  Dispatch.on("HIDE_TOAST", hide);
+  setValueAtPath("appState.userAuthenticated", false);
+  run.getLocation().toldAt = "2020-05-10T09:00:00";
+  run.server.misbehave("GET /mobile/houses/1", { error: 500, message: "Down." });
+  for (let failures = 1; failures <= 4; failures += 1) {
+    Dispatch("LOCATION_POLL_TIMER");
+    await expect.poll(countBuildingPolls).toBe(1);
+    await sleep(20);
+  }
+  const message =
+    "No news of Main Street Store since Sunday, May 10, 2020 9:00 AM: its devices may have changed.";
+  await expect
+    .poll(() => say.mock.calls)
+    .toEqual([
+      ["Down.", true],
+      [message, true],
+    ]);
+
+  run.server.behave();
+  await poll();
+  expect(hide.mock.calls).toEqual([[message]]);
+  expect(run.getLocation().toldAt).not.toContain("2020");
+  Dispatch.off("HIDE_TOAST", hide);
+});
+
+test("a poll ends, and keeps nothing, also where a building has no lists", async () => {
+  const reply = await http.send<{ result: { _links: { child?: unknown } } }>({
+    url: run.getLocation().url(),
+  });
+  reply.result._links.child = undefined;
+  run.server.misbehave("GET /mobile/houses/1", { body: JSON.stringify(reply) });
+  const finished = vi.fn();
+  Dispatch.on("LOCATION_POLL_FINISHED", finished);
+  setValueAtPath("appState.currentLocation", new Location(reply, { parse: true }));
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => finished.mock.calls.length).toBe(1);
+  Dispatch.off("LOCATION_POLL_FINISHED", finished);
 });
 
 test("a building that somebody else has deleted leads to those that are left", async () => {

@@ -1,4 +1,5 @@
 /** Reads what is on the screen again and again, unless somebody is changing it. */
+import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
@@ -17,12 +18,19 @@ const PERIOD = 20_000;
 const PERIOD_WHILE_STREAMING = 60_000;
 const FAST_PERIOD = 4_000;
 
+interface Outage {
+  failures: number;
+  message?: string;
+}
+
 let timer: NodeJS.Timeout | undefined;
 /** Whether an outdated screen still waits for a poll. Only one that began after it was asked for will do. */
 let isPollOwed = false;
 const pollsInFlight = new Set<PromiseWithAbort<unknown>>();
-/** The buildings that can't be read, as the user has been told: each poll would say it again. */
-const unreadableLocations = new WeakSet<Location>();
+/** The buildings that can't be read. The user hears why at the first failure: each poll would say it again. */
+const outages = new WeakMap<Location, Outage>();
+/** About a minute. Until then what shows is nearly as new as ever. */
+const MOST_FAILURES = 3;
 
 Dispatch.on("SETUP_LOCATION_POLLING", enqueueNextPoll);
 Dispatch.on("TEARDOWN_LOCATION_POLLING", () => clearTimeout(timer));
@@ -99,13 +107,13 @@ async function poll(location: Location) {
 
   // The reply is read by a carrier and applied only if nobody is changing anything by then.
   const request = createCarrier(location.url()).fetch({
-    quiet: unreadableLocations.has(location) || undefined,
+    quiet: outages.has(location) || undefined,
     success: (_: unknown, reply: unknown) => checkReply(reply),
   });
   pollsInFlight.add(request);
   request.catch((failure: RequestHandle) => noteFailure(location, failure));
   const reply = (await request.finally(() => pollsInFlight.delete(request))) as ServerReply;
-  unreadableLocations.delete(location);
+  endOutage(location);
   if (isPollingDisabled() || Store.session !== session) return;
 
   if (paysOff) isPollOwed = false;
@@ -115,17 +123,34 @@ async function poll(location: Location) {
   // The building has changed meanwhile, before or after: only the server knows.
   if (isInDoubt) pollSoon();
   if (location.get("hasParsedChildCollections")) return;
-  await new Promise<void>((resolve) => location.once("change:hasParsedChildCollections", () => resolve()));
+  await location.whenListsApplied();
   await location.populatePendingRequestsRecursively().catch(() => {});
   Dispatch("LOCATION_POLL_FINISHED");
 }
 
 function noteFailure(location: Location, { status, statusText }: RequestHandle) {
-  if (unreadableLocations.has(location) || statusText === "abort" || Store.isNetworkConnected === false)
-    return;
-  unreadableLocations.add(location);
+  if (statusText === "abort" || Store.isNetworkConnected === false) return;
+  const outage = outages.get(location) ?? { failures: 0 };
+  outages.set(location, outage);
+  outage.failures += 1;
   // Somebody has deleted the building: the account knows which ones are left.
-  if (status === 404) Dispatch("POPULATE_SESSION");
+  if (status === 404 && outage.failures === 1) Dispatch("POPULATE_SESSION");
+  if (outage.failures === MOST_FAILURES) tellAge(location, outage).catch(ErrorReporter.captureException);
+}
+
+/** Doors would else seem locked for hours. So long a message stays until somebody has read it, or it is no longer true. */
+async function tellAge(location: Location, outage: Outage) {
+  const isRunOver = watchForEndOfRun();
+  const { describeAge } = await import("./describeAge");
+  if (isRunOver() || outages.get(location) !== outage) return;
+  outage.message = describeAge(location);
+  if (outage.message) Dispatch("SHOW_TOAST", outage.message, true);
+}
+
+function endOutage(location: Location) {
+  const message = outages.get(location)?.message;
+  if (message) Dispatch("HIDE_TOAST", message);
+  outages.delete(location);
 }
 
 function showPollMessage(message: string) {
