@@ -58,11 +58,16 @@ export function synchronise<O extends Owner>(
         await getTransitionPromise();
         return reply;
       },
-      async (request: RequestHandle) => {
-        options.error?.(owner, request, options);
-        owner.trigger("error", owner, request, options);
+      async (failure: unknown) => {
+        if (failure instanceof RequestHandle) {
+          options.error?.(owner, failure, options);
+          owner.trigger("error", owner, failure, options);
+        } else {
+          // The app made a mistake with the reply. The request went well, and whoever waits for its end goes on.
+          owner.trigger("sync", owner, sent.request.responseJSON, options);
+        }
         await getTransitionPromise();
-        throw request;
+        throw failure;
       },
     );
   tolerateFailedRequest(settled);

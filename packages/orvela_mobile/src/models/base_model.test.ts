@@ -119,6 +119,24 @@ test.each([
   expect(toasts.mock.calls).toEqual([[expected]]);
 });
 
+test("a mistake in whoever listens to a reply is told as what it is", async () => {
+  server = await startTestServer({ "GET /door": { body: { name: "Front", _links: {} } } });
+  const door = new Door();
+  door.setUrl(`${server.url}/door`);
+  const mistake = new Error("A listener of the app is broken");
+  door.on("change:name", () => {
+    throw mistake;
+  });
+  const uncaught = vi.fn();
+  process.once("unhandledRejection", uncaught);
+  const events: string[] = [];
+  for (const event of ["request", "sync", "error"]) door.on(event, () => events.push(event));
+  await expect(door.fetch()).rejects.toBe(mistake);
+  // Whoever shows that it loads has to hear that it no longer does.
+  expect(events).toEqual(["request", "sync"]);
+  await vi.waitFor(() => expect(uncaught).toHaveBeenCalledWith(mistake, expect.anything()));
+});
+
 test("a lost connection is called by its name", async () => {
   const door = new Door();
   door.setUrl("http://127.0.0.1:1/");
