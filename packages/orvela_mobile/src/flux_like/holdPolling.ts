@@ -1,4 +1,4 @@
-import { stopAtEndOfRun } from "orvela_mobile/endRun";
+import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { Dispatch } from "./dispatch";
 
 /**
@@ -6,15 +6,12 @@ import { Dispatch } from "./dispatch";
  * log-out, which has released every hold: a late release must not end one of the next user's.
  */
 export function holdPolling(): () => void {
+  const isRunOver = watchForEndOfRun();
   let isHolding = true;
-  const forget = stopAtEndOfRun(() => {
-    isHolding = false;
-  });
   Dispatch("DISABLE_LOCATION_POLLING");
   return () => {
-    if (!isHolding) return;
+    if (!isHolding || isRunOver()) return;
     isHolding = false;
-    forget();
     Dispatch("ENABLE_LOCATION_POLLING");
   };
 }

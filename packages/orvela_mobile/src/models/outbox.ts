@@ -1,4 +1,4 @@
-import { stopAtEndOfRun, watchForEndOfRun } from "orvela_mobile/endRun";
+import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { Store } from "orvela_mobile/flux_like/store";
@@ -35,18 +35,14 @@ export class Outbox {
     this.finishOpenEdit = finish;
     const owner = {};
     Dispatch.on("APP_PAUSE", finish, owner);
-    let isStillSignedIn = true;
-    const forget = stopAtEndOfRun(() => {
-      isStillSignedIn = false;
-    });
+    const isRunOver = watchForEndOfRun();
     const releasePolling = holdPolling();
     return {
       end: () => {
         if (this.finishOpenEdit === finish) this.finishOpenEdit = undefined;
         Dispatch.off(null, null, owner);
-        forget();
         releasePolling();
-        return isStillSignedIn;
+        return !isRunOver();
       },
     };
   }

@@ -262,6 +262,16 @@ test("polling rests until every hold is released, and no release is saved up", a
   expect(Store.locationPolling.disableStack).toBe(0);
 });
 
+test("whoever lets go of polling after a log-out releases no hold of the next user's", () => {
+  const releaseLate = holdPolling();
+  Dispatch("APP_LOG_OUT");
+  const release = holdPolling();
+  releaseLate();
+  expect(Store.locationPolling.disableStack).toBe(1);
+  release();
+  expect(Store.locationPolling.disableStack).toBe(0);
+});
+
 test("while the page of the phones is open they are read too, where the account has any", async () => {
   clearHistoryAndPush("/app/phones");
   const getPaths = () => run.server.requests.map(({ path }) => path).sort();

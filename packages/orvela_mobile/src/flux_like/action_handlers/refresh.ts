@@ -1,4 +1,4 @@
-import { stopAtEndOfRun } from "orvela_mobile/endRun";
+import { stopAtEndOfRun, watchForEndOfRun } from "orvela_mobile/endRun";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
@@ -15,20 +15,16 @@ const NEXT_TRY = 1000;
  * then, so this always resolves: with false when the user has meanwhile signed out.
  */
 export async function refresh(load: () => PromiseLike<unknown>): Promise<boolean> {
-  let isOver = false;
-  const forget = stopAtEndOfRun(() => {
-    isOver = true;
-  });
+  const isRunOver = watchForEndOfRun();
   try {
     await load();
     await Promise.race([Store.appState?.currentLocation?.whenListsApplied(), sleep(LISTS_PATIENCE)]);
   } catch (failure) {
     ErrorReporter.captureMistake(failure);
-    if (failure instanceof RequestHandle && failure.statusText === "abort") isOver = true;
-    else planNextTry();
+    if (failure instanceof RequestHandle && failure.statusText === "abort") return false;
+    planNextTry();
   }
-  forget();
-  return !isOver;
+  return !isRunOver();
 }
 
 /** The next poll may be a minute off: so long a new device would be missing, or a removed one be there. */
