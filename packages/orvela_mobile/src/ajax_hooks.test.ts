@@ -122,8 +122,9 @@ test.each([
   expect(heard).toEqual([]);
 });
 
-test("a time-out is told, unless it is that of a status poll", async () => {
+test("a time-out is told, unless it is that of a status poll, or of a change that may have got through", async () => {
   await send("/silent", { timeout: 20, quiet: true });
+  await send("/silent", { timeout: 20, method: "POST" });
   expect(heard).toEqual([]);
   await send("/silent", { timeout: 20 });
   expect(heard).toEqual(["timeout"]);

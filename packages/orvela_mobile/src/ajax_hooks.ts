@@ -38,7 +38,9 @@ export function init() {
       );
     },
     failure(request) {
-      if (request.statusText === "timeout" && !request.options.quiet) Dispatch("NETWORK_REQUEST_TIMEOUT");
+      // Whoever has sent a change tells what is known of it: the device may have done it.
+      const isTold = !request.isChange && !request.options.quiet;
+      if (request.statusText === "timeout" && isTold) Dispatch("NETWORK_REQUEST_TIMEOUT");
       if (isPhoneRefused(request)) {
         // The resource that asked would say the same in the server's words.
         request.serverErrors = [];

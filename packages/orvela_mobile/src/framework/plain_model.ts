@@ -178,7 +178,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
   }
 
   fetch(options: SyncOptions<this> = {}): Pending<unknown> {
-    return this.sync("GET", this.applyingReply(options));
+    return this.sync("GET", { isReading: true, ...this.applyingReply(options) });
   }
 
   /** False when the validation refuses the values; nothing is sent then. What the server refuses is taken back. */

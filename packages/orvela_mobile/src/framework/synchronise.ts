@@ -15,8 +15,6 @@ export interface SyncOptions<Owner> extends RequestOptions {
   silent?: boolean;
   validate?: boolean;
   parse?: boolean;
-  /** A save that only asks for something: where it is lost, no change is. */
-  isReading?: true;
   /** Apply a save or a deletion only when the server has confirmed it. */
   wait?: boolean;
   /** Replace a collection's members without events for each. */

@@ -18,6 +18,8 @@ export interface RequestOptions {
   quiet?: true;
   /** Goes on when the page is closed: for what the user has changed. */
   keepalive?: true;
+  /** Only asks for something, as a GET always does: where it is lost, no change is. */
+  isReading?: boolean;
 }
 
 const DEFAULT_TIMEOUT = 30_000;
@@ -31,6 +33,8 @@ export class RequestHandle {
   readonly url: string;
   readonly headers: Headers;
   readonly body: string | undefined;
+  /** What it asks for may have been done, also where nobody hears of that. */
+  readonly isChange: boolean;
   timeout: number;
   /** "error" keeps a request from following the server to another address, with all that it carries. */
   redirect: RequestRedirect;
@@ -58,7 +62,8 @@ export class RequestHandle {
     const isRead = this.method === "GET" || this.method === "HEAD";
     this.url = toAbsolute(isRead && text ? `${url}${url.includes("?") ? "&" : "?"}${text}` : url);
     this.body = isRead ? undefined : text;
-    this.reading = new Reading(isRead ? "read" : "done");
+    this.isChange = this.method === "DELETE" || !(isRead || options.isReading);
+    this.reading = new Reading(this.isChange ? "done" : "read");
     this.headers = new Headers({ Accept: accepts ?? "application/json" });
     if (this.body !== undefined) this.headers.set("Content-Type", contentType ?? FORM_TYPE);
     for (const [name, value] of Object.entries(headers ?? {})) this.headers.set(name, value);

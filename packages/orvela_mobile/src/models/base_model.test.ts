@@ -137,6 +137,16 @@ test("a mistake in whoever listens to a reply is told as what it is", async () =
   await vi.waitFor(() => expect(uncaught).toHaveBeenCalledWith(mistake, expect.anything()));
 });
 
+test("what is read with a POST doesn't undo what has changed meanwhile", async () => {
+  server = await startTestServer({ "POST /1": { body: { name: "Front", open: true, _links: {} } } });
+  const door = new Door();
+  door.setUrl(`${server.url}/1`);
+  const reading = door.fetch({ method: "POST" });
+  door.set({ name: "Side" });
+  await reading;
+  expect(door.attributes).toMatchObject({ name: "Side", open: true });
+});
+
 test("a lost connection is called by its name", async () => {
   const door = new Door();
   door.setUrl("http://127.0.0.1:1/");
@@ -144,17 +154,20 @@ test("a lost connection is called by its name", async () => {
   expect(toasts.mock.calls).toEqual([[[{ errorMessage: "A network error has occurred." }]]]);
 });
 
-test.each([
-  ["is out of reach", "http://127.0.0.1:1"],
-  ["doesn't answer in time", undefined],
-])("when the server %s, a change may have got through all the same", async (_case, address) => {
+const save = (door: Door) => door.save({ name: "Side" }, { timeout: 40 });
+
+test.each<[string, string, string | undefined, (door: Door) => unknown]>([
+  ["a change", "is out of reach", "http://127.0.0.1:1", save],
+  ["a change", "doesn't answer in time", undefined, save],
+  ["a deletion", "is out of reach", "http://127.0.0.1:1", (door) => door.fetch({ method: "DELETE" })],
+])("%s may have got through although the server %s", async (_what, _case, address, change) => {
   server = await startTestServer({ "PUT /1": { body: {}, hangs: "at once" } });
   const shown = vi.fn();
   Dispatch.on("SHOW_TOAST", shown);
   setValueAtPath("isNetworkConnected", false);
   const door = new Door({ id: 1 });
   door.setUrl(`${address ?? server.url}/1`);
-  await expect(door.save({ name: "Side" }, { timeout: 40 })).rejects.toMatchObject({ status: 0 });
+  await expect(change(door)).rejects.toMatchObject({ status: 0 });
   expect(shown.mock.calls).toEqual([["No answer: it isn't known whether your change got through."]]);
   expect(toasts).not.toHaveBeenCalled();
   setValueAtPath("isNetworkConnected", true);

@@ -25,9 +25,6 @@ const PENDING_REQUEST_PATIENCE = 10;
 /** An action also raises the failure of the fetch that ends it, which the user has been told of by then. */
 const toldFailures = new WeakSet<RequestHandle>();
 
-/** Saves and deletions. Some readings are asked for with a POST too. */
-const sentChanges = new WeakSet<RequestHandle>();
-
 /**
  * The base of every server resource. A subclass says what its record tells, reads replies of another shape in `onParse`,
  * links in the `parseLinks` methods of `resource`, and declares lists that it holds:
@@ -92,11 +89,6 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
 
   /** What the server sends for the resource's own address must be the resource, or is refused as a whole. */
   override sync(method: SyncMethod, options: SyncOptions<this>): Pending<unknown> {
-    if ((method !== "GET" && !options.isReading) || options.method === "DELETE") {
-      const change = super.sync(method, options);
-      sentChanges.add(change.request);
-      return change;
-    }
     if (method !== "GET" || this.isEphemeral()) return super.sync(method, options);
     return super.sync(method, {
       ...options,
@@ -219,7 +211,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     }
     if (request.statusText === "abort" || toldFailures.has(request)) return;
     toldFailures.add(request);
-    if (sentChanges.has(request) && request.isLost()) {
+    if (request.isChange && request.isLost() && !request.serverErrors) {
       // Told also while the server is known to be out of reach: the user would send it again.
       if (!request.options.quiet) Dispatch("SHOW_TOAST", getTexts(texts).lostChange);
       return;

@@ -1,4 +1,5 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { http } from "orvela_mobile/http/client";
 import { startTestServer } from "orvela_mobile/testing/startTestServer";
 import { shortenWaits } from "ov-components/testing/shortenWaits";
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
@@ -15,6 +16,11 @@ const pollingPath = (path: string) => ({ body: { result: { polling_path: `${serv
 beforeAll(async () => {
   // Polls come every second; nobody wants to wait for them here.
   shortenWaits(1000);
+  http.addHooks({
+    beforeSend(request) {
+      if (request.url.endsWith("/hush")) request.timeout = 20;
+    },
+  });
   Dispatch.on("SERVERSIDE_ERROR_OCCURRED", toasts);
   Dispatch.on("DISABLE_LOCATION_POLLING", hold);
   Dispatch.on("ENABLE_LOCATION_POLLING", release);
@@ -35,6 +41,8 @@ beforeEach(async () => {
     "GET /silence": { body: { status: "error", options: {} } },
     "POST /endless": pollingPath("/nothing"),
     "GET /nothing": { body: { status: "update", options: { message: "Still trying" } } },
+    "POST /mute": pollingPath("/hush"),
+    "GET /hush": { body: {}, hangs: "at once" },
     "POST /forbidden": { status: 403, body: { error: { message: "Not yours." } } },
     "POST /refused": { body: { success: false, error: { message: "Not now." } } },
     "GET /model": { body: { result: { name: "Hall", _links: {} } } },
@@ -80,21 +88,21 @@ test("work in the background ends with its result, and polling rests until then"
   expect(events).toHaveLength(2);
 });
 
-test.each([
+test.each<[string, string, FollowLinkOptions?]>([
   ["/forbidden", "Not yours."],
   ["/refused", "Not now."],
   ["/hopeless", "Jammed."],
   ["/silent", "Unknown Error"],
   ["/endless", "Request timed out."],
-])("the failure of %s is told once as: %s", async (path, errorMessage) => {
+  ["/mute", "Request timed out.", { isReading: true }],
+])("the failure of %s is told once as: %s", async (path, errorMessage, other) => {
   const link = { href: server.url + path };
-  await expect(followLink(new BaseModel(), link, { maxRequestsCount: 3 })).rejects.toBeUndefined();
+  const options = { maxRequestsCount: 3, ...other };
+  await expect(followLink(new BaseModel(), link, options)).rejects.toBeUndefined();
   expect(toasts.mock.calls).toEqual([[[{ errorMessage }]]]);
   expect(release).toHaveBeenCalledOnce();
 
-  await expect(
-    followLink(new BaseModel(), link, { maxRequestsCount: 3, silent: true }),
-  ).rejects.toBeUndefined();
+  await expect(followLink(new BaseModel(), link, { ...options, silent: true })).rejects.toBeUndefined();
   expect(toasts).toHaveBeenCalledOnce();
 });
 

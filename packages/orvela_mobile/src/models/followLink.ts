@@ -1,6 +1,5 @@
 import { Backstage, type BackstageOptions } from "orvela_mobile/backstage";
 import { watchForEndOfRun } from "orvela_mobile/endRun";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import type { Emitter } from "orvela_mobile/framework/emitter";
 import type { LinkRecord } from "orvela_mobile/framework/link";
@@ -45,8 +44,6 @@ export interface FollowLinkOptions
   fetchModelWhenDone?: boolean;
   /** Set the reply on the resource after success. */
   updateModelWithResponse?: boolean;
-  /** Only asks for something, as a GET always does: where it is lost, no change is. */
-  isReading?: true;
   /** No events on the resource, and so no error toasts. */
   silent?: boolean;
   /** What the resource shows until the server has answered. */
@@ -125,7 +122,8 @@ async function follow(
       releasePolling();
       if (await hasGotThrough(failure, device, request)) return undefined;
     }
-    if (isUnanswered(failure) && !request.silent) tellLoss(failure, isReading);
+    // Everybody has been told of its time-out, but not of what became of work in the background.
+    if (isReading && failure.statusText === "timeout") failure.serverErrors ??= [];
     raise("error", failure);
     return Promise.reject();
   } finally {
@@ -169,14 +167,6 @@ async function findOut(device: ChangedDevice, isGranted: Request["isGranted"]): 
     await sleep(1000);
   }
   return false;
-}
-
-/** A lost change, also where other failures are kept quiet, since the server is known to be out of reach. */
-function tellLoss(request: RequestHandle, isReading: boolean) {
-  const hasBeenTold = request.statusText === "timeout";
-  if (isReading && !hasBeenTold) return;
-  request.serverErrors = [];
-  if (!hasBeenTold) Dispatch("SHOW_TOAST", getTexts(texts).lostChange);
 }
 
 /** The action is done by now. */

@@ -6,5 +6,5 @@ import { createCarrier } from "orvela_mobile/models/base_model";
  */
 export async function requestLink(link?: { href?: string; method?: string }): Promise<unknown> {
   if (!link?.href) throw new Error("Attempted to follow a link that the server did not send");
-  return createCarrier(link.href).fetch({ method: link.method || "POST" });
+  return createCarrier(link.href).fetch({ method: link.method || "POST", isReading: false });
 }

@@ -21,7 +21,7 @@ http.addHooks({
     // Somebody else has deleted what the screen still shows. Whoever asked for it hears of that before the poll begins.
     if (request.status === 404) pollingSoon.start(0);
     if (!request.isLost()) return;
-    hasLostChange ||= request.method !== "GET";
+    hasLostChange ||= request.isChange;
     // The next ping may be ten seconds off: too long for somebody whose tap has just failed.
     Dispatch("CHECK_NETWORK_STATUS");
   },

@@ -136,7 +136,7 @@ test("a change that is under way at log-out is dropped", async () => {
 
 test.each([
   ["is refused", { error: 422, message: "The thermostat is locked." }, "The thermostat is locked."],
-  ["gets no answer", "never", "Request timed out."],
+  ["gets no answer", "never", "No answer: it isn't known whether your change got through."],
   ["is lost on the way", "drop", "No answer: it isn't known whether your change got through."],
 ] as const)(
   "a change that %s ends in a message, the setpoints from before and a page that works",
