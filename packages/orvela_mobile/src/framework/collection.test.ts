@@ -145,13 +145,13 @@ test("a failure in the middle of a stepwise set adds and removes nothing", async
   expect(update).not.toHaveBeenCalled();
 });
 
-test("two stepwise sets at a time agree on their members; the one that ends last decides", async () => {
+test("two stepwise sets at a time agree on their members; the one that was asked for last decides", async () => {
   const { lights } = createLights([{ id: 1 }]);
   const first = lights.set([{ id: 1 }, { id: 2 }, { id: 3 }], inSteps);
   const second = lights.set([{ id: 3, level: 4 }, { id: 1 }], inSteps);
   const [, , early] = (await first) as Model<Light>[];
   await second;
-  expect(lights.toJSON()).toEqual([{ id: 1 }, { id: 2 }, { id: 3, level: 4 }]);
+  expect(lights.toJSON()).toEqual([{ id: 3, level: 4 }, { id: 1 }]);
   expect(lights.get(3)).toBe(early);
 });
 

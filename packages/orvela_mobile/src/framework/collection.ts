@@ -28,8 +28,6 @@ export interface CollectionClass {
   new (members?: unknown[] | null, options?: { model?: never }): Collection<AnyModel>;
 }
 
-type Steps<Result> = Generator<unknown, Result, unknown>;
-
 /** For one item its member, else an entry per item; false stands for an item that gave no member. */
 type Taken<M> = (M | false)[] | M | false | undefined;
 
@@ -59,8 +57,8 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
   }
 
   /**
-   * Makes the members match the items. With `asyncParseDelay` one at a time and never during a page
-   * transition: members then change on the way, the list itself at the end.
+   * Makes the members match the items. With `asyncParseDelay` these are read one at a time, and never during a page
+   * transition; the list itself changes at the end.
    */
   set(items: unknown, options: MemberOptions & AsyncOptions): Promise<Taken<M>>;
   set(items: unknown, options?: MemberOptions): Taken<M>;
@@ -69,11 +67,9 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
       return this.setAsync(items, options as MemberOptions & AsyncOptions);
     }
     if (items == null) return undefined;
-    const steps = this.applyItems(items, options);
     return readAside(() => {
-      let step = steps.next();
-      while (!step.done) step = steps.next(step.value);
-      return step.value;
+      const given = needsParse(items, options) ? this.parse(listGiven(items), options) : items;
+      return this.applyItems(given, options);
     });
   }
 
@@ -81,15 +77,11 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     const goOn = readAside(keepReading);
     await getTransitionPromise();
     if (items == null) return undefined;
-    const steps = this.applyItems(items, options, options);
-    try {
-      const next = (value?: unknown) => goOn(() => steps.next(value));
-      let step = next();
-      while (!step.done) step = next(await step.value);
-      return step.value;
-    } finally {
-      steps.return(undefined);
-    }
+    const given = needsParse(items, options)
+      ? await goOn(() => this._parseModelsAsync(listGiven(items), options))
+      : items;
+    await getTransitionPromise();
+    return goOn(() => this.applyItems(given, { ...options, asyncParseDelay: undefined }, true));
   }
 
   add(items: unknown, options?: MemberOptions): Taken<M> {
@@ -182,27 +174,18 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
       : new this.model(item as object, { parse: true });
   }
 
-  /**
-   * The one algorithm behind both forms of `set`. A `yield` gives back the value that it hands out; only the
-   * asynchronous form waits for it on the way.
-   */
-  private *applyItems(items: unknown, options: MemberOptions, pace?: AsyncOptions): Steps<Taken<M>> {
+  private applyItems(items: unknown, options: MemberOptions, isAsync = false): Taken<M> {
     const settings = { add: true, remove: true, merge: true, ...options };
-    let input = items instanceof MemberList ? [...items] : items;
-    if (settings.parse && !(input instanceof PlainModel)) {
-      input = (yield pace ? this._parseModelsAsync(input, pace) : this.parse(input, settings)) ?? [];
-    }
+    const input = listGiven(items) ?? [];
     const taken: (M | false)[] = [];
     const admitted: M[] = [];
     const merged = new Set<M>();
     let isComplete = false;
     try {
       for (const item of Array.isArray(input) ? [...input] : [input]) {
-        // A member that is as it should be needs no turn of its own.
-        if (pace && this.get(item) !== item) yield getTransitionPromise();
         const existing = this.get(item);
         if (existing && settings.merge && item !== existing) {
-          yield* this.merge(existing, item, settings);
+          this.merge(existing, item, settings);
           merged.add(existing);
         }
         const member = existing ?? (settings.add && this.admit(item, settings));
@@ -213,14 +196,13 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     } finally {
       if (!isComplete) for (const member of admitted) this.release(member);
     }
-    this.arrange(new Set(taken.filter((member) => member !== false)), [...merged], settings, Boolean(pace));
+    this.arrange(new Set(taken.filter((member) => member !== false)), [...merged], settings, isAsync);
     return Array.isArray(input) ? taken : taken[0];
   }
 
-  private *merge(member: M, item: unknown, settings: MemberOptions): Steps<void> {
+  private merge(member: M, item: unknown, settings: MemberOptions) {
     const raw = item instanceof PlainModel ? item.attributes : item;
-    const values = settings.parse ? yield member.parse(raw, settings) : raw;
-    member.set(values as object, settings);
+    member.set((settings.parse ? member.parse(raw, settings) : raw) as object, settings);
   }
 
   /** Takes a new member in, which enters the list only with all the others. */
@@ -281,6 +263,10 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     return Math.max(0, at < 0 ? this.length + 1 + at : Math.min(at, this.length));
   }
 }
+
+const listGiven = (items: unknown) => (items instanceof MemberList ? [...items] : items);
+
+const needsParse = (items: unknown, { parse }: SetOptions) => parse && !(items instanceof PlainModel);
 
 function compare(left: unknown, right: unknown): number {
   if (left === right) return 0;
