@@ -10,6 +10,9 @@ test("embedded data takes the address of its link, unless it has its own", () =>
   const named = new Link({ href: "/devices/1", data: { _links: { self: { href: "/devices/2" } } } });
   expect(named.getData()._links.self).toEqual({ href: "/devices/2" });
 
+  const odd = new Link({ href: "/devices/3", data: { _links: "none" } as object });
+  expect(odd.getData()._links).toEqual({ self: { href: "/devices/3" } });
+
   const list = new Link({ href: "/contacts", data: [{ name: "Ann" }] });
   expect(list.getData()).toHaveLength(1);
   expect(list.getData()._links.self).toEqual({ href: "/contacts" });

@@ -49,7 +49,7 @@ export class Link<Data extends object = Record<string, unknown>> implements Link
   constructor(record: LinkRecord<Data>) {
     // Completed in place, so that the resource made from this data later registers under the address.
     const data = (record.data ?? {}) as LinkedData<Data>;
-    data._links ??= {};
+    if (!isPlainMap(data._links)) data._links = {};
     data._links.self ??= { href: record.href };
     Object.assign(this, record, { href: record.href ?? undefined, method: record.method || "", data });
   }
