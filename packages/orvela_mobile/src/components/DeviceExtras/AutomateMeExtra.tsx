@@ -15,7 +15,8 @@ export function AutomateMeExtra(props: ExtraProps) {
 
   function finish() {
     Dispatch("SHOW_TOAST", template(automatedTemplate, { name: model.get("name") ?? "" }));
-    return model.fetch();
+    // It is done, whether the device can be read or not: nobody has to wait for that.
+    model.fetch({ quiet: true }).catch(() => {});
   }
 
   const automate = () => showOptionsOnceRead(() => model.createAutomateSchema(), finish);

@@ -31,12 +31,12 @@ export function HomeControllerExtra(props: ExtraProps<DeviceWith<typeof ButtonPa
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const schema = props.model.getButtonSchema();
   const refresh = useCallback(async () => {
-    if (schema?.hasUrl()) await schema.fetch();
+    // After a failure the user has been told, and sees the buttons as they were.
+    if (schema?.hasUrl()) await schema.fetch().catch(() => {});
     redraw();
   }, [schema]);
   useEffect(() => {
-    // The user has been told, and sees the buttons as they were.
-    refresh().catch(() => {});
+    refresh();
   }, [refresh]);
 
   const options = schema && findButtons(schema);

@@ -15,7 +15,7 @@ export function SprinklerExtra(props: ExtraProps<DeviceWith<typeof Sprinkler>>) 
   const { model } = props;
   const words = useTexts(texts);
 
-  const chooseZones = () => showOptionsOnceRead(model.fetchWaterZonesSchema, () => model.fetchDetails());
+  const chooseZones = () => showOptionsOnceRead(model.fetchWaterZonesSchema, model.readWatering);
 
   function flipStandby() {
     const isOn = Boolean(model.inStandbyMode());

@@ -84,6 +84,22 @@ test("a button gets its action, and the list shows it", async () => {
 });
 
 test.each([
+  ["Garden Sprinkler", ["Water Zones...", "Front Lawn"]],
+  ["Wall Controller", ["OpenUp", "Select A Value", "Turn everything on"]],
+  ["Store Sign", ["Automate Me", "Select A Value", "At sunset"]],
+])(
+  "%s: the sheet closes once the work is done, even if nothing can be read afterwards",
+  async (device, steps) => {
+    await open(device);
+    for (const step of steps) await choose(step);
+    await expectText("Finish");
+    server.misbehave("GET /mobile/devices", { error: 503 });
+    await press("Finish");
+    await expect.poll(sheet).toBeUndefined();
+  },
+);
+
+test.each([
   ["Lobby Speaker", "Quiet Evening", ["speaker/play_favorite", { title: "Quiet Evening" }], "Quiet Evening"],
   ["Garden Sprinkler", "Device Standby Mode", ["sprinkler/standby_mode", { value: true }], "standby mode"],
   ["Courtyard Camera", "Streaming Enabled", ["streamable/set_value", { value: true }], "Enabling streaming"],

@@ -3,12 +3,17 @@ import { defineFeature } from "./defineFeature";
 
 export const Sprinkler = defineFeature("sprinkler", {
   operations(device, feature) {
-    /** What a sprinkler does shows in its details only. */
+    /** What a sprinkler does shows in its details only, where it has any. */
+    const readWatering = () =>
+      device.readResult((options) =>
+        device.hasDetailsLink() ? device.fetchDetails(options) : device.fetch(options),
+      );
     async function performThenFetchDetails(action: string, data?: object): Promise<void> {
       await feature.perform(action, data, { updateModelWithResponse: false });
-      await device.readResult((options) => device.fetchDetails(options));
+      await readWatering();
     }
     return {
+      readWatering,
       inStandbyMode: () => device.get("standby_mode"),
       enableStandbyMode: (isEnabled: boolean) =>
         performThenFetchDetails("standby_mode", { value: isEnabled }),
