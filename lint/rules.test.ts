@@ -15,6 +15,7 @@ const GLOBAL_ADVICE = "Use the wrapper";
 const TEXTS_ADVICE = "This loads the texts of all pages";
 const SIGNED_OUT_ADVICE = "Take openSignedOutPage";
 const POLLING_ADVICE = "Take usePollingHold";
+const PLACE_ADVICE = "After an answer the user may be elsewhere";
 const FIELD_ADVICE = "Write `declare` for a field";
 
 /** Files of one line, and what the check says to them; nothing where all is well. */
@@ -43,6 +44,16 @@ const samples: [path: string, code: string, advice?: string][] = [
   [`${KIT}/section.ts`, `import "ov-components/Locales/sections/orvela_mobile/UserAgent";`],
   [`${APP}/welcome.ts`, `clearHistoryAndPush("/welcome");`, SIGNED_OUT_ADVICE],
   [`${APP}/polling.ts`, `Dispatch("DISABLE_LOCATION_POLLING");`, POLLING_ADVICE],
+  [`${APP}/left.ts`, `async function save() { await send(); history.goBack(); }`, PLACE_ADVICE],
+  [
+    `${APP}/leftLater.ts`,
+    `const save = async () => { await send(); clearHistoryAndPush("/app"); };`,
+    PLACE_ADVICE,
+  ],
+  [`${APP}/stillHere.ts`, `async function save() { await send(); if (isStillHere()) history.goBack(); }`],
+  [`${APP}/cancel.ts`, `function Page() { const save = async () => { await send(); }; history.goBack(); }`],
+  [`${APP}/leftFirst.ts`, `async function open() { history.push("/app"); await load(); }`],
+  [`${APP}/leftByTap.ts`, `async function open() { await load(); show({ onTap() { history.goBack(); } }); }`],
   [`${APP}/fetch.ts`, `fetch("/devices");`, "Do not use the global variable fetch"],
   [`${APP}/window.ts`, `window.fetch("/devices");`, GLOBAL_ADVICE],
   [`${APP}/optional.ts`, `globalThis?.localStorage.clear();`, GLOBAL_ADVICE],

@@ -63,6 +63,7 @@ export function createScheduleFlow(device: Device) {
     // The thermostat has just changed to °C, say. Within the limits that the phone still knows, 20° would become 55°.
     const isOutdated = hasOtherScale(schedule, thermostat.get("temperature_scale"));
     if (isOutdated && !(await load(() => thermostat.fetch()))) return;
+    // biome-ignore lint/plugin: `load` gives nothing to somebody who has left
     history.push("/app/devices/schedule", { device: thermostat, schedule });
   }
 
