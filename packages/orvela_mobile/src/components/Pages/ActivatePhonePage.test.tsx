@@ -40,6 +40,11 @@ test("a quick typist's digits all count, once, and the code signs the phone in w
   await expect.poll(() => history.location.pathname).toBe("/app/home");
   expect(attempts().map(({ body }) => body.activation_code)).toEqual([server.account.activationCode]);
   expect(LocalSettings.isEnabledByAuthPin()).toBe("true");
+
+  // Nobody has asked for the password of the account.
+  await press("Menu");
+  await expect.element(button("App Settings")).toBeVisible();
+  for (const name of ["Users", "Building Configuration"]) expect(button(name).query()).toBeNull();
 });
 
 test.each([
