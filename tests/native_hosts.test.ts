@@ -87,12 +87,17 @@ test("a refresh that ends after the lock has come up leaves it there", async () 
   expect(await route()).toBe("/pin-entry/validate");
 });
 
-test("the oldest web views show states in colour, and read out nothing that the menu covers", async () => {
+test("the oldest web views show states in colour but no digit of a PIN, and read out nothing that the menu covers", async () => {
   const { page, complaints } = await openApp({
     query: "?platform=android",
     hostScript: androidHost({ stored: lockedPhone() }),
   });
   await page.getByText("Enter your PIN").waitFor();
+  // Before version 90 Chrome frames what was tapped last.
+  await page.addStyleTag({ content: ":focus { outline: auto }" });
+  const digit = page.getByRole("button", { name: "4", exact: true });
+  await digit.tap();
+  expect(await digit.evaluate((key) => getComputedStyle(key).outlineStyle)).toBe("none");
   await page.evaluate('Dispatch("VALIDATE_PIN", "4711")');
   await page.getByText("HEATING").waitFor();
   const rules = await page.evaluate(() =>
