@@ -158,6 +158,14 @@ test("an iPhone forgets the account although its host refuses to at first", asyn
   await expect.poll(() => stored).toEqual({ host: server.address, locale: "en_us" });
 });
 
+test("an iPhone keeps no tile from VoiceOver, however far down it lies", async () => {
+  const { asHost } = await startIPhone({ stored: { ...lockedPhone(), auth_type: "none" } });
+  const { page } = await openApp(asHost);
+  const lastTile = page.locator(".tile").last();
+  // Apple's web views leave out of the accessibility tree what "auto" leaves out of the picture.
+  expect(await lastTile.evaluate((tile) => getComputedStyle(tile).contentVisibility)).toBe("visible");
+});
+
 describe("an iPhone whose host hands over its values after the start", () => {
   /** Opens it; the host answers once that is called. */
   async function startLate(stored: Record<string, string>) {

@@ -44,6 +44,7 @@ export async function startIPhone({ stored, consider }: IPhoneOptions) {
       query: "?platform=ios-wkwebview",
       // Two runs of the tests can't share the host's own port.
       hostScript: `
+        Object.defineProperty(navigator, "vendor", { value: "Apple Computer, Inc." });
         const send = fetch;
         window.fetch = (url, init) => send(String(url).replace(":4400/", ":${port}/"), init);
       `,

@@ -76,7 +76,8 @@ const styles = prefixStyles({
   box: {
     position: "relative",
     paddingTop: "max(120%, 9.45em)",
-    // A large building has hundreds; those off the screen cost next to nothing.
-    contentVisibility: "auto",
+    // A large building has hundreds; those off the screen cost next to nothing. Apple's web views would hide them from
+    // VoiceOver as well.
+    contentVisibility: globalThis.navigator?.vendor?.includes("Apple") ? undefined : "auto",
   },
 });
