@@ -12,7 +12,9 @@ import {
   nextEvent,
   type Place,
   painted,
+  pressByVoiceOver,
   pressKey,
+  touch,
 } from "ov-components/testing/realInput";
 import { afterTap } from "ov-components/testing/tap";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
@@ -93,6 +95,7 @@ test.each<[string, number, Act]>([
   ["Space", 1, press("Space")],
   ["a key that went down elsewhere and moved the focus here", 0, moveFocusByKey],
   ["a screen reader that clicks without pressing", 1, async (button) => button.click()],
+  ["VoiceOver on an iPhone", 1, async (button) => pressByVoiceOver(button)],
   ["a finger on a disabled button", 0, tapDisabled],
 ])("%s counts as %i", async (_situation, expectedTaps, act) => {
   const onTap = vi.fn();
@@ -322,12 +325,6 @@ test("taps count though a busy browser tells only later what the app has scrolle
   }
   expect(onTap).toHaveBeenCalledTimes(2);
 });
-
-/** What a busy page hears of a finger before it hears of anything else. */
-function touch(target: Element, type: "touchstart" | "touchend", { x: clientX, y: clientY }: Place) {
-  const changedTouches = [new Touch({ identifier: 1, target, clientX, clientY })];
-  target.dispatchEvent(new TouchEvent(type, { changedTouches, bubbles: true }));
-}
 
 test("the pressed look comes after 20 ms and stays until what the tap started is over", async () => {
   let finish = () => {};

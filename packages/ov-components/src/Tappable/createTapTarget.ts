@@ -131,8 +131,6 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
         setActive(holding !== undefined);
       }
     });
-    // The browser sends the click of Space only now, however long this took.
-    expectClick();
     // The menu still lies there while it slides away from the page that was chosen.
     if (place && (holding || !isAt(place))) shieldFromSecondTap(place);
   }

@@ -121,6 +121,22 @@ export function keyUp(key: keyof typeof KEYS) {
   return cdp().send("Input.dispatchKeyEvent", { type: "keyUp", ...KEYS[key], text: undefined });
 }
 
+/** What a busy page hears of a finger before it hears of anything else. Gives false if the page refuses it. */
+export function touch(target: Element, type: "touchstart" | "touchend", { x: clientX, y: clientY }: Place) {
+  const changedTouches = [new Touch({ identifier: 1, target, clientX, clientY })];
+  const targetTouches = type === "touchstart" ? changedTouches : [];
+  const options = { changedTouches, targetTouches, bubbles: true, cancelable: true };
+  return target.dispatchEvent(new TouchEvent(type, options));
+}
+
+/** On iPhones a touch comes first and then, unless the page has refused it, a click that tells of no press. */
+export function pressByVoiceOver(element: HTMLElement, click = () => element.click()) {
+  const place = centerOf(element);
+  const isTaken = [touch(element, "touchstart", place), touch(element, "touchend", place)].every(Boolean);
+  keepBusy(80);
+  if (isTaken) click();
+}
+
 /** The next event of a kind, anywhere on the page. */
 export function nextEvent(type: string) {
   return new Promise((resolve) => window.addEventListener(type, resolve, { capture: true, once: true }));

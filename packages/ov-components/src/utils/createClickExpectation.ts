@@ -1,3 +1,5 @@
+import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
+
 /** In milliseconds. */
 const LONGEST_WAIT = 50;
 
@@ -6,18 +8,17 @@ const LONGEST_WAIT = 50;
  * is expected. Those of screen readers and voice control, which press nothing, come unexpected and want an answer.
  */
 export function createClickExpectation() {
-  let latestAnswer = Number.NEGATIVE_INFINITY;
+  let isExpected = false;
+  // Not by the clock: while the answer keeps the page busy, the click waits, and so does the timer.
+  const end = createRestartableTimer(() => {
+    isExpected = false;
+  });
 
   return {
     expectClick() {
-      latestAnswer = performance.now();
+      isExpected = true;
+      end.start(LONGEST_WAIT);
     },
-    /** The click of a release that was answered comes only now, however long that took. */
-    prolong({ timeStamp }: Event) {
-      if (latestAnswer > timeStamp) latestAnswer = performance.now();
-    },
-    isUnexpected(click: MouseEvent): boolean {
-      return click.detail === 0 && performance.now() - latestAnswer > LONGEST_WAIT;
-    },
+    isUnexpected: (click: MouseEvent) => click.detail === 0 && !isExpected,
   };
 }

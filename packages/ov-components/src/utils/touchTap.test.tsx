@@ -1,5 +1,12 @@
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger, mouse, type Place, pressKey } from "ov-components/testing/realInput";
+import {
+  centerOf,
+  finger,
+  mouse,
+  type Place,
+  pressByVoiceOver,
+  pressKey,
+} from "ov-components/testing/realInput";
 import { TouchTap } from "ov-components/utils/touchTap";
 import { expect, test } from "vitest";
 
@@ -82,6 +89,17 @@ test.each<[string, string, (one: Place, two: Place) => Promise<unknown>]>([
 
 test("the keyboard types too", async () => {
   const { typed } = drawKeypad();
+  await pressKey("Tab");
+  await pressKey("Enter");
+  expect(typed).toEqual(["1"]);
+});
+
+test("VoiceOver on an iPhone types a digit once", async () => {
+  const { typed } = drawKeypad();
+  // Only a real key gives a click that the browser itself vouches for. It comes right after this event.
+  window.addEventListener("keypress", ({ target }) => pressByVoiceOver(target as HTMLElement, () => {}), {
+    once: true,
+  });
   await pressKey("Tab");
   await pressKey("Enter");
   expect(typed).toEqual(["1"]);

@@ -1,4 +1,5 @@
 import type { TapTargetProps } from "ov-components/Tappable";
+import { createClickExpectation } from "ov-components/utils/createClickExpectation";
 import type { Point } from "ov-components/utils/followPress";
 import { isMouseEcho } from "ov-components/utils/mouseEcho";
 import { isScrollCatch } from "ov-components/utils/scrollCatch";
@@ -28,6 +29,7 @@ export function TouchTap({ children, onTap }: TouchTapProps) {
 function createTouchTapTarget(onTap: (place: Point) => void, setActive: (active: boolean) => void) {
   let target: HTMLElement | null = null;
   const touchStarts = new Map<number, { x: number; y: number; time: number }>();
+  const { expectClick, isUnexpected } = createClickExpectation();
 
   const listeners = {
     touchstart(event: TouchEvent) {
@@ -40,7 +42,9 @@ function createTouchTapTarget(onTap: (place: Point) => void, setActive: (active:
     },
     touchend(event: TouchEvent) {
       for (const touch of event.changedTouches) {
-        if (isTap(touch, event.timeStamp)) onTap({ x: touch.clientX, y: touch.clientY });
+        if (!isTap(touch, event.timeStamp)) continue;
+        onTap({ x: touch.clientX, y: touch.clientY });
+        expectClick();
       }
       forgetTouches(event);
     },
@@ -51,8 +55,8 @@ function createTouchTapTarget(onTap: (place: Point) => void, setActive: (active:
     mouseup: showReleased,
     mouseleave: showReleased,
     click(event: MouseEvent) {
-      const isByKey = event.isTrusted && event.detail === 0;
-      if (isByKey || !isMouseEcho(event)) onTap({ x: event.clientX, y: event.clientY });
+      // Keys count right after a touch too. VoiceOver clicks like a key, but on iPhones it sends a touch first.
+      if (isUnexpected(event) || !isMouseEcho(event)) onTap({ x: event.clientX, y: event.clientY });
     },
   };
 

@@ -3,7 +3,14 @@ import { SlideToUnlock } from "ov-components/SlideToUnlock";
 import { Tappable } from "ov-components/Tappable";
 import { Toggle } from "ov-components/Toggle";
 import { draw } from "ov-components/testing/draw";
-import { centerOf, finger, mouse, type Place, pressKey } from "ov-components/testing/realInput";
+import {
+  centerOf,
+  finger,
+  mouse,
+  type Place,
+  pressByVoiceOver,
+  pressKey,
+} from "ov-components/testing/realInput";
 import { afterTap } from "ov-components/testing/tap";
 import type { ReactNode } from "react";
 import { expect, test } from "vitest";
@@ -105,6 +112,7 @@ test.each<[string, boolean[], Act]>([
   ["Enter is pressed", [true], press("Enter")],
   ["Space is pressed", [true], press("Space")],
   ["a screen reader clicks it", [true], async ({ handle }) => handle.click()],
+  ["VoiceOver presses it on an iPhone", [true], async ({ handle }) => pressByVoiceOver(handle)],
 ])("when %s, it reports %j", async (_case, expected, act) => {
   const page = drawOnPage(drawToggle);
   await act(page);
@@ -145,6 +153,7 @@ test.each<[string, boolean[], Act]>([
   ["the handle passes the middle", [false], slide(-40, -130)],
   ["Enter is pressed", [false], press("Enter")],
   ["a screen reader clicks it", [false], async ({ handle }) => handle.click()],
+  ["VoiceOver presses it on an iPhone", [false], async ({ handle }) => pressByVoiceOver(handle)],
 ])("when %s, a locked slide reports %j", async (_case, expected, act) => {
   const page = drawOnPage((locked, onChange) => <SlideToUnlock locked={locked} onChange={onChange} />, {
     checked: true,
@@ -167,6 +176,16 @@ test("a disabled switch takes nothing and is no stop for the keyboard", async ()
   await afterTap();
   expect(page.reports).toEqual([]);
   expect(document.activeElement).not.toBe(page.handle);
+});
+
+test("a finger on a switch leaves the focus in the field that is being filled in", async () => {
+  const { element } = draw(<input />);
+  const page = drawOnPage(drawToggle);
+  element.querySelector("input")?.focus();
+  await finger.tap(page.center);
+  await afterTap();
+  expect(page.reports).toEqual([true]);
+  expect(document.activeElement).toBe(element.querySelector("input"));
 });
 
 test("a change that the owner refused is taken back", async () => {

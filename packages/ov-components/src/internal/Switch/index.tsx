@@ -54,7 +54,7 @@ export function Switch(props: SwitchProps) {
   const home = checked ? onPosition : offPosition;
 
   const [hasOutline, setHasOutline] = useState(false);
-  const [{ expectClick, prolong, isUnexpected }] = useState(createClickExpectation);
+  const [{ expectClick, isUnexpected }] = useState(createClickExpectation);
   function requestChange() {
     expectClick();
     onChange(!checked);
@@ -172,7 +172,6 @@ export function Switch(props: SwitchProps) {
         aria-labelledby={props["aria-labelledby"]}
         tabIndex={disabled ? undefined : 0}
         onKeyDown={disabled ? undefined : handleKey}
-        onMouseUp={({ nativeEvent }) => prolong(nativeEvent)}
         onClickCapture={disabled ? undefined : handleClick}
         onFocus={() => setHasOutline(true)}
         onBlur={() => setHasOutline(false)}

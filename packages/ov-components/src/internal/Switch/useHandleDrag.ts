@@ -83,12 +83,13 @@ export function useHandleDrag(options: HandleDragOptions) {
           onTouchStart({ nativeEvent }: TouchEvent) {
             if (nativeEvent.targetTouches.length === 1 && !isScrollCatch(nativeEvent)) start(nativeEvent);
           },
-          onTouchEnd(event: TouchEvent) {
-            // The mouse press that repeats a touch would give the handle the focus.
-            if (event.cancelable) event.preventDefault();
-          },
-          onMouseDown({ nativeEvent }: MouseEvent) {
-            if (nativeEvent.button === 0 && !isMouseEcho(nativeEvent)) start(nativeEvent);
+          onMouseDown(event: MouseEvent) {
+            const { nativeEvent } = event;
+            if (nativeEvent.button !== 0) return;
+            // The press that repeats a touch would give the handle the focus. To refuse the touch itself would cost
+            // the click of VoiceOver, which on iPhones sends a touch first.
+            if (isMouseEcho(nativeEvent)) event.preventDefault();
+            else start(nativeEvent);
           },
         },
   };
