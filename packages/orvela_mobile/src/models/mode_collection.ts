@@ -10,8 +10,14 @@ export class ModeCollection extends BaseCollection<Mode> {
 
   /** Afterwards the list tells which mode is really on, also when the change failed. */
   async setActiveMode(mode: Mode): Promise<void> {
-    await mode.postCommand("activate").catch(() => {});
-    await this.fetch();
+    const isTaken = await mode.postCommand("activate").then(
+      () => true,
+      () => false,
+    );
+    if (isTaken) for (const each of this) each.set({ enabled: each === mode });
+    const reading = this.fetch().catch(() => {});
+    // What the server has taken shows already: nobody has to wait for more.
+    if (!isTaken) await reading;
     this.trigger("reload_automations");
   }
 }

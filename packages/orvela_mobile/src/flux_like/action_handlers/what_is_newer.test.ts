@@ -28,7 +28,7 @@ import { FeatureState } from "orvela_mobile/models/mixins/device_features/featur
 import type { Mode } from "orvela_mobile/models/mode";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { Url } from "orvela_mobile/url";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 
 const run = prepareSignedInRun();
 
@@ -117,6 +117,15 @@ test.each<[string, string, () => unknown, () => unknown, () => unknown, unknown]
 ])("%s outlast an answer that was asked for before", async (_, path, read, change, get, expected) => {
   await readDuring(path, read, change);
   expect(get()).toEqual(expected);
+});
+
+test("a mode that the service has taken shows, although the modes can't be read", async () => {
+  run.server.misbehave("GET /mobile/houses/1/modes", "held");
+  const away = getModes().at(1) as Mode;
+  const onChanged = vi.fn();
+  getModes().setActiveMode(away).then(onChanged);
+  await expect.poll(() => onChanged.mock.calls).toHaveLength(1);
+  expect(getModes().getActiveMode()).toBe(away);
 });
 
 test("an automation that was switched off stays off, also when it is renamed next", async () => {
