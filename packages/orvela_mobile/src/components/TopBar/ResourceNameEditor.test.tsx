@@ -45,3 +45,22 @@ test.each([
   http.clearIntercept(answer);
   Dispatch.off(null, null, owner);
 });
+
+test("a name that is being typed stays when somebody else renames the room, and is saved", async () => {
+  const answer = http.intercept({ url: HREF, reply: JSON.stringify({ success: true }) });
+  http.answerDelay = 0;
+  const room = new Room({ name: "Lobby", _links: { self: { href: HREF } } }, { parse: true });
+  const { element } = draw(<Title room={room} href={HREF} />);
+
+  await tap("[data-component-section=tap-to-edit]");
+  const input = element.querySelector("input") as HTMLInputElement;
+  room.set({ name: "Hall" });
+  await expect.poll(() => input.value).toBe("Hall");
+  await userEvent.fill(input, "Offi");
+  room.set({ name: "Entrance" });
+  await userEvent.type(input, "ce{Enter}");
+
+  await expect.poll(() => element.textContent).toBe("Office");
+  expect(room.get("name")).toBe("Office");
+  http.clearIntercept(answer);
+});

@@ -17,11 +17,11 @@ interface ResourceNameEditorProps {
 
 /** The title of a page that names a resource, and a way to rename it. */
 export function ResourceNameEditor({ initialValue, resourceHref, onEditEnd }: ResourceNameEditorProps) {
-  const [draft, setDraft] = useState({ name: initialValue, startedFrom: initialValue });
-  // A name that comes from the server meanwhile holds.
-  const name = draft.startedFrom === initialValue ? draft.name : initialValue;
+  // What is being typed stays, whoever else renames the resource meanwhile.
+  const [draft, setDraft] = useState<string>();
+  const name = draft ?? initialValue;
 
-  const reset = () => setDraft({ name: initialValue, startedFrom: initialValue });
+  const reset = () => setDraft(undefined);
 
   const finish = () => {
     // Once it is accepted, the new name comes back as the resource's own.
@@ -38,7 +38,7 @@ export function ResourceNameEditor({ initialValue, resourceHref, onEditEnd }: Re
       inputSize={16}
       maxTextLength={32}
       maxWidth="100%"
-      onChange={(text) => setDraft({ name: text, startedFrom: initialValue })}
+      onChange={setDraft}
       onEditEnd={finish}
       onEditCancel={reset}
     />
