@@ -54,6 +54,20 @@ test("a phone signs in, changes a setpoint through a long-running request and re
   });
 });
 
+test("a gate tells that it moves, and turns back when it is operated on its way", async () => {
+  const [gate] = server.findDevice(36).features;
+  const operate = () => send("POST", "/mobile/devices/36/barrier/operate");
+  vi.useFakeTimers({ toFake: ["Date"] });
+  await operate();
+  expect(gate.fields.status).toBe("opening");
+  await operate();
+  expect(gate.fields.status).toBe("closing");
+  vi.advanceTimersByTime(server.work.duration);
+  await send("GET", "/mobile/devices/36");
+  expect(gate.fields.status).toBe("closed");
+  vi.useRealTimers();
+});
+
 test("a test can make a request fail, stay silent or answer nonsense, and then behave again", async () => {
   const path = "/mobile/houses/1";
   server.misbehave(`GET ${path}`, { error: 503 }, 1);

@@ -101,7 +101,9 @@ on("GET POST PUT /mobile/devices/:device/:feature/:action", (call) => {
     if (action.method !== "GET") reach(device);
     return action.run({ device, fields: feature.fields, body, devices, account }) ?? describeDevice(device);
   };
-  return action.isLong ? work.start(run) : run();
+  if (!action.isLong) return run();
+  action.begin?.({ device, fields: feature.fields });
+  return work.start(run);
 });
 
 /** Devices without features have commands below their own address. */

@@ -22,6 +22,8 @@ export interface Action {
   method?: "GET" | "POST" | "PUT";
   /** The work goes on after the reply; the app asks for its progress. */
   isLong?: boolean;
+  /** What the device tells while such work goes on. */
+  begin?: (context: Pick<ActionContext, "device" | "fields">) => void;
   /** What the link says beside its address, for example a button's text. */
   link?: Fields;
   /** Returns the reply's result; nothing means the device's new record. */

@@ -1,14 +1,32 @@
 /** What opens and closes: a dock door, a valve, shades. */
-import { type Action, createDevice, type Device, feature, findFeature, flips, show } from "./device";
+import {
+  type Action,
+  type ActionContext,
+  createDevice,
+  type Device,
+  feature,
+  findFeature,
+  flips,
+  reach,
+  show,
+} from "./device";
 
 export const loadingDock = (id: number) =>
   createDevice(id, "Loading Dock", "barrier", "barrier_closed", [
-    feature(
-      "barrier",
-      { status: "closed" },
-      { operate: { ...flips("open", "closed", "barrier"), isLong: true } },
-    ),
+    feature("barrier", { status: "closed" }, { operate: { isLong: true, begin: turn, run: arrive } }),
   ]);
+
+/** On its way, it turns back. */
+function turn({ device, fields }: Pick<ActionContext, "device" | "fields">): void {
+  reach(device);
+  fields.status = /^clos/.test(String(fields.status)) ? "opening" : "closing";
+  show(device, "barrier_partially_open");
+}
+
+const arrive: Action["run"] = ({ device, fields }) => {
+  fields.status = /^clos/.test(String(fields.status)) ? "closed" : "open";
+  show(device, `barrier_${fields.status}`);
+};
 
 export const waterValve = (id: number) =>
   createDevice(id, "Main Water Valve", "valve", "valve_open", [
