@@ -39,6 +39,15 @@ test("options are reported in the order in which they were ticked; the group box
   expect(reports.map((report) => (report as unknown[])[1])).toEqual([[2], [2, 0], [], [0, 1, 2]]);
 });
 
+test("the eye of a password says what a tap does, and not that it is pressed besides", async () => {
+  drawForm({ name: "password", type: "password", label: "Password" });
+  for (const name of ["Show password", "Hide password"]) {
+    const eye = page.getByRole("button", { name });
+    await expect.element(eye).not.toHaveAttribute("aria-pressed");
+    await tap(eye);
+  }
+});
+
 test("dates and times start with the present of this phone, unless they are empty on purpose", async () => {
   const { reports } = drawForm(
     { name: "day", type: "date", label: "Day" },

@@ -18,7 +18,6 @@ export function RevealPasswordIcon({ type, onTap }: RevealPasswordIconProps) {
   return (
     <FieldIconButton
       aria-label={isHidden ? showPassword : hidePassword}
-      aria-pressed={isHidden}
       onMouseDown={keepFocus}
       onTap={onTap}
     >
