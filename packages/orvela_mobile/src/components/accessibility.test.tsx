@@ -1,7 +1,7 @@
 import { showHostChooser } from "orvela_mobile/components/Dialogs/HostChooser";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
-import { findFaultsInDark, findFaultsInLight } from "orvela_mobile/testing/findFaults";
+import { findFaultsInDark, findFaultsInLight, getContrast, invert } from "orvela_mobile/testing/findFaults";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { beforeAll, expect, onTestFinished, test } from "vitest";
@@ -133,6 +133,21 @@ test.each([
   expect(await findFaultsInLight()).toEqual(accepted);
   LocalSettings.setDarkMode(true);
   expect(await findFaultsInDark()).toEqual([]);
+});
+
+test("the label in an empty field can be read on an iPhone, in light and in dark colours", async () => {
+  const ofIPhones = document.createElement("style");
+  ofIPhones.textContent = "::placeholder { color: darkgray; }";
+  document.head.prepend(ofIPhones);
+  onTestFinished(() => ofIPhones.remove());
+  await tap(page.getByText("Log In"));
+  const field = await page.getByPlaceholder("Username").findElement();
+  const [label, ground] = [
+    getComputedStyle(field, "::placeholder").color,
+    getComputedStyle(field).backgroundColor,
+  ].map((color) => (color.match(/\d+/g) ?? []).map(Number));
+  expect(getContrast(label, ground)).toBeGreaterThan(4.5);
+  expect(getContrast(invert(label), invert(ground))).toBeGreaterThan(4.5);
 });
 
 function setLargeLetters() {

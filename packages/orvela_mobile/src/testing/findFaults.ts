@@ -23,7 +23,7 @@ export async function findFaultsInDark() {
   return listOnce(
     findings.flatMap(({ rule, isFault, colors }) => {
       if (!colors) return isFault ? rule : [];
-      const [text, ground] = [colors.fgColor, colors.bgColor].map(invert);
+      const [text, ground] = [colors.fgColor, colors.bgColor].map(readHex).map(invert);
       const isLegible = getContrast(text, ground) >= Number.parseFloat(colors.expectedContrastRatio);
       return isLegible ? [] : `${colors.fgColor} on ${colors.bgColor}`;
     }),
@@ -53,15 +53,18 @@ const listOnce = (faults: string[]) => [...new Set(faults)].sort();
 
 type Color = number[];
 
-/** What the filter "invert(100%) hue-rotate(180deg)" makes of a colour like "#526c7f". */
-function invert(color: string): Color {
-  const inverted = [1, 3, 5].map((start) => 255 - Number.parseInt(color.slice(start, start + 2), 16));
+const readHex = (color: string): Color =>
+  [1, 3, 5].map((start) => Number.parseInt(color.slice(start, start + 2), 16));
+
+/** What the filter "invert(100%) hue-rotate(180deg)" makes of a colour. */
+export function invert(color: Color): Color {
+  const inverted = color.map((channel) => 255 - channel);
   const [red, green, blue] = inverted;
   const gray = 0.213 * red + 0.715 * green + 0.072 * blue;
   return inverted.map((channel) => Math.min(255, Math.max(0, 2 * gray - channel)));
 }
 
-function getContrast(one: Color, other: Color): number {
+export function getContrast(one: Color, other: Color): number {
   const [dark, light] = [one, other].map(getLuminance).sort((a, b) => a - b);
   return (light + 0.05) / (dark + 0.05);
 }
