@@ -15,7 +15,7 @@ function readUserAgent(userAgent: string) {
     isIPhone: () => hasString("iphone"),
     isIPod: () => hasString("ipod"),
     isIPad: () => hasString("ipad"),
-    isIOS: () => agent.isIPhone() || agent.isIPod() || agent.isIPad(),
+    isIOS: () => agent.isIPhone() || agent.isIPod() || agent.isIPad() || hasIOSHost(),
 
     isAndroid: () => hasString("android"),
     isAndroidPhone: () => agent.isAndroid() && hasString("mobile"),
@@ -52,8 +52,8 @@ function readUserAgent(userAgent: string) {
         const version = `${chromeVersion}: ${agent.getChromeVersion() ?? unknownVersion}`;
         return agent.isCrossWalk() ? `${version}\u00a0(Crosswalk)` : version;
       }
-      if (agent.isIOS() && QueryParams.platform() === "ios-uiwebview") return `${webView}: UIWebView`;
-      if (agent.isIOS() && QueryParams.platform() === "ios-wkwebview") return `${webView}: WKWebView`;
+      if (QueryParams.platform() === "ios-uiwebview") return `${webView}: UIWebView`;
+      if (QueryParams.platform() === "ios-wkwebview") return `${webView}: WKWebView`;
       return "";
     },
 
@@ -67,6 +67,11 @@ function readUserAgent(userAgent: string) {
 
 /** The web view that runs the app. */
 export const UserAgent = readUserAgent(globalThis.navigator?.userAgent ?? "");
+
+/** iPads call themselves Macs, but their native host says what it is. */
+function hasIOSHost(): boolean {
+  return QueryParams.platform()?.startsWith("ios-") ?? false;
+}
 
 /** A web view that knows passive listeners reads the option. */
 function testPassiveListeners(): boolean {
