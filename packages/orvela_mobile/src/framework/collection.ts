@@ -77,9 +77,9 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     const goOn = readAside(keepReading);
     await getTransitionPromise();
     if (items == null) return undefined;
-    const given = needsParse(items, options)
-      ? await goOn(() => this._parseModelsAsync(listGiven(items), options))
-      : items;
+    // A reading takes no promise. This one may pass in a record: the parsing keeps the reading by itself.
+    const start = () => ({ parsed: this._parseModelsAsync(listGiven(items), options) });
+    const given = needsParse(items, options) ? await goOn(start).parsed : items;
     await getTransitionPromise();
     return goOn(() => this.applyItems(given, { ...options, asyncParseDelay: undefined }, true));
   }
@@ -121,10 +121,11 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
   async _parseModelsAsync(raw: unknown, { asyncParseDelay }: AsyncOptions): Promise<unknown> {
     this._warnIfSubclassInvalid();
     if (!Array.isArray(raw)) return raw;
+    const goOn = keepReading();
     const members: M[] = [];
     for (const item of raw) {
       await sleep(asyncParseDelay);
-      members.push(...this.readMember(item));
+      members.push(...goOn(() => this.readMember(item)));
     }
     return members;
   }

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { Collection } from "./collection";
 import { PlainModel } from "./plain_model";
-import { meetsDoubt, Reading } from "./reading";
+import { keepReading, meetsDoubt, Reading } from "./reading";
 
 type Light = PlainModel<{ level: number }>;
 
@@ -75,6 +75,31 @@ test("whoever has left a list since it was asked for doesn't return with the rep
   reading.take(() => lights.set([{ id: 1 }, { id: 2, level: 3 }]));
   expect(lights.toJSON()).toEqual([{ id: 2, level: 3 }]);
 });
+
+test("what a list reads in steps is as new as its reading", async () => {
+  const lights = new Collection<Light>();
+  const [earlier, later] = [new Reading(), new Reading()];
+  const [reading] = later.take(() => [
+    lights.set([{ id: 1, level: 1 }], { parse: true, asyncParseDelay: 0 }),
+  ]);
+  await reading;
+  earlier.take(() => lights.set([{ id: 1, level: 2 }]));
+  expect(lights.toJSON()).toEqual([{ id: 1, level: 1 }]);
+});
+
+/** Never runs: the compiler refuses what it holds. */
+export function takeTooLate(reading: Reading, light: Light) {
+  const setLater = async () => {
+    await Promise.resolve();
+    light.set({ level: 1 });
+  };
+  // @ts-expect-error it goes on once the reading has been taken in
+  reading.take(setLater);
+  // @ts-expect-error here too
+  keepReading()(setLater);
+  // @ts-expect-error and nobody would hear of the doubt
+  meetsDoubt(setLater);
+}
 
 test.each([
   ["taken", "grant", 1],

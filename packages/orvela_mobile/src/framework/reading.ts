@@ -17,7 +17,14 @@ function tick(): number {
 let current: Reading | undefined;
 let doubtCount = 0;
 
-function runAs<Result>(reading: Reading | undefined, work: () => Result): Result {
+/**
+ * Work that has ended when it returns, and so gives no promise: what it set after an `await` would count as a change by the app.
+ * For work in steps there is `keepReading`.
+ */
+// biome-ignore lint/suspicious/noConfusingVoidType: `undefined` would refuse a function that returns nothing.
+export type Synchronous<Result> = () => Result & ({ then?: never } | void);
+
+function runAs<Result>(reading: Reading | undefined, work: Synchronous<Result>): Result {
   const outer = current;
   current = reading;
   try {
@@ -44,7 +51,7 @@ export class Reading {
   ) {}
 
   /** Whatever `work` sets counts as said by this reading. */
-  take<Result>(work: () => Result): Result {
+  take<Result>(work: Synchronous<Result>): Result {
     this.time ??= this.kind === "read" ? this.askedAt : tick();
     return runAs(this, work);
   }
@@ -82,17 +89,17 @@ export class Reading {
 /** For work in steps: those that come later belong to the reading that is being taken in now, if any is. */
 export function keepReading() {
   const reading = current;
-  return <Result>(work: () => Result) => runAs(reading, work);
+  return <Result>(work: Synchronous<Result>) => runAs(reading, work);
 }
 
 /** For the lists in a reply, which tell of others than its subject. */
-export const readAside = <Result>(work: () => Result): Result => runAs(current?.getAside(), work);
+export const readAside = <Result>(work: Synchronous<Result>): Result => runAs(current?.getAside(), work);
 
 /** For listeners: what they do about a reading is no part of it. */
 export const leaveReading = (work: () => void) => runAs(undefined, work);
 
 /** Whether `work` meets something that may be newer and says otherwise. Only the server can tell then. */
-export function meetsDoubt(work: () => void): boolean {
+export function meetsDoubt<Result>(work: Synchronous<Result>): boolean {
   const earlierCount = doubtCount;
   work();
   return doubtCount > earlierCount;

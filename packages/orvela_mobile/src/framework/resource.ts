@@ -15,7 +15,7 @@ interface Syncable extends Emitter {
 /** A model or a collection; callers that need more than new data for it test its class. */
 export interface LiveResource extends Emitter {
   parse(reply: unknown): unknown;
-  set(data: unknown): unknown;
+  set(data: unknown): void;
   fetch(options?: object): Pending<unknown>;
 }
 

@@ -6,13 +6,14 @@ import { ErrorReporter } from "orvela_mobile/error_reporter";
 import type { RequestHandle } from "orvela_mobile/http/request";
 import { isPlainMap } from "./deep_equal";
 import { isLink } from "./link";
+import type { Synchronous } from "./reading";
 import { unwrapReply } from "./resource";
 
 /** Thrown while a reply is taken in, it makes the request a failed one. */
 export class UnreadableReply extends Error {}
 
 /** Takes a reply in. One that the app can't make anything of is a failure like any other, and is told like one. */
-export function takeReply(request: RequestHandle, take: () => void): void {
+export function takeReply<Result>(request: RequestHandle, take: Synchronous<Result>): void {
   // The server refuses some requests with the status of a success.
   if (isPlainMap(request.responseJSON) && request.responseJSON.success === false) throw request;
   try {

@@ -119,7 +119,9 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     this.deviceCountInReply = devices && countItems(devices);
     const showsEarlierStart = this.isFromEarlierStart && devices !== undefined;
     if (showsEarlierStart) this.get("devices").setFirst(devices.getData());
-    this.applyingLists = showsEarlierStart ? this.fillAfterFirstTiles(links) : this.fillLists(links);
+    this.applyingLists = showsEarlierStart
+      ? this.fillAfterFirstTiles(links)
+      : Promise.allSettled(this.fillLists(links));
     return showsEarlierStart ? { hasParsedChildCollections: true } : {};
   }
 
@@ -174,8 +176,8 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     this.isListed = false;
   }
 
-  private fillLists(links: Link[]) {
-    return Promise.allSettled(links.map((link) => this.fillList(link)));
+  private fillLists(links: Link[]): unknown[] {
+    return links.map((link) => this.fillList(link));
   }
 
   /** Also the rest of what an earlier start has left, unless the server has answered by then. */
@@ -183,7 +185,8 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     const isRunOver = watchForEndOfRun();
     const goOn = keepReading();
     await sleep(FIRST_TILES_PAUSE);
-    return this.isFromEarlierStart && !isRunOver() ? goOn(() => this.fillLists(links)) : [];
+    const isWanted = this.isFromEarlierStart && !isRunOver();
+    return Promise.allSettled(isWanted ? goOn(() => this.fillLists(links)) : []);
   }
 
   private fillList(link: Link): unknown {

@@ -244,7 +244,9 @@ test("a message of before, which comes while a new colour is on its way, doesn't
   const [red, old] = [{ red: 255 }, bulb.get("color")];
   const answer = run.server.misbehave("set_color", { answer: "held" }, 1);
   const change = bulb.syncColor(red);
-  new Reading("pushed").take(() => bulb.set({ color: old }));
+  new Reading("pushed").take(() => {
+    bulb.set({ color: old });
+  });
   expect(bulb.get("color")).toEqual(red);
   answer();
   await change;
