@@ -76,6 +76,11 @@ test("whoever has left a list since it was asked for doesn't return with the rep
   expect(lights.toJSON()).toEqual([{ id: 2, level: 3 }]);
 });
 
+test("the answer to an action fills the lists that it brings", () => {
+  const lights = new Reading("done").take(() => new Collection([{ id: 1 }]));
+  expect(lights.toJSON()).toEqual([{ id: 1 }]);
+});
+
 test("what a list reads in steps is as new as its reading", async () => {
   const lights = new Collection<Light>();
   const [earlier, later] = [new Reading(), new Reading()];

@@ -81,7 +81,9 @@ export class Reading {
 
   /** Nobody can know the order of what happened while this was under way. Messages come in theirs. */
   private mayPrecede(other?: Reading): boolean {
-    if (!other || other === this || (this.kind === "pushed" && other.kind === "pushed")) return false;
+    // An answer doesn't contradict itself, though some of what it says counts as older.
+    if (!other || other === this || other.aside === this) return false;
+    if (this.kind === "pushed" && other.kind === "pushed") return false;
     return (other.time ?? other.askedAt) > this.askedAt;
   }
 }
