@@ -37,6 +37,7 @@ test("an open menu answers the back button before the page, a closed one never d
   await page.viewport(390, 844);
   const { redraw } = draw(<Frame />);
   await pressKey("Escape");
+  redraw(<Frame isMenuOpen hasPage={false} />);
   redraw(<Frame isMenuOpen />);
   await pressKey("Escape");
   expect(pressed).toEqual(["page", "drawer"]);

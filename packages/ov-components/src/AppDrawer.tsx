@@ -66,6 +66,7 @@ function ModalDrawer({ children, open, width, onRequestClose }: ModalDrawerProps
     <div aria-hidden={!open}>
       {open && (
         <BackButtonResponder
+          coversPage
           onPressed={() => {
             onRequestClose?.();
             return { handled: true };

@@ -4,10 +4,13 @@ import { useEffect } from "react";
 /** Says whether it dealt with the press. */
 export type BackButtonCallback = () => { handled: boolean };
 
-/** Hands each press of the phone's back button, or Escape, to whoever opened something last. */
+/**
+ * Hands each press of the phone's back button, or Escape, to whoever opened something last. What covers the page comes
+ * before it, since a page may come back under an open dialog.
+ */
 export class BackButtonListener {
   private static singleton: BackButtonListener | undefined;
-  private callbacks: { call: BackButtonCallback }[] = [];
+  private callbacks: { call: BackButtonCallback; coversPage: boolean }[] = [];
 
   static setSingleton(instance: BackButtonListener) {
     BackButtonListener.singleton = instance;
@@ -25,8 +28,8 @@ export class BackButtonListener {
     document.body.removeEventListener("keyup", this.handleKeyUp);
   }
 
-  registerResponderCallback(callback: BackButtonCallback) {
-    const responder = { call: callback };
+  registerResponderCallback(callback: BackButtonCallback, coversPage = false) {
+    const responder = { call: callback, coversPage };
     this.callbacks.push(responder);
 
     return {
@@ -49,7 +52,10 @@ export class BackButtonListener {
 
   processBackButtonPress() {
     // A copy: what answers the press often closes itself and leaves the list.
-    [...this.callbacks].reverse().some(({ call }) => call().handled);
+    [...this.callbacks]
+      .reverse()
+      .sort((a, b) => Number(b.coversPage) - Number(a.coversPage))
+      .some(({ call }) => call().handled);
   }
 
   private handleKeyUp = (event: KeyboardEvent) => {
@@ -57,16 +63,23 @@ export class BackButtonListener {
   };
 }
 
+interface BackButtonResponderProps {
+  onPressed: BackButtonCallback;
+  /** For dialogs, menus and the like. */
+  coversPage?: boolean;
+}
+
 /** Answers back presses while it is mounted, before everything that was mounted earlier. */
-export function BackButtonResponder({ onPressed }: { onPressed: BackButtonCallback }) {
+export function BackButtonResponder({ onPressed, coversPage }: BackButtonResponderProps) {
   const latestOnPressed = useLatest(onPressed);
 
   useEffect(() => {
-    const responder = BackButtonListener.getSingleton()?.registerResponderCallback(() =>
-      latestOnPressed.current(),
+    const responder = BackButtonListener.getSingleton()?.registerResponderCallback(
+      () => latestOnPressed.current(),
+      coversPage,
     );
     return () => responder?.unregister();
-  }, [latestOnPressed]);
+  }, [latestOnPressed, coversPage]);
 
   return null;
 }

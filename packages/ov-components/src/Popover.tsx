@@ -48,6 +48,7 @@ export function Popover(props: PopoverProps) {
           >
             {open && (
               <BackButtonResponder
+                coversPage
                 onPressed={() => {
                   onRequestClose();
                   return { handled: true };

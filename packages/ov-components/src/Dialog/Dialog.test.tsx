@@ -60,7 +60,10 @@ test("Escape closes the newest dialog, and passes through one that can't be clos
   };
   const page = <BackButtonResponder key="page" onPressed={answer("page")} />;
   const older = <Dialog key="older" open onRequestClose={answer("older")} />;
-  const { redraw } = draw([page, older, <Dialog key="newer" open onRequestClose={answer("newer")} />]);
+  const newer = <Dialog key="newer" open onRequestClose={answer("newer")} />;
+  const { redraw } = draw([older, newer]);
+  // A page that a lost connection had taken away comes back under them.
+  redraw([page, older, newer]);
 
   await pressKey("Escape");
   redraw([page, older, <Dialog key="newer" open />]);

@@ -53,7 +53,7 @@ function OpenDialog(props: Omit<DialogProps, "open">) {
 
   return (
     <div data-component-section="dialog-root" style={styles.root}>
-      <BackButtonResponder onPressed={answerBackButton} />
+      <BackButtonResponder coversPage onPressed={answerBackButton} />
       <DialogBackground open onTap={onTapBackground} aria-label={backdrop} />
       <div
         ref={box}
