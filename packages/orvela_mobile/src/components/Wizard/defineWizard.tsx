@@ -1,6 +1,7 @@
 import { Page, StaticSizedArea } from "orvela_mobile/components/Page";
 import { AppBarWrapper } from "orvela_mobile/components/TopBar/AppBarWrapper";
 import { CommonAppBarContainer } from "orvela_mobile/components/TopBar/CommonAppBarContainer";
+import { pollSoon } from "orvela_mobile/flux_like/action_handlers/polling";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { initialState } from "orvela_mobile/flux_like/store/initial_state";
@@ -102,6 +103,8 @@ function WizardPage<Base extends RoutePath, Name extends WizardRecordName, Step 
       opened?.onWizardLeave?.();
       // Among what the steps have found out is the password of somebody's network.
       setValueAtPath(definition.record, initialState[definition.record] as never);
+      // The device may be new, or within reach again. Nothing was polled meanwhile.
+      pollSoon();
     },
     [opened, definition],
   );

@@ -5,8 +5,10 @@ import { PlatformInterface } from "orvela_mobile/platform";
 import { hurry, placeThermostat, placeZephlin } from "orvela_mobile/testing/accessPoints";
 import { button, expectText, field, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { pressKey } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
 import { afterEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 const { edition } = buildSettings;
@@ -91,6 +93,18 @@ test("a Zephlin that the service gives up is cancelled and starts over with anot
   ]);
   await press("Finish");
   await expect.poll(() => history.location.pathname).toBe("/app/home");
+});
+
+test("a new device stands on the dashboard also for who leaves the last page by the phone's Back", async () => {
+  placeZephlin(["# 0 1 -45 AA:BB:CC:DD:EE:01 54 Open AP 4 Home"]);
+  await choose("Zephlin");
+  await continueTo("StepChooseWifiNetworkForZephlinToConnectTo");
+  await press("Home");
+  await expectText("Your Zephlin is now enrolled in Orvela.");
+  await pressKey("Escape");
+  // The next poll would bring it too, but only after 20 seconds.
+  await expect.element(page.getByText("Zephlin", { exact: true }), { timeout: 5000 }).toBeInTheDocument();
+  expect(history.location.pathname).toBe("/app/home");
 });
 
 test("where starting over can't help, the way leads out", async () => {
