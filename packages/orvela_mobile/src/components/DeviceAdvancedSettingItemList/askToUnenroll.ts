@@ -17,7 +17,8 @@ export function askToUnenroll(device: DeviceWith<typeof Unenroll>) {
       await device.unenroll();
     } catch {
       await device.fetch().catch(() => {});
-      return;
+      // Another phone may have removed it a moment ago.
+      if (!device.isGone()) return;
     }
     await refreshLocationAndReturnToDashboard();
   }

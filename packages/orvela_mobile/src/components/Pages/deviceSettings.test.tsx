@@ -1,4 +1,5 @@
 /** What is set up for a thermostat on pages of its own. */
+import { removeDevice } from "local_server/account";
 import { Store } from "orvela_mobile/flux_like/store";
 import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
@@ -173,9 +174,10 @@ test("what a device is asked for comes, also to a page that was left meanwhile",
 });
 
 test.each([
-  ["", { late: 0 }],
-  [", also where the service's answer is lost", { answer: "drop" } as const],
-])("a removed thermostat is gone%s, and one that can't be removed stays", async (_, trouble) => {
+  ["", () => {}],
+  [", also where the service's answer is lost", () => server.misbehave("/unenroll/", { answer: "drop" })],
+  [", also where another phone was quicker", () => removeDevice(server.account, server.findDevice(11))],
+])("a removed thermostat is gone%s, and one that can't be removed stays", async (_, meddle) => {
   await open("Sales Floor", "Settings");
   server.misbehave("/unenroll/", { error: 422, message: "The thermostat is busy." }, 1);
   const remove = async () => {
@@ -185,7 +187,7 @@ test.each([
   await remove();
   await expectText("The thermostat is busy.");
   await expectFree();
-  server.misbehave("/unenroll/", trouble);
+  meddle();
   await remove();
   await expectText("Stock Room");
   expect(page.getByText("Sales Floor").query()).toBeNull();
