@@ -1,19 +1,23 @@
 import { commitForm } from "orvela_mobile/components/commitForm";
+import { commitOnce } from "orvela_mobile/components/commitOnce";
 import { PageFrame, type PageFrameProps } from "orvela_mobile/components/PageFrame";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { usePageForm } from "orvela_mobile/components/usePageForm";
 import { useListChanges } from "orvela_mobile/flux_like/hooks";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
+import type { BaseModel } from "orvela_mobile/models/base_model";
 import type { Schema } from "orvela_mobile/models/schema";
 import { Theme } from "ov-components/Theme";
 import type { ReactNode, RefObject } from "react";
 
-interface EditPageFrameProps extends Omit<PageFrameProps, "title" | "buttons" | "children"> {
+export interface EditPageFrameProps extends Omit<PageFrameProps, "title" | "buttons" | "children"> {
   schema: Schema;
   /** Draws the form, which takes the ref, and whatever else is edited here. */
   children: (form: RefObject<SubmittableForm | null>) => ReactNode;
   savingMessage?: string;
+  /** Where something new turns up. It is made once, also if the answer is lost and the user saves again. */
+  list?: Iterable<BaseModel<{ name?: string }>>;
   /** Comes once the server has taken everything. The spinner stays until a promise that it returns has settled. */
   onCommitted: () => unknown;
   /** The server refuses the whole, or no answer came: the change may have got through all the same. */
@@ -33,6 +37,7 @@ export function EditPageFrame({
   schema,
   children,
   savingMessage,
+  list,
   onCommitted,
   onFailed,
   onDelete,
@@ -49,7 +54,8 @@ export function EditPageFrame({
 
   async function commit() {
     const isStillHere = rememberPlace();
-    const reply = await commitForm(schema, showRefusal).catch((failure) => {
+    const sent = list ? commitOnce(schema, list, showRefusal) : commitForm(schema, showRefusal);
+    const reply = await sent.catch((failure) => {
       onFailed?.();
       throw failure;
     });

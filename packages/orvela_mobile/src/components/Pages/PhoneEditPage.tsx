@@ -1,5 +1,6 @@
 import { EditPageFrame } from "orvela_mobile/components/PageFrame/EditPageFrame";
 import { SchemaFieldsFormManager } from "orvela_mobile/components/SchemaFieldsFormManager";
+import { Store } from "orvela_mobile/flux_like/store";
 import type { Schema } from "orvela_mobile/models/schema";
 import { PhoneEditPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/PhoneEditPage";
 import { useTexts } from "ov-components/Locales/useTexts";
@@ -15,7 +16,12 @@ export function PhoneEditPage({ model, onCommit }: PhoneEditPageProps) {
   // The server asks one thing less above the thermostats once it knows the carrier.
   const heading = { label: controllableThermostatsLabel, position: model.get("phone_carrier_id") ? 3 : 4 };
   return (
-    <EditPageFrame name="PhoneEditPage" schema={model} onCommitted={onCommit}>
+    <EditPageFrame
+      name="PhoneEditPage"
+      schema={model}
+      list={Store.session?.get("phones")}
+      onCommitted={onCommit}
+    >
       {(form) => (
         <SchemaFieldsFormManager
           ref={form}

@@ -1,21 +1,19 @@
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
-import { EditPageFrame } from "orvela_mobile/components/PageFrame/EditPageFrame";
+import { EditPageFrame, type EditPageFrameProps } from "orvela_mobile/components/PageFrame/EditPageFrame";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
-import type { Schema } from "orvela_mobile/models/schema";
 import { SchemaEditPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/SchemaEditPage";
 import { useTexts } from "ov-components/Locales/useTexts";
 
-interface SchemaEditPageProps {
-  schema: Schema;
+interface SchemaEditPageProps extends Pick<EditPageFrameProps, "schema" | "list"> {
   /** The spinner stays until a promise that these return has settled. */
   onCommitted: () => unknown;
   onDeleted?: () => unknown;
 }
 
 /** Edits anything that the server has a form for, or deletes it. */
-export function SchemaEditPage({ schema, onCommitted, onDeleted }: SchemaEditPageProps) {
+export function SchemaEditPage({ schema, list, onCommitted, onDeleted }: SchemaEditPageProps) {
   const { savingMessage, deletingMessage, deleteConfirmationMessage, deleteConfirmationButton } =
     useTexts(texts);
 
@@ -35,6 +33,7 @@ export function SchemaEditPage({ schema, onCommitted, onDeleted }: SchemaEditPag
     <EditPageFrame
       name="SchemaEditPage"
       schema={schema}
+      list={list}
       savingMessage={savingMessage}
       onCommitted={onCommitted}
       onDelete={schema.canDestroy() ? askToDelete : undefined}

@@ -1,6 +1,6 @@
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
-import { expectText, field, press } from "orvela_mobile/testing/screen";
+import { button, expectText, field, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
@@ -128,3 +128,53 @@ test.each([
   if (each.shown) await expectText(each.shown);
   else await expect.element(page.getByText(each.gone ?? "")).not.toBeInTheDocument();
 });
+
+const NEW_THINGS = {
+  async building() {
+    clearHistoryAndPush("/app/buildings");
+    await press("New Building");
+  },
+  async user() {
+    clearHistoryAndPush("/app/phones");
+    await press("New User");
+  },
+  async contact() {
+    clearHistoryAndPush("/app/alerts");
+    await press("Users");
+    await press("New Contact");
+    await userEvent.fill(field("Phone Number"), "217 555 0188");
+  },
+  async group() {
+    clearHistoryAndPush("/app/groups/add");
+    await press("Stock Room");
+  },
+};
+
+test.each(Object.entries(NEW_THINGS))(
+  "a %s is made once, however often an answer is lost",
+  async (_, begin) => {
+    await open();
+    await begin();
+    await rename("Annex");
+    const { buildings, phones, contacts } = server.account;
+    const countMade = () =>
+      [...buildings, ...buildings[0].devices, ...phones, ...contacts].filter(({ name }) => name === "Annex")
+        .length;
+    const posts = /^POST .*(houses|phones|contacts|groups)$/;
+
+    // The first never gets there, of the second only the answer is lost.
+    for (const [trouble, made] of [
+      ["drop", 0],
+      [{ answer: "drop" }, 1],
+    ] as const) {
+      server.misbehave(posts, trouble, 1);
+      await press("Save");
+      await expect.poll(() => Store.spinnerShown).toBe(false);
+      expect(countMade()).toBe(made);
+    }
+    await press("Save");
+    await expect.element(button("Save")).not.toBeInTheDocument();
+    await expectText("Annex");
+    expect(countMade()).toBe(1);
+  },
+);

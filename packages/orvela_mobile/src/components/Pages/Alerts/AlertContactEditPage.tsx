@@ -1,5 +1,6 @@
 import { EditPageFrame } from "orvela_mobile/components/PageFrame/EditPageFrame";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
+import { Store } from "orvela_mobile/flux_like/store";
 import { usePageState } from "orvela_mobile/history/usePageState";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import type { Schema } from "orvela_mobile/models/schema";
@@ -23,7 +24,12 @@ export function AlertContactEditPage({ schema, recipient, onCommitted }: AlertCo
       : createContactForm(schema, recipient ? editContact : newContact, recipient),
   );
   return (
-    <EditPageFrame name="AlertContactEditPage" schema={form} onCommitted={onCommitted}>
+    <EditPageFrame
+      name="AlertContactEditPage"
+      schema={form}
+      list={Store.session?.get("account")?.get("contacts")}
+      onCommitted={onCommitted}
+    >
       {(ref) => <SchemaForm ref={ref} schema={form} />}
     </EditPageFrame>
   );
