@@ -210,6 +210,14 @@ test("a poll that is owed to an outdated screen and meets an edit is made up for
   await expect.poll(countBuildingPolls).toBe(1);
 });
 
+test("a poll that is due during an edit, however long that takes, comes right after it", async () => {
+  const release = holdPolling();
+  Dispatch("LOCATION_POLL_TIMER");
+  run.server.account.buildings[0].name = "Renamed elsewhere";
+  release();
+  await expect.poll(() => run.getLocation().get("name")).toBe("Renamed elsewhere");
+});
+
 test("who is in no building sees what is new in those that have been read", async () => {
   const [device] = run.getLocation().get("devices");
   Store.appState?.resetCurrentLocation();

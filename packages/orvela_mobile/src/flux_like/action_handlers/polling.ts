@@ -46,7 +46,11 @@ Dispatch.on("ENABLE_LOCATION_POLLING", () => {
 });
 
 Dispatch.on("LOCATION_POLL_TIMER", async () => {
-  if (isPollingDisabled()) return;
+  if (isPollingDisabled()) {
+    // Whoever comes back from an edit of ten minutes would see doors as they were before it.
+    isPollOwed = true;
+    return;
+  }
   // One of them that is lost is made up for by the next.
   const phones = Store.session?.get("phones");
   if (phones?.hasUrl() && history?.location.pathname.startsWith("/app/phones")) phones.fetch({ quiet: true });
