@@ -1,5 +1,5 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
-import { clearHistoryAndPush } from "orvela_mobile/history";
+import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { button, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
@@ -127,4 +127,15 @@ test("a list that doesn't come isn't taken for an empty one", async () => {
   await tap(page.getByText("Set User Codes"));
   await expect.element(page.getByText("The user codes could not be loaded.").first()).toBeVisible();
   await expect.element(button("Add User Code")).not.toBeInTheDocument();
+});
+
+test("whoever doesn't wait for the codes finds the lock free", async () => {
+  await open("Front Door");
+  const answer = server.misbehave("/user_codes", "held");
+  await press("Set User Codes");
+  const covered = page.getByText("Loading user codes");
+  await expect.element(covered).toBeVisible();
+  history.goBack();
+  await expect.element(covered, { timeout: 5000 }).not.toBeInTheDocument();
+  answer();
 });
