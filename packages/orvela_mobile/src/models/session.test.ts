@@ -205,7 +205,11 @@ test("a failed load rejects and can be made up for", async () => {
   await expect(loading).rejects.toMatchObject({ status: 503 });
   expect([session.isPopulating(), session.hasPopulated()]).toEqual([false, false]);
   await session.populate();
-  expect(session.hasPopulated()).toBe(true);
+  expect([session.hasPopulated(), session.isUpToDate()]).toEqual([true, true]);
+
+  server.misbehave("POST /mobile/session", { error: 503 }, 1);
+  await expect(session.populate({ quiet: true })).rejects.toMatchObject({ options: { quiet: true } });
+  expect(session.isUpToDate()).toBe(true);
 });
 
 test("a session that somebody else has replaced leaves nothing behind", async () => {

@@ -65,7 +65,9 @@ const LISTS = {
 /** More than anybody sees before the server has answered. To write all of a large building would stop the page. */
 const KEPT_DEVICES = 40;
 
-const IN_BACKGROUND = { useBackgroundLoadingIndicator: true };
+type LoadOptions = Pick<SyncOptions<unknown>, "quiet" | "useBackgroundLoadingIndicator">;
+
+const IN_BACKGROUND: LoadOptions = { useBackgroundLoadingIndicator: true };
 
 /** The signed-in user's way to everything else. The demo sessions override the members named with "_". */
 export class Session extends BaseModel<SessionAttributes> {
@@ -185,9 +187,10 @@ export class Session extends BaseModel<SessionAttributes> {
   /**
    * Shows what an earlier start has left, then asks the server for the session and the building that the user is
    * in. Whoever has seen their buildings stays where they are; only before that the default one opens by itself.
-   * Stops without a word once another session has taken over; rejects when a request fails.
+   * Stops without a word once another session has taken over; rejects when a request fails. Nobody hears of a `quiet`
+   * load that fails, nor is it made up for.
    */
-  async populate(): Promise<void> {
+  async populate({ quiet }: { quiet?: true } = {}): Promise<void> {
     const isStart = this.get("locations").length === 0;
     // A reload must not bring back what the server has since replaced.
     if (isStart && !this.hasServerReply && !LocalSettings.getShowSonavikOnStartup()) this.showEarlierStart();
@@ -195,9 +198,9 @@ export class Session extends BaseModel<SessionAttributes> {
     const isEntering = isStart && !origin;
     if (isEntering) this.isEntering = true;
     this.runningLoads = (this.runningLoads ?? 0) + 1;
-    this.isLatest = false;
+    if (!quiet) this.isLatest = false;
     try {
-      await this.load(origin, isEntering);
+      await this.load(origin, isEntering, quiet ? { quiet } : IN_BACKGROUND);
       this.isLoaded = true;
       this.isLatest = true;
     } finally {
@@ -243,7 +246,7 @@ export class Session extends BaseModel<SessionAttributes> {
     }
   }
 
-  private async load(origin: Location | undefined, isEntering: boolean): Promise<void> {
+  private async load(origin: Location | undefined, isEntering: boolean, options: LoadOptions): Promise<void> {
     const body = {
       ...PlatformInterface.getAppInfo(),
       tracked_settings: {
@@ -252,7 +255,7 @@ export class Session extends BaseModel<SessionAttributes> {
       },
     };
     const reply = await this.fetch({
-      ...IN_BACKGROUND,
+      ...options,
       method: "POST",
       contentType: "application/json",
       data: JSON.stringify(body),
@@ -262,16 +265,23 @@ export class Session extends BaseModel<SessionAttributes> {
     });
     if (!this.isCurrent()) return;
     this._addToSessionCache(reply);
-    await Promise.all([this.loadLocation(origin, isEntering), this.get("account")?.fetch()]);
+    await Promise.all([
+      this.loadLocation(origin, isEntering, options),
+      this.get("account")?.fetch({ quiet: options.quiet }),
+    ]);
     const eventStream = this.get("eventStream");
     if (eventStream && this.isCurrent()) tellEventStream((stream) => stream.start(eventStream));
   }
 
   /** Leads to the default building if `origin` is gone, if there is no other, or if `isEntering` says so. */
-  private async loadLocation(origin: Location | undefined, isEntering: boolean): Promise<void> {
+  private async loadLocation(
+    origin: Location | undefined,
+    isEntering: boolean,
+    options: LoadOptions,
+  ): Promise<void> {
     const location = this.get("locations").get(getCurrentLocation()) ?? this.getDefaultLocation();
     if (!location) return Store.appState?.resetCurrentLocation();
-    const reply = await location.fetch(IN_BACKGROUND);
+    const reply = await location.fetch(options);
     if (!this.isCurrent()) return;
     this.keepLocationForNextStart(reply as ServerReply);
     const current = getCurrentLocation();

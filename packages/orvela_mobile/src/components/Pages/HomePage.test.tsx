@@ -1,5 +1,6 @@
 import "orvela_mobile/flux_like/action_handlers/location";
 import "orvela_mobile/flux_like/action_handlers/session";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { resetStore, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { MediaType } from "orvela_mobile/framework/media_type";
 import { ResourceMap } from "orvela_mobile/framework/resource";
@@ -83,6 +84,19 @@ test.each([
     expect(document.querySelector('[data-component-name="SpinnerOverlay"]')).toBeNull();
   },
 );
+
+test("the first building that somebody else adds to an empty account opens by itself", async () => {
+  answerWith([]);
+  const { loaded } = start();
+  const { element } = draw(<HomePage showDeviceAdd={() => {}} />);
+  await loaded;
+  await expect.element(page.getByText(/no buildings/)).toBeInTheDocument();
+
+  http.clearIntercept(answerId);
+  answerWith(["Store"]);
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => listTiles(element)).toEqual(["Lamp", "Lock"]);
+});
 
 test("whoever leaves the building of the last start finds all of them, also before the server has answered", async () => {
   answerWith(["Store", "Warehouse"]);
