@@ -1,3 +1,4 @@
+import { ResourceMap } from "orvela_mobile/framework/resource";
 import { http } from "orvela_mobile/http/client";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { DateRangeFilterSchema } from "./date_range_filter_schema";
@@ -66,6 +67,15 @@ test("a poll leaves the form alone, with or without one of its own", () => {
   events.set({ items: [], _links: {} }, { parse: true });
   expect(events.getFilterSchema()).toBe(form);
   expect(form?.get("start_date")).toBe("2020-01-02");
+});
+
+test("events that have left the list aren't kept under their addresses", () => {
+  const events = new EventCollection();
+  for (const href of ["events/1", "events/2"]) {
+    events.set({ items: [{ description: "Locked", _links: { self: { href } } }] }, { parse: true });
+    expect(events.map((event) => event.url())).toEqual([href]);
+    expect(ResourceMap.findByHref(href)).toBeUndefined();
+  }
 });
 
 test.each([

@@ -15,6 +15,8 @@ const fields = {
 
 class BuildingEvent extends BaseModel<Told<typeof fields>> {
   static override fields = fields;
+  // Nobody looks for an event by its address, under which each would be kept for as long as the app runs.
+  static override isEphemeral = true;
 }
 
 /** What has happened in a building, page by page. */
