@@ -227,6 +227,27 @@ test("who is in no building sees what is new in those that have been read", asyn
   expect(countBuildingPolls()).toBe(1);
 });
 
+test("a slow service is asked for all buildings once, until it has answered", async () => {
+  const buildings = [...(Store.session?.get("locations") ?? [])];
+  for (const building of buildings) await building.fetch();
+  await expect.poll(() => buildings.every((each) => each.get("hasParsedChildCollections"))).toBe(true);
+  Store.appState?.resetCurrentLocation();
+  run.takeRequests();
+  const tick = () => Dispatch("LOCATION_POLL_TIMER");
+  const listPolls = () => run.server.requests.flatMap(({ path }) => path.match(/houses.*/) ?? []);
+  const answer = run.server.misbehave("GET /mobile/houses/1", "held", 1);
+  tick();
+  tick();
+  await expect.poll(listPolls).toEqual(["houses/1"]);
+  answer();
+  await expect.poll(listPolls).toEqual(["houses/1", "houses/2"]);
+  const tickAgain = () => {
+    tick();
+    return listPolls()[2];
+  };
+  await expect.poll(tickAgain).toBe("houses/1");
+});
+
 test("what the server never took is gone after a poll, although the server only repeats itself", async () => {
   const devices = [...run.getLocation().get("devices")];
   const group = devices.find((device) => device.hasFeature(Group));

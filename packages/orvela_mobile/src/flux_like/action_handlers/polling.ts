@@ -26,6 +26,8 @@ interface Outage {
 let timer: NodeJS.Timeout | undefined;
 /** Whether an outdated screen still waits for a poll. Only one that began after it was asked for will do. */
 let isPollOwed = false;
+/** For all buildings, one after another, a slow service may need longer than until the next tick. */
+let latestRound: { isOfAll: boolean } | undefined;
 const pollsInFlight = new Set<PromiseWithAbort<unknown>>();
 /** The buildings that can't be read. The user hears why at the first failure: each poll would say it again. */
 const outages = new WeakMap<Location, Outage>();
@@ -56,11 +58,15 @@ Dispatch.on("LOCATION_POLL_TIMER", async () => {
   if (phones?.hasUrl() && history?.location.pathname.startsWith("/app/phones")) phones.fetch({ quiet: true });
   const alerts = Store.session?.get("alerts");
   if (alerts?.hasUrl()) alerts.fetch({ quiet: true });
+  const round = { isOfAll: !Store.appState?.currentLocation };
+  if (round.isOfAll && latestRound?.isOfAll && !isPollOwed) return;
+  latestRound = round;
   for (const location of listShownLocations()) {
     // The next tick is the next try.
     await poll(location).catch(ErrorReporter.captureMistake);
-    if (isPollingDisabled() || !listShownLocations().includes(location)) return;
+    if (isPollingDisabled() || latestRound !== round || !listShownLocations().includes(location)) break;
   }
+  if (latestRound === round) latestRound = undefined;
 });
 
 /** For a screen that may be outdated: at once, or as soon as nobody is changing it. */
