@@ -31,7 +31,7 @@ test("a phone signs in, changes a setpoint through a long-running request and re
   expect(await send("POST", "/mobile/session")).toMatchObject({ status: 401 });
 
   const { login, password } = server.account;
-  const { result: phone } = await send("POST", "/mobile/accounts/sign_in", { login, password });
+  const { result: phone } = await send("POST", "/mobile/accounts/sign_in", { login: ` ${login} `, password });
   credentials = { "x-mobileid": phone.mobile_id, "x-apikey": phone.api_key };
 
   const { result: session } = await send("POST", "/mobile/session", {});
@@ -66,6 +66,16 @@ test("a gate tells that it moves, and turns back when it is operated on its way"
   await send("GET", "/mobile/devices/36");
   expect(gate.fields.status).toBe("closed");
   vi.useRealTimers();
+});
+
+test("an activation code lets the same device in again, whose first answer may have got lost, and no other", async () => {
+  const user = server.account.phones.find(({ activation_key }) => activation_key);
+  const activate = (device_uuid: string) =>
+    send("POST", "/mobile/activate", { activation_code: user?.activation_key, device_uuid });
+  const first = await activate("phone-7");
+  expect(first).toMatchObject({ status: 200, result: { api_key: user?.api_key } });
+  expect(await activate("phone-7")).toEqual(first);
+  expect(await activate("phone-8")).toMatchObject({ status: 401 });
 });
 
 test("a test can make a request fail, stay silent or answer nonsense, and then behave again", async () => {

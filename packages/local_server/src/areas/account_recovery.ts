@@ -4,7 +4,7 @@ import { offerStep } from "../offer_step";
 import { Refusal } from "../reply";
 import { type Call, on } from "../router";
 import { createCode, sendMail } from "./mail";
-import { findOwner, type Owner } from "./sign_in";
+import { findByLogin, findOwner, type Owner } from "./sign_in";
 
 declare module "../account" {
   interface Account {
@@ -25,7 +25,7 @@ const tellAboutMail = (requested_email: string, provided_credential: string) => 
 on("POST /mobile/accounts/forgot_password", (call) => {
   const { account, body } = call;
   if (!String(body.value).trim()) throw new Refusal(422, "This is not a username.");
-  const owner = findOwner(account, ({ login }) => login === body.value);
+  const owner = findByLogin(account, body.value);
   if (owner) {
     const code = createCode();
     account.resetCodes.set(code, owner);

@@ -24,6 +24,8 @@ export interface Phone {
   is_activated_by_activation_code?: 0 | 1;
   /** Typed on another phone, it makes that one this phone. */
   activation_key?: string;
+  /** The device that has typed it. */
+  device_uuid?: string;
   can_manage_locks: boolean;
   email?: string;
   telephone?: string;

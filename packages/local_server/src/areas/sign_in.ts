@@ -41,6 +41,10 @@ defineArea({
 export const findOwner = (account: Account, isIt: (owner: Owner) => boolean): Owner | undefined =>
   [account, ...account.newOwners].find(isIt);
 
+/** Keyboards that complete a word add a blank. */
+export const findByLogin = (account: Account, typed: unknown): Owner | undefined =>
+  findOwner(account, ({ login }) => login === String(typed).trim());
+
 on("GET HEAD POST /rack_pinger", () => ({}));
 
 on("POST /mobile/accounts/sign_in", (call) => {
@@ -56,21 +60,23 @@ on("POST /mobile/authenticate", (call) => {
 on("POST /mobile/activate", (call) => {
   const { account, body } = call;
   const code = String(body.activation_code).replaceAll(/\D/g, "");
-  const invited = account.phones.find(({ activation_key }) => activation_key === code);
+  // The first answer may have got lost on its way to the same device.
+  const invited = account.phones.find(
+    ({ activation_key, is_activated, device_uuid }) =>
+      activation_key === code && (!is_activated || device_uuid === body.device_uuid),
+  );
   if (!invited && code !== account.activationCode) {
     throw new Refusal(401, "This activation code is not valid.");
   }
   const phone = invited ?? addPhone(account);
-  Object.assign(phone, { is_activated: true, is_activated_by_activation_code: 1, activation_key: undefined });
+  const { device_uuid } = body;
+  Object.assign(phone, { is_activated: true, is_activated_by_activation_code: 1, device_uuid });
   return admit(call, phone);
 });
 
 function checkPassword({ account, body }: Call): Owner {
-  const owner = findOwner(
-    account,
-    ({ login, password }) => body.login === login && body.password === password,
-  );
-  if (!owner) throw new Refusal(401, "Invalid username or password.");
+  const owner = findByLogin(account, body.login);
+  if (!owner || owner.password !== body.password) throw new Refusal(401, "Invalid username or password.");
   return owner;
 }
 

@@ -6,7 +6,7 @@ import { Refusal } from "../reply";
 import { type Call, on } from "../router";
 import { createCode } from "./mail";
 import { addPhone } from "./phones";
-import { admit, findOwner, type Owner } from "./sign_in";
+import { admit, findByLogin, findOwner, type Owner } from "./sign_in";
 
 declare module "../account" {
   interface Account {
@@ -50,11 +50,11 @@ export function keepForChallenge(
   { username, password, email }: Record<string, string>,
   challenge: object,
 ) {
-  if (findOwner(account, ({ login }) => login === username)) {
+  if (findByLogin(account, username)) {
     return { serverErrors: { username: ["This username is taken"] } };
   }
   const scratch_id = createCode();
-  account.signUps.set(scratch_id, { login: username, password, email, setupStep: "signup_survey" });
+  account.signUps.set(scratch_id, { login: username.trim(), password, email, setupStep: "signup_survey" });
   return { ...challenge, scratch_id };
 }
 
