@@ -8,7 +8,6 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { SonavikHomeProfile } from "orvela_mobile/sonavik/home_profile";
 import { getTexts } from "ov-components/Locales/getTexts";
-import { flux_like as texts } from "ov-components/Locales/sections/orvela_mobile/utils/flux_like";
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 
 const LISTENING_TIME = 10_000;
@@ -92,8 +91,9 @@ function forgetHome() {
   isProfileSent = false;
 }
 
-function askForMicrophone() {
-  const { microphoneNeeded, openSettings } = getTexts(texts.sonavik);
+async function askForMicrophone() {
+  const { sonavik } = await import("ov-components/Locales/sections/orvela_mobile/utils/sonavik");
+  const { microphoneNeeded, openSettings } = getTexts(sonavik);
   showConfirmationDialog({
     message: microphoneNeeded,
     confirmButtonText: openSettings,
