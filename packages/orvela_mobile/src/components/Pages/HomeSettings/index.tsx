@@ -9,6 +9,7 @@ import type { Location } from "orvela_mobile/models/location";
 import type { Schema } from "orvela_mobile/models/schema";
 import { HomeSettings as texts } from "ov-components/Locales/sections/orvela_mobile/pages/HomeSettings";
 import { useTexts } from "ov-components/Locales/useTexts";
+import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useEffect } from "react";
 import { IntegrationList } from "./IntegrationList";
 
@@ -60,11 +61,13 @@ function useDetailsSchema(building: Location): Schema | undefined {
     `settings of ${building.cid}`,
     () => undefined,
   );
+  const unmountSignal = useUnmountSignal();
   const isRead = schema !== undefined;
   useEffect(() => {
     const offered = building.get("detailsSchema");
     if (isRead || !offered) return;
-    Dispatch("RUN_PROMISE_WITH_SPINNER", async () => setSchema(await offered.prepare()));
-  }, [building, isRead, setSchema]);
+    const read = async () => setSchema(await offered.prepare());
+    Dispatch("RUN_PROMISE_WITH_SPINNER", read, undefined, unmountSignal);
+  }, [building, isRead, setSchema, unmountSignal]);
   return schema;
 }
