@@ -113,6 +113,7 @@ export const commonTexts = {
     es_mx: "Restablecer contraseña",
   },
   resetPin: { en_us: "Reset PIN", fr_ca: "Réinitialiser le NIP", es_mx: "Restablecer PIN" },
+  retry: { en_us: "Retry", fr_ca: "Réessayer", es_mx: "Reintentar" },
   save: { en_us: "Save", fr_ca: "Enregistrer", es_mx: "Guardar" },
   submit: { en_us: "Submit", fr_ca: "Envoyer", es_mx: "Enviar" },
   supportAndFeedback: {

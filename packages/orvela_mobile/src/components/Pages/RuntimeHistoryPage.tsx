@@ -6,6 +6,7 @@ import { usePageState } from "orvela_mobile/history/usePageState";
 import type { Device } from "orvela_mobile/models/device";
 import { RuntimeHistory } from "orvela_mobile/models/mixins/device_features";
 import type { RuntimeHistoryReport } from "orvela_mobile/models/mixins/device_features/runtime_history";
+import { Button } from "ov-components/Button";
 import { Chart } from "ov-components/Chart";
 import { useColors } from "ov-components/ColorsProvider";
 import { RuntimeHistoryPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/RuntimeHistoryPage";
@@ -19,13 +20,18 @@ import { useEffect, useEffectEvent, useState } from "react";
 
 /** How long a thermostat heated and cooled on the last days. */
 export function RuntimeHistoryPage({ model }: { model: Device }) {
-  const { title, loadingDaily, notLoaded } = useTexts(texts);
-  const { report, isLoading } = useReport(model);
+  const { title, loadingDaily, notLoaded, retryButton } = useTexts(texts);
+  const { report, isLoading, retry } = useReport(model);
   return (
     <PageFrame name="RuntimeHistoryPage" title={title} fullyLoaded={report !== undefined}>
       {report && <DisplayRuntimeHistory {...report} />}
       {isLoading && <LoadingNotice message={loadingDaily} />}
-      {!report && !isLoading && <EmptyPageMessage>{notLoaded}</EmptyPageMessage>}
+      {!report && !isLoading && (
+        <div style={{ textAlign: "center" }}>
+          <EmptyPageMessage>{notLoaded}</EmptyPageMessage>
+          <Button onTap={retry}>{retryButton}</Button>
+        </div>
+      )}
     </PageFrame>
   );
 }
@@ -47,7 +53,7 @@ function useReport(device: Device) {
     if (isLoading) load();
   }, [isLoading]);
 
-  return { report, isLoading: isLoading && report === undefined };
+  return { report, isLoading: isLoading && report === undefined, retry: () => setIsLoading(true) };
 }
 
 /** Leaves the way back open: there is nothing to lose. */

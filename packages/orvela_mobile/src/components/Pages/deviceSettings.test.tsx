@@ -206,6 +206,13 @@ test("who doesn't wait for the history can go back, and then see its chart and f
   expect(rows.at(-1)?.textContent).toBe("Vent");
 });
 
+test("a history that got lost is loaded at the second try", async () => {
+  server.misbehave("/get_runtime_history", { error: 500 }, 1);
+  await open("Sales Floor", "History");
+  await press("Retry");
+  await expect.poll(() => find(".highcharts-root")).toBeDefined();
+});
+
 test("a history shows its figures also when its chart can't be drawn", async () => {
   const chart = { series: [{ type: "carpet", data: [1, 2] }] };
   const table = { headings: [null, "Tue"], series: [null, { name: "Outdoor", data: [70, {}] }] };

@@ -11,5 +11,5 @@ export const InternetRequiredPage = {
   title: serviceUnavailable,
   serviceUnavailableLabel: serviceUnavailable,
   serviceUnavailableDescription: commonTexts.internetRequired,
-  retryButton: { en_us: "Retry", fr_ca: "Réessayer", es_mx: "Reintentar" },
+  retryButton: commonTexts.retry,
 } satisfies Section;

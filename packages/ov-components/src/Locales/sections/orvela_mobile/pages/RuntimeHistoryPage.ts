@@ -1,3 +1,4 @@
+import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const RuntimeHistoryPage = {
@@ -16,4 +17,5 @@ export const RuntimeHistoryPage = {
     fr_ca: "L'historique n'a pas pu être chargé.",
     es_mx: "No se pudo cargar el historial.",
   },
+  retryButton: commonTexts.retry,
 } satisfies Section;
