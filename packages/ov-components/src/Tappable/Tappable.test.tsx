@@ -133,18 +133,26 @@ test.each(["Enter", "Space"] as const)("%s taps once, however long the tap takes
   expect(onTap).toHaveBeenCalledOnce();
 });
 
-test("on a page too busy to deliver a tap before the next one, each counts", async () => {
+test.each([
+  ["each counts", () => {}, 4],
+  ["the first counts alone if it opens a question over the target", openQuestion, 1],
+])("on a page too busy to deliver a tap before the next one, %s", async (_, act, count) => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
-  onTestFinished(() => void vi.useRealTimers());
-  const onTap = vi.fn();
+  // What keeps the next tap off the question goes with its timer.
+  onTestFinished(() => void vi.runAllTimers().useRealTimers());
+  const onTap = vi.fn(act);
   const center = centerOf(drawTarget({ onTap }));
   for (let tap = 0; tap < 4; tap++) {
     await finger.tap(center);
     finger.rest(60);
   }
   await afterTap();
-  expect(onTap).toHaveBeenCalledTimes(4);
+  expect(onTap).toHaveBeenCalledTimes(count);
 });
+
+function openQuestion() {
+  draw(<div style={{ position: "fixed", inset: 0, zIndex: 1 }}>Apply to others too?</div>);
+}
 
 test("Space on a target that is no native button doesn't scroll the page too", async () => {
   const onTap = vi.fn();

@@ -102,8 +102,10 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
     }
     if (pendingTap) {
       if (lift.time - pendingTap.lift.time < DELIVERY_DELAY) return;
-      // The page was too busy to deliver it in time. Both count, even if they are heard at once.
+      // The page was too busy to deliver it in time. Both count, even if they are heard at once, unless the first has
+      // opened something over the target.
       deliverPendingTap();
+      if (!isAt(lift)) return;
     }
     pendingTap = { lift, delivery: enqueueIn(deliverPendingTap, DELIVERY_DELAY) };
   }
