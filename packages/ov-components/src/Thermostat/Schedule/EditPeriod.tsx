@@ -10,7 +10,7 @@ import { Theme } from "ov-components/Theme";
 import type { SetpointLimits } from "ov-components/Thermostat/setpoints";
 import { ThermostatSetpoints } from "ov-components/Thermostat/ThermostatSetpoints";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useRef, useState } from "react";
+import { useRef } from "react";
 import { getFriendlyTimestampWithMeridiem, type ScheduleDays, type SetpointPair } from "./_utils";
 import { DayButton } from "./DayButton";
 import {
@@ -20,10 +20,18 @@ import {
 } from "./matchingPeriods";
 import type { PeriodPlace } from "./movePeriods";
 
+/** A period, and what somebody has entered for it so far. */
+export interface PeriodEdit {
+  place: PeriodPlace;
+  name: string;
+  value?: SetpointPair;
+  selectedDays: boolean[];
+}
+
 interface EditPeriodProps extends SetpointLimits {
   days: ScheduleDays;
-  /** The period that is edited. */
-  place: PeriodPlace;
+  edit: PeriodEdit;
+  onChange: (changes: Partial<PeriodEdit>) => void;
   canEditPeriodNames: boolean;
   maxPeriodNameLength?: number;
   setpointIncrement?: number;
@@ -38,6 +46,14 @@ interface EditPeriodProps extends SetpointLimits {
 /** What thermostats can show. */
 const ALPHANUMERIC = /^[a-z0-9 ]+$/i;
 
+export function beginPeriodEdit(days: ScheduleDays, place: PeriodPlace): PeriodEdit {
+  const { name = "", value } = days[place.dayIndex].periods[place.periodIndex];
+  return { place, name, value, selectedDays: findOfferedDays(days, place) };
+}
+
+const findOfferedDays = (days: ScheduleDays, place: PeriodPlace) =>
+  getDaysWithMatchingPeriod(days, place).map((match) => match !== undefined);
+
 /** Changes the name and the setpoints of a period, also on the other days that have the same one. */
 export function EditPeriod(props: EditPeriodProps) {
   return (
@@ -48,15 +64,14 @@ export function EditPeriod(props: EditPeriodProps) {
 }
 
 function Editor(props: EditPeriodProps) {
-  const { days, place, canEditPeriodNames, maxPeriodNameLength, onApply, onCancel, onError } = props;
+  const { days, edit, onChange, canEditPeriodNames, maxPeriodNameLength, onApply, onCancel, onError } = props;
+  const { place, name, value, selectedDays } = edit;
   const { SECONDARY, LABEL } = useColors();
   const words = useTexts(texts);
   const period = days[place.dayIndex].periods[place.periodIndex];
-  const [name, setName] = useState(period.name ?? "");
-  const [value, setValue] = useState<SetpointPair | undefined>(period.value);
   const isRefusalUnread = useRef(false);
-  const offeredDays = getDaysWithMatchingPeriod(days, place).map((match) => match !== undefined);
-  const [selectedDays, setSelectedDays] = useState(offeredDays);
+  const offeredDays = findOfferedDays(days, place);
+  const restoreName = () => onChange({ name: period.name ?? "" });
 
   /** A name that can't be taken gives way to the old one. */
   function checkName() {
@@ -65,7 +80,7 @@ function Editor(props: EditPeriodProps) {
     onError(name ? words.noSpecialCharacters : words.cannotBeBlank, () => {
       isRefusalUnread.current = false;
     });
-    setName(period.name ?? "");
+    restoreName();
     return false;
   }
 
@@ -85,9 +100,9 @@ function Editor(props: EditPeriodProps) {
             inputSize={10}
             maxWidth="100%"
             maxTextLength={maxPeriodNameLength}
-            onChange={setName}
+            onChange={(newName) => onChange({ name: newName })}
             onEditEnd={checkName}
-            onEditCancel={() => setName(period.name ?? "")}
+            onEditCancel={restoreName}
           />
         </div>
         <div style={styles.times}>
@@ -109,7 +124,7 @@ function Editor(props: EditPeriodProps) {
         setpointDelta={props.setpointDelta}
         changeBufferMs={0}
         onChangesEnded={({ setpointHeat, setpointCool }) =>
-          setValue({ heat: setpointHeat ?? undefined, cool: setpointCool ?? undefined })
+          onChange({ value: { heat: setpointHeat ?? undefined, cool: setpointCool ?? undefined } })
         }
       />
       <div style={{ ...styles.label, color: LABEL }}>{addColon(words.applyChanges)}</div>
@@ -120,7 +135,9 @@ function Editor(props: EditPeriodProps) {
             name={day.name}
             isDisabled={!offeredDays[index]}
             isSelected={selectedDays[index]}
-            onTap={() => setSelectedDays(selectedDays.map((isSelected, at) => isSelected !== (at === index)))}
+            onTap={() =>
+              onChange({ selectedDays: selectedDays.map((isSelected, at) => isSelected !== (at === index)) })
+            }
           />
         ))}
       </div>

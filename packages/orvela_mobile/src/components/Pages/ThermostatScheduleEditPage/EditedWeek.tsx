@@ -1,12 +1,12 @@
 import { showAlertDialog } from "orvela_mobile/components/Dialogs/AlertDialog";
 import { Environment } from "orvela_mobile/environment";
+import { usePageState } from "orvela_mobile/history/usePageState";
 import { Theme } from "ov-components/Theme";
 import { ThermostatSchedule } from "ov-components/Thermostat/Schedule";
 import type { ScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
-import { EditPeriod } from "ov-components/Thermostat/Schedule/EditPeriod";
-import type { PeriodPlace } from "ov-components/Thermostat/Schedule/movePeriods";
+import { beginPeriodEdit, EditPeriod, type PeriodEdit } from "ov-components/Thermostat/Schedule/EditPeriod";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { type RefObject, useState } from "react";
+import type { RefObject } from "react";
 import type { ScheduleEdit } from "./ScheduleEdit";
 import { useEditState } from "./useEditState";
 
@@ -20,7 +20,7 @@ export function EditedWeek({ edit, week }: EditedWeekProps) {
   const days = useEditState(edit, (state) => state.days);
   const isAddingPeriod = useEditState(edit, (state) => state.isAddingPeriod);
   const isRemovingPeriod = useEditState(edit, (state) => state.isRemovingPeriod);
-  const [openPeriod, setOpenPeriod] = useState<PeriodPlace>();
+  const [openPeriod, setOpenPeriod] = usePageState<PeriodEdit | undefined>("openPeriod", () => undefined);
 
   function keep(newDays: ScheduleDays) {
     const scrollPosition = week.current?.scrollLeft ?? 0;
@@ -39,12 +39,15 @@ export function EditedWeek({ edit, week }: EditedWeekProps) {
         maxPeriodsPerDay={edit.schedule.get("max_schedule_periods_per_day")}
         onChangeSchedule={keep}
         onError={showError}
-        onOpenPeriod={Environment.isCommercial() ? undefined : setOpenPeriod}
+        onOpenPeriod={
+          Environment.isCommercial() ? undefined : (place) => setOpenPeriod(beginPeriodEdit(days, place))
+        }
       />
       {!Environment.isCommercial() && openPeriod && (
         <EditPeriod
           days={days}
-          place={openPeriod}
+          edit={openPeriod}
+          onChange={(changes) => setOpenPeriod((latest) => latest && { ...latest, ...changes })}
           canEditPeriodNames={edit.schedule.get("can_add_remove_periods") ?? true}
           maxPeriodNameLength={edit.schedule.get("max_period_name_length") ?? undefined}
           {...edit.setpointRules}

@@ -3,6 +3,7 @@ import { createHome } from "local_server/areas/buildings";
 import { findFeature } from "local_server/devices/device";
 import { activeScheduleOf } from "local_server/devices/schedule";
 import { buildSettings } from "orvela_mobile/build_settings";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { button, press } from "orvela_mobile/testing/screen";
@@ -92,6 +93,21 @@ test("a period takes another name and other setpoints, on the days that are chos
     { name: "Up", time: 360, value: { heat: 69, cool: 76 } },
     { name: "Wake", time: 360, value: { heat: 68, cool: 76 } },
   ]);
+});
+
+test("a lost network leaves what is entered for an open period", async () => {
+  LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
+  await open("Hallway");
+  await press("Schedules");
+  await openPeriod("Monday, Wake");
+  await press("up");
+  await press("Friday");
+  Dispatch("NETWORK_CONNECTION_DOWN");
+  await expect.poll(editor).toBeUndefined();
+  Dispatch("NETWORK_CONNECTION_UP");
+  await press("Apply");
+  await expect.element(button("Monday, Wake. Heat setpoint: 69°. Cool setpoint: 76°.")).toBeInTheDocument();
+  await expect.element(button("Friday, Wake. Heat setpoint: 68°. Cool setpoint: 76°.")).toBeInTheDocument();
 });
 
 test("where somebody has just changed a thermostat to °C, its week is edited so", async () => {
