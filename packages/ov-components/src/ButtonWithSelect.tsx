@@ -1,7 +1,7 @@
 import { Button } from "ov-components/Button";
 import { type Option, SelectDialog, type valueType } from "ov-components/Select/SelectDialog";
 import { Theme } from "ov-components/Theme";
-import type { StylesObject } from "ov-components/utils/prefixStyles";
+import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import type { ComponentProps, ReactNode } from "react";
 
 interface ButtonWithSelectProps
@@ -36,7 +36,7 @@ export function ButtonWithSelect(props: ButtonWithSelectProps) {
 
   return (
     <Button {...buttonProps} theme="ghost" onTap={toggleOpen} style={buttonStyle}>
-      <div style={{ ...Theme.Styles.flexLayout, maxWidth: "100%" }}>
+      <div style={styles.content}>
         {icon && <div style={{ fontSize: "1.5em", margin: ".2em", ...iconStyle }}>{icon}</div>}
         <span style={labelStyle}> {label}</span>
       </div>
@@ -50,3 +50,14 @@ export function ButtonWithSelect(props: ButtonWithSelectProps) {
     </Button>
   );
 }
+
+const styles = prefixStyles({
+  // The icon stands above a label that has no room beside it.
+  content: {
+    ...Theme.Styles.flexLayout,
+    flexWrap: "wrap",
+    justifyContent: "center",
+    maxWidth: "100%",
+    whiteSpace: "normal",
+  },
+});

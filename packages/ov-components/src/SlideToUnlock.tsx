@@ -2,7 +2,7 @@ import { useColors } from "ov-components/ColorsProvider";
 import { Switch } from "ov-components/internal/Switch";
 import { SlideToUnlock as texts } from "ov-components/Locales/sections/ov_components/SlideToUnlock";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useElementSize } from "ov-components/utils/useElementSize";
+import { type ElementSize, useElementSize } from "ov-components/utils/useElementSize";
 
 interface SlideToUnlockProps {
   /** The handle stands at the right end. */
@@ -35,10 +35,19 @@ export function SlideToUnlock(props: SlideToUnlockProps) {
           disabled={disabled}
           aria-label={lockedLabel}
           offColor={colors.RED}
-          offBackgroundText={unlockedLabel}
-          onBackgroundText={lockedLabel}
+          offBackgroundText={<TrackLabel {...size} text={unlockedLabel} />}
+          onBackgroundText={<TrackLabel {...size} text={lockedLabel} />}
         />
       )}
     </div>
   );
+}
+
+/** In em, where letters are wide. */
+const LETTER_WIDTH = 0.6;
+
+/** Small enough that the handle, which is as wide as the track is high, doesn't cover its end. */
+function TrackLabel({ text, width, height }: ElementSize & { text: string }) {
+  const fontSize = `min(1em, ${(width - height) / (text.length * LETTER_WIDTH)}px)`;
+  return <span style={{ fontSize }}>{text}</span>;
 }

@@ -1,14 +1,17 @@
+import { findFeature } from "local_server/devices/device";
 import { showHostChooser } from "orvela_mobile/components/Dialogs/HostChooser";
+import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { findFaultsInDark, findFaultsInLight, getContrast, invert } from "orvela_mobile/testing/findFaults";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
-import { beforeAll, expect, onTestFinished, test } from "vitest";
+import { afterEach, beforeAll, expect, onTestFinished, test } from "vitest";
 import { page } from "vitest/browser";
 import html from "../../index.html?raw";
 
-const { open } = startSignedInApp();
+const { server, open } = startSignedInApp();
+afterEach(() => LocalSettings.setLocale("en_us"));
 
 // The tests have a page of their own: the app's one brings its title and how far it may be enlarged.
 beforeAll(() => {
@@ -30,7 +33,10 @@ async function openDemo() {
 }
 
 const visit =
-  (path: "/pin-entry/create" | "/pin-entry/validate" | "/app/settings" | "/app/support") => async () => {
+  (
+    path: "/pin-entry/create" | "/pin-entry/validate" | "/app/groups/add" | "/app/settings" | "/app/support",
+  ) =>
+  async () => {
     await open();
     clearHistoryAndPush(path);
     await expect.poll(() => document.querySelector(".tile")).toBeNull();
@@ -174,3 +180,61 @@ test.each([
   const dialog = document.querySelector("[data-component-name=Dialog]");
   expect(dialog?.getBoundingClientRect().left).toBeGreaterThan(0);
 });
+
+/** Bars have room for no more. */
+const ONE_LINE = "[data-component-name=AppBar], [data-component-name=ToolbarItem]";
+
+async function openLogOut() {
+  await visit("/app/settings")();
+  await tap(page.getByText("Se déconnecter"));
+}
+
+async function openEmergencyHeat() {
+  const mode = findFeature(server.findDevice(11), "thermostat_mode");
+  Object.assign(mode?.fields ?? {}, { display_value: "Emergency Heat" });
+  await open("Sales Floor");
+  Dispatch("LOCATION_POLL_TIMER");
+}
+
+/** Where words are longest and have the least room. */
+async function showSmallFrenchPhone() {
+  await page.viewport(320, 568);
+  setLargeLetters();
+  await open();
+  LocalSettings.setLocale("fr_ca");
+  onTestFinished(() => page.viewport(390, 844));
+}
+
+test.each([
+  ["settings can", visit("/app/settings"), "Langue"],
+  ["the question before a log-out can", openLogOut, "Annuler"],
+  [
+    "the news of a lost service can",
+    async () => Dispatch("NETWORK_CONNECTION_DOWN"),
+    "Nous ne parvenons pas",
+  ],
+  ["the form of a new group can", visit("/app/groups/add"), "Stock Room"],
+  ["the mode of a thermostat can", openEmergencyHeat, "Emergency Heat"],
+])("%s be read to the end by people who have set large letters", async (_, openScreen, text) => {
+  await showSmallFrenchPhone();
+  await openScreen();
+  await expect.element(page.getByText(text).last()).toBeVisible();
+  expect(findCutTexts()).toEqual([]);
+});
+
+test("the handle of a lock covers no letter of its state for people who have set large letters", async () => {
+  await showSmallFrenchPhone();
+  const state = document.createRange();
+  state.selectNodeContents(await page.getByText("Verrouillé", { exact: true }).findElement());
+  const handle = document.querySelector("[data-component-name=SlideToUnlock] [role=checkbox]");
+  expect(state.getBoundingClientRect().right).toBeLessThan(Number(handle?.getBoundingClientRect().left));
+});
+
+function findCutTexts() {
+  const elements = [...document.querySelectorAll("main *, [data-component-name=Dialog] *")];
+  return elements
+    .filter((element) => element.clientWidth > 1 && element.scrollWidth > element.clientWidth)
+    .filter((element) => getComputedStyle(element).overflowX === "hidden")
+    .filter((element) => !element.closest(ONE_LINE))
+    .map((element) => element.textContent);
+}

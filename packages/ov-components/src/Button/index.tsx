@@ -82,7 +82,7 @@ export function Button(props: ButtonProps) {
   );
 }
 
-/** Text in a flex row is only cut with an ellipsis when it has a box of its own. */
+/** Text in a flex row only breaks into lines when it has a box of its own. */
 function Label({ children }: { children: ReactNode }) {
   return <span style={styles.label}>{children}</span>;
 }
@@ -109,6 +109,13 @@ const styles = prefixStyles({
   full: { display: "block", width: "100%", marginBottom: "0.2em" },
   disabled: { opacity: 0.25, pointerEvents: "none" },
   content: { ...Theme.Styles.flexLayout, justifyContent: "center" },
-  // Lines of 1em would cut the letters that reach below them.
-  label: { ...Theme.Styles.textEllipsis, padding: "0.25em 0", margin: "-0.25em 0" },
+  // A single line is as high as the button's own, and several don't touch each other.
+  label: {
+    minWidth: 0,
+    margin: "-0.1em 0",
+    lineHeight: "1.2em",
+    whiteSpace: "normal",
+    overflowWrap: "break-word",
+    hyphens: "auto",
+  },
 });

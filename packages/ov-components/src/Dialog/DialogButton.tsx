@@ -8,5 +8,5 @@ export function DialogButton(props: ComponentProps<typeof Button>) {
 }
 
 const styles = prefixStyles({
-  button: { minWidth: "5em", padding: "0.7em 1em" },
+  button: { minWidth: "5em", padding: "0.7em min(1em, 5vw)" },
 });

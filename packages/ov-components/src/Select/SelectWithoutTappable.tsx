@@ -32,7 +32,6 @@ export function SelectWithoutTappable(props: SelectWithoutTappableProps) {
           className="value"
           style={{
             ...styles.text,
-            ...(!placeholder && Theme.Styles.textEllipsis),
             ...(chosen?.isVantor && chosen.label && styles.textWithSubtitle),
             ...labelStyle,
           }}
@@ -53,7 +52,7 @@ export function SelectWithoutTappable(props: SelectWithoutTappableProps) {
 const styles = prefixStyles({
   select: { display: "inline-block", maxWidth: "100%" },
   line: { ...Theme.Styles.flexLayout, minWidth: "3em" },
-  text: { ...Theme.Styles.flexShrink, flexGrow: 1, lineHeight: "2em" },
-  textWithSubtitle: { lineHeight: "1.2em", textAlign: "right" },
+  text: { ...Theme.Styles.flexShrink, flexGrow: 1, minWidth: 0, padding: "0.4em 0", lineHeight: "1.2em" },
+  textWithSubtitle: { padding: 0, textAlign: "right" },
   arrow: { ...Theme.Styles.flexFixed, fontSize: "1.35em", marginLeft: "0.25em" },
 });

@@ -84,11 +84,12 @@ const styles = prefixStyles({
     minWidth: 0,
     textAlign: "left",
   },
-  row: { ...Theme.Styles.flexLayout, justifyContent: "space-between" },
+  // A value that has no room beside the label goes below it.
+  row: { ...Theme.Styles.flexLayout, flexWrap: "wrap" },
   // As wide as its text, so that a long value has the rest.
   label: { flex: "1 0 auto", maxWidth: "66%", marginRight: "0.75em" },
   narrowLabel: { flex: "1 0 33%", maxWidth: "none" },
-  value: Theme.Styles.flexShrink,
+  value: { ...Theme.Styles.flexShrink, marginLeft: "auto" },
   select: { fontSize: "0.8em", textTransform: "uppercase" },
   info: { ...Theme.Styles.flexFixed, marginLeft: "0.25em" },
 });

@@ -19,7 +19,7 @@ export function InternetRequiredPage({ onRetry }: { onRetry?: () => void }) {
   return (
     <PageFrame name="InternetRequiredPage" title={title} buttons={null}>
       <div style={{ maxWidth: "25em", margin: "1.5em auto", padding: "0 1.5em" }}>
-        <div style={{ fontSize: "1.95em", textAlign: "center" }}>
+        <div style={{ fontSize: "min(1.95em, 9vw)", textAlign: "center" }}>
           <RichLabel
             icon={<IconCloudOff style={{ marginLeft: 6 }} />}
             label={serviceUnavailableLabel}

@@ -164,7 +164,7 @@ const styles = prefixStyles({
     boxSizing: "border-box",
     flex: "1 1 10em",
     width: "100%",
-    minWidth: "12em",
+    minWidth: "min(12em, 100%)",
     height: FORM_FIELD_HEIGHT,
     minHeight: MIN_HEIGHT,
     margin: 0,
