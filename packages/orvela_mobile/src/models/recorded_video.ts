@@ -37,7 +37,7 @@ export class RecordedVideo extends editable(BaseModel)<RecordedVideoAttributes> 
   declare getMediaType: VideoFeed["getMediaType"];
   declare enableWaitingForValidFeed: VideoFeed["enableWaitingForValidFeed"];
   declare openFeed: VideoFeed["openFeed"];
-  declare reopenFeedIfEnded: VideoFeed["reopenFeedIfEnded"];
+  declare keepFeedOpen: VideoFeed["keepFeedOpen"];
   declare startRecording: VideoFeed["startRecording"];
   declare closeFeed: VideoFeed["closeFeed"];
 

@@ -82,25 +82,30 @@ export function videoFeed(source: FeedSource) {
     }
   }
 
-  /** Services end by themselves what nobody has watched for a while. Resolves once there may be something to play. */
-  async function reopenFeedIfEnded(): Promise<void> {
+  /**
+   * Services end by themselves what nobody has watched for a while: then another feed is opened. Resolves with whether
+   * the address still holds.
+   */
+  async function keepFeedOpen(): Promise<boolean> {
     const current = visit;
     for (let attempt = 1; feed && current === visit && attempt <= CONFIRM_ATTEMPTS; attempt++) {
       try {
         await send({ url: feed.url, quiet: true, timeout: 5000 });
-        return;
+        break;
       } catch (failure) {
         const { status, statusText } = failure as RequestHandle;
-        if (current !== visit || statusText === "abort" || statusText === "timeout") return;
+        if (current !== visit || statusText === "abort" || statusText === "timeout") break;
         if (status >= 400) {
           // A camera that only had nothing to show would go on sending.
           stop(feed).catch(() => {});
-          return openFeed();
+          openFeed();
+          return false;
         }
         // A phone that has just been taken up has yet to find its line.
         await sleep(CONFIRM_PAUSE);
       }
     }
+    return current === visit;
   }
 
   async function startRecording(): Promise<void> {
@@ -137,7 +142,7 @@ export function videoFeed(source: FeedSource) {
       mustConfirm = isEnabled;
     },
     openFeed,
-    reopenFeedIfEnded,
+    keepFeedOpen,
     startRecording,
     closeFeed,
   };

@@ -12,7 +12,7 @@ import { VideoFeed as texts } from "ov-components/Locales/sections/orvela_mobile
 import { template } from "ov-components/Locales/template";
 import { useInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { getVideoKind } from "ov-components/Video/mediaTypes";
-import { Fragment, type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { useReturn } from "./useReturn";
 import type { Ending } from "./VideoPlayerManager";
 
@@ -21,6 +21,9 @@ export type FeedModel = DeviceWith<typeof Camera> | RecordedVideo;
 
 /** In milliseconds. Who was away for longer must not take for live what the player still holds. */
 const LONGEST_GLANCE_AWAY = 6000;
+
+/** "reopening" is the time from a return, or from an end that nobody saw, until there is a picture again. */
+type Phase = "opening" | "open" | "reopening" | "over";
 
 interface VideoFeedPlayerManagerProps {
   model: FeedModel;
@@ -58,16 +61,9 @@ export interface Turning {
 
 /** Opens a feed when it is mounted and closes it when it goes, once each. Draws nothing itself. */
 export function VideoFeedPlayerManager({ model, onRequestClose, children }: VideoFeedPlayerManagerProps) {
+  const [phase, setPhase] = useState<Phase>("opening");
   const [source, setSource] = useState<string>();
   const [isRecording, setRecording] = useState(false);
-  const [isLoading, setLoading] = useState(true);
-  const [isOver, setOver] = useState(false);
-  /** Whether the service may have ended the feed unseen. */
-  const [isInDoubt, setInDoubt] = useState(false);
-  /** How many players have had the feed before the present one. */
-  const [pastPlayers, setPastPlayers] = useState(0);
-  const hasClosed = useRef(false);
-  const hasEndedUnseen = useRef(false);
   const startOnce = useInFlightGuard();
 
   const isLive = model instanceof Device;
@@ -80,26 +76,23 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
 
   /** A feed ends once, however many signs of it there are. */
   function close(message?: string) {
-    if (hasClosed.current) return;
-    hasClosed.current = true;
+    if (phase === "over") return;
+    setPhase("over");
+    setSource(undefined);
     if (message) Dispatch("SHOW_TOAST", message);
     // Among several cameras the page stays open, and this one would go on sending.
     if (isStream) model.closeFeed();
-    setSource(undefined);
-    setOver(true);
     onRequestClose?.();
   }
+  const closeByService = useEffectEvent(close);
 
   useReturn(async (absence) => {
-    const isOutdated = absence > LONGEST_GLANCE_AWAY || hasEndedUnseen.current;
+    const isOutdated = absence > LONGEST_GLANCE_AWAY || phase === "reopening";
     if (!isStream || !source || !isOutdated) return;
-    hasEndedUnseen.current = false;
-    setPastPlayers(pastPlayers + 1);
-    setLoading(true);
+    setPhase("reopening");
     // A player that finds nothing at the old address would end the visit.
-    setInDoubt(true);
-    await model.reopenFeedIfEnded();
-    setInDoubt(false);
+    setSource(undefined);
+    if (await model.keepFeedOpen()) setSource(source);
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one feed for each visit, whatever is redrawn
@@ -112,15 +105,15 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
       },
       "feed:close"() {
         debug("debugClosed");
-        close(streamEnded);
+        closeByService(streamEnded);
       },
       "feed:close:error"() {
         debug("debugCloseFailed");
-        close(streamEnded);
+        closeByService(streamEnded);
       },
       "feed:error"(message: string) {
         debug("debugFailed");
-        close(message);
+        closeByService(message);
       },
       "feed:record"() {
         if (isHD) debug("debugRecording");
@@ -143,7 +136,7 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
   }, []);
 
   const feed: Feed = {
-    source: isInDoubt ? undefined : source,
+    source,
     title: name || (isLive ? video : recordedVideo),
     mediaType,
     isStream,
@@ -151,18 +144,18 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     isHD,
     aspectRatio,
     isRecording,
-    isLoading,
-    isOver,
+    isLoading: phase === "opening" || phase === "reopening",
+    isOver: phase === "over",
     turning: isLive && model.hasFeature(PanTilt) ? model : undefined,
     onFirstFrameShown() {
       debug("debugFirstFrame");
-      setLoading(false);
+      setPhase("open");
     },
     onEnded(ending) {
       debug("debugEnded");
       // Phones take the line from what is out of sight: whether the camera is lost shows when the user is back.
-      if (isStream && Store.isAppPaused) hasEndedUnseen.current = true;
-      else if (isLoading && pastPlayers === 0) close(openFailure);
+      if (isStream && Store.isAppPaused) setPhase("reopening");
+      else if (phase === "opening") close(openFailure);
       else if (isStream) close(ending === "stopped" ? undefined : streamEnded);
       else if (ending === "failed") Dispatch("SHOW_TOAST", clipFailed);
     },
@@ -172,7 +165,7 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
       startOnce(() => model.startRecording());
     },
   };
-  return <Fragment key={pastPlayers}>{children(feed)}</Fragment>;
+  return children(feed);
 }
 
 /** Tells each step of a feed, once a support code has asked for it. */

@@ -30,7 +30,7 @@ export function VideoFeedPlayerPage({ model, onRequestClose }: VideoFeedPlayerPa
               />
             )}
           </div>
-          {feed.isLoading && !feed.isOver && (
+          {feed.isLoading && (
             <SpinnerOverlay backgroundAlpha={1} message={feed.isHD ? loadingHD : loading}>
               {/* A slow camera takes a while, and nobody has to wait for it. */}
               <WideTopBar title={feed.title} iconLeft={<BackButton onTap={onRequestClose} />} />
