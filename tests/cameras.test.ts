@@ -35,6 +35,14 @@ async function spreadFingers(page: Page) {
   await touch("touchEnd");
 }
 
+/** As the web views of phones that save power. */
+const START_WITH_TAPS_ONLY = `
+  const { play } = HTMLMediaElement.prototype;
+  HTMLMediaElement.prototype.play = function () {
+    if (window.event?.type === "touchend") return play.call(this);
+    return Promise.reject(new DOMException("Nobody has tapped", "NotAllowedError"));
+  };`;
+
 const setHidden = (page: Page, isHidden: boolean) =>
   page.evaluate((isHidden) => {
     Object.defineProperty(document, "hidden", { value: isHidden, configurable: true });
@@ -149,6 +157,35 @@ test("who comes back to a camera after a while sees what happens now", async () 
   await page.getByText("Loading HD video").waitFor();
   await page.getByText("Loading HD video").waitFor({ state: "detached" });
   expect(server.account.feeds).toHaveLength(1);
+});
+
+test("a phone that starts videos only with a tap has a button for it, also after a while away", async () => {
+  const { page, route } = await openApp({
+    server,
+    signedIn: true,
+    stored: { multi_video_enabled: "true" },
+    hostScript: START_WITH_TAPS_ONLY,
+  });
+  await page.clock.install();
+  await page
+    .locator("[data-component-name=DeviceTile]", { hasText: "Street Camera" })
+    .getByText("Show Video")
+    .tap();
+  const start = async () => {
+    await page.getByLabel("Play").tap();
+    const getState = () =>
+      page.locator("video").evaluate(({ paused, muted }: HTMLVideoElement) => ({ paused, muted }));
+    await expect.poll(getState).toEqual({ paused: false, muted: false });
+  };
+  await start();
+  await lookAway(page, 20_000);
+  await start();
+  await expect.poll(feedRequests).toEqual(["GET /mobile/devices/59/hd_url"]);
+
+  await page.getByLabel("Stop").tap();
+  await expect.poll(route).toBe("/app/home");
+  await page.getByText("Show Videos").tap();
+  await start();
 });
 
 test("a phone that takes the line from what is out of sight doesn't lose the camera", async () => {

@@ -29,7 +29,7 @@ export function VideoControls({ play, pause, stop, record, screenshot }: VideoCo
   return (
     <div data-component-name="VideoControls" style={{ ...styles.bar, backgroundColor: OVERLAY_BACKGROUND }}>
       {play && (
-        <Button theme="overlay" aria-label={labels.play} {...play}>
+        <Button theme="overlay" aria-label={labels.play} needsTrustedTap {...play}>
           <IconPlay />
         </Button>
       )}

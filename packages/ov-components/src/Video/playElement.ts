@@ -85,14 +85,14 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
       await element.play();
     } catch (failure) {
       const { name } = failure as DOMException;
-      if (name === "NotAllowedError" && !element.muted) {
-        // Long after a tap, some web views start only what makes no sound.
-        element.muted = true;
-        waitForGesture(true);
-        start();
-      } else if (name !== "AbortError") {
-        fail();
-      }
+      if (name === "AbortError") return;
+      if (name !== "NotAllowedError") return fail();
+      // Long after a tap, some web views start only what makes no sound, and phones that save power nothing at all.
+      element.muted = !element.muted;
+      waitForGesture(element.muted);
+      if (element.muted) return start();
+      picture.rest();
+      getReports().onBlocked?.();
     }
   }
 

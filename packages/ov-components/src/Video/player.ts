@@ -14,6 +14,8 @@ export interface PlayerReports {
   /** By itself or because it was stopped. */
   onEnded?: () => void;
   onError?: () => void;
+  /** The web view starts it only when `play` is called while it handles a tap. */
+  onBlocked?: () => void;
   /** The picture stands still although it should move. */
   onStallStarted?: () => void;
   onStallEnded?: () => void;

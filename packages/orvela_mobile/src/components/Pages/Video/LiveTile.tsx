@@ -9,6 +9,7 @@ import { lighten } from "ov-components/utils/colors";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { Video } from "ov-components/Video";
 import type { ReactNode } from "react";
+import { StartButton } from "./StartButton";
 import { VideoFeedPlayerManager } from "./VideoFeedPlayerManager";
 import { VideoPlayerManager } from "./VideoPlayerManager";
 
@@ -23,9 +24,10 @@ export function LiveTile({ camera }: { camera: DeviceWith<typeof Camera> }) {
           <Tile isPlaying={!isLoading}>
             {source ? (
               <VideoPlayerManager autoplay source={source} mediaType={mediaType} onEnded={onEnded}>
-                {({ isBuffering, videoProps }) => (
+                {({ isBlocked, isBuffering, videoProps, play }) => (
                   <Video {...videoProps} fullWidth onFirstFrameShown={onFirstFrameShown}>
-                    {(isLoading || isBuffering) && (
+                    {isBlocked && <StartButton onTap={play} />}
+                    {!isBlocked && (isLoading || isBuffering) && (
                       <LoadingPlaceholder name={name} isOverPicture={!isLoading} />
                     )}
                   </Video>

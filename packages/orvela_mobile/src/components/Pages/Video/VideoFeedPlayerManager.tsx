@@ -48,6 +48,7 @@ export interface Feed {
   /** Of a camera that can be turned. */
   turning?: Turning;
   onFirstFrameShown: () => void;
+  onBlocked: () => void;
   onEnded: (ending: Ending) => void;
   onRecord: () => void;
 }
@@ -151,6 +152,8 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
       debug("debugFirstFrame");
       setPhase("open");
     },
+    // The play button has to be within reach.
+    onBlocked: () => setPhase("open"),
     onEnded(ending) {
       debug("debugEnded");
       // Phones take the line from what is out of sight: whether the camera is lost shows when the user is back.

@@ -12,6 +12,8 @@ interface VideoPlayerManagerProps {
   /** Starts it once, as soon as it is drawn. */
   autoplay: boolean;
   onEnded?: (ending: Ending) => void;
+  /** Phones that save power start a video only with a tap on its play button. */
+  onBlocked?: () => void;
   /** Gets the picture as the base64 text of a PNG. */
   onScreenshot?: (image: string) => void;
   children: (playback: Playback) => ReactNode;
@@ -19,6 +21,8 @@ interface VideoPlayerManagerProps {
 
 interface Playback {
   isPlaying: boolean;
+  /** It waits for a tap on a play button. */
+  isBlocked: boolean;
   isBuffering: boolean;
   /** For the kit's `Video`. */
   videoProps: PlayerProps & { mediaType: string };
@@ -30,10 +34,10 @@ interface Playback {
 
 /** Knows whether a video plays and why it ended. Draws nothing itself. */
 export function VideoPlayerManager(props: VideoPlayerManagerProps) {
-  const { source, mediaType, autoplay, onEnded, onScreenshot, children } = props;
+  const { source, mediaType, autoplay, onEnded, onBlocked, onScreenshot, children } = props;
   const player = useRef<Player>(null);
   const isStopping = useRef(false);
-  const [state, setState] = useState<"idle" | "playing" | "paused">("idle");
+  const [state, setState] = useState<"idle" | "playing" | "paused" | "blocked">("idle");
   const [isBuffering, setBuffering] = useState(false);
   const isClip = getVideoKind(mediaType) === "clip";
 
@@ -42,8 +46,8 @@ export function VideoPlayerManager(props: VideoPlayerManagerProps) {
     if (autoplay) player.current?.play();
   }, []);
 
-  // Web views pause what plays in the background. A live picture has no button to go on, and must not stand still.
-  const isInterrupted = state === "paused" && !isClip;
+  // Web views pause what plays in the background, and start nothing there. A live picture must not stand still.
+  const isInterrupted = (state === "paused" || state === "blocked") && !isClip;
   useEffect(() => {
     if (!isInterrupted) return;
     const goOn = () => {
@@ -61,6 +65,7 @@ export function VideoPlayerManager(props: VideoPlayerManagerProps) {
 
   return children({
     isPlaying: state === "playing",
+    isBlocked: state === "blocked",
     isBuffering,
     videoProps: {
       ref: player,
@@ -74,10 +79,17 @@ export function VideoPlayerManager(props: VideoPlayerManagerProps) {
       onPaused: () => setState("paused"),
       onEnded: () => end(isStopping.current ? "stopped" : "finished"),
       onError: () => end("failed"),
+      onBlocked() {
+        setState("blocked");
+        onBlocked?.();
+      },
       onStallStarted: () => setBuffering(true),
       onStallEnded: () => setBuffering(false),
     },
-    play: () => player.current?.play(),
+    play() {
+      setState("idle");
+      player.current?.play();
+    },
     pause: () => player.current?.pause(),
     stop() {
       // The player tells its end before it returns.

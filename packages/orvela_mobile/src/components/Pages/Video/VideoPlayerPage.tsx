@@ -19,6 +19,7 @@ import { getVideoKind } from "ov-components/Video/mediaTypes";
 import type { ReactNode } from "react";
 import { fitPicture } from "./fitPicture";
 import { PanTilt } from "./PanTilt";
+import { StartButton } from "./StartButton";
 import { useShownControls } from "./useShownControls";
 import type { Feed } from "./VideoFeedPlayerManager";
 import { VideoPlayerManager } from "./VideoPlayerManager";
@@ -45,9 +46,10 @@ export function VideoPlayerPage({ feed, source, onBack, onScreenshot }: VideoPla
         source={source}
         mediaType={mediaType}
         onEnded={feed.onEnded}
+        onBlocked={feed.onBlocked}
         onScreenshot={onScreenshot}
       >
-        {({ isPlaying, isBuffering, videoProps, play, pause, stop, screenshot }) => {
+        {({ isPlaying, isBlocked, isBuffering, videoProps, play, pause, stop, screenshot }) => {
           const areVisible = areControlsShown || isBuffering || !isPlaying;
           const answerBackPress = () => {
             if (areVisible) onBack();
@@ -72,6 +74,7 @@ export function VideoPlayerPage({ feed, source, onBack, onScreenshot }: VideoPla
                 >
                   <Video {...videoProps} panZoomEnabled onFirstFrameShown={feed.onFirstFrameShown}>
                     {isBuffering && <Buffering />}
+                    {isStream && isBlocked && <StartButton onTap={play} />}
                     <Fade visible={areVisible} style={styles.controls}>
                       <VideoControls
                         play={isStream ? undefined : { disabled: isPlaying, onTap: play }}
