@@ -28,6 +28,14 @@ test("where gestures on a video belong to the system, a copy shows it in full sh
   expect(atob(player.current?.getImage() ?? "").slice(1, 4)).toBe("PNG");
 });
 
+test("a video that is to go on but doesn't move says so", async () => {
+  const player = createRef<Player>();
+  const onStallStarted = vi.fn();
+  draw(<HTMLVideo ref={player} source="" onStallStarted={onStallStarted} />);
+  player.current?.play();
+  await expect.poll(() => onStallStarted.mock.calls.length, { timeout: 5000 }).toBe(1);
+});
+
 test("what a web view lets start only without sound gets it with the next gesture that isn't for a button", async () => {
   const { play } = HTMLMediaElement.prototype;
   const refusal = new DOMException("Nobody has tapped", "NotAllowedError");

@@ -102,7 +102,7 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
   return {
     play() {
       isWanted = true;
-      picture.expect();
+      picture.expect(STALL_DELAY);
       // After an error only a new attempt to load helps.
       if (element.error) element.load();
       start();

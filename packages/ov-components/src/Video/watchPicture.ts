@@ -38,8 +38,11 @@ export function watchPicture({ getReports, giveUp }: WatchOptions) {
   }
 
   return {
-    /** From now on pictures should come. */
-    expect: wait,
+    /** From now on pictures should come. With a `stallDelay`, one that already shows doesn't pass for a moving one. */
+    expect(stallDelay?: number) {
+      if (stallDelay) stalling.start(stallDelay);
+      wait();
+    },
     /** One has come. If the next one takes longer than `stallDelay`, it doesn't pass for a moving one. */
     notice(stallDelay: number) {
       if (!hasPicture) {
