@@ -90,6 +90,20 @@ test("an HD feed whose playlist stays silent is given up after half a minute", a
   expect(events).toEqual([["feed:error", "There was an error opening the video feed."]]);
 });
 
+test("a feed that can't be reached any more is over after fifteen seconds", async () => {
+  answer("play", () => JSON.stringify(ADDRESSES));
+  answer("feed/jpeg/1", fail);
+  const camera = makeCamera("hd", { video_url: { href: "play" } });
+  camera.openFeed();
+  await settle();
+  const isKept = camera.keepFeedOpen();
+  await vi.advanceTimersByTimeAsync(14_000);
+  expect(events).toEqual([["feed:open", "feed/jpeg/1"]]);
+  await vi.advanceTimersByTimeAsync(1500);
+  expect(events).toEqual([["feed:open", "feed/jpeg/1"], ["feed:close"]]);
+  expect(await isKept).toBe(false);
+});
+
 test("a feed that comes after the page has gone is stopped without a word", async () => {
   answer("play", () => JSON.stringify(ADDRESSES));
   answer("stop/1", () => "");

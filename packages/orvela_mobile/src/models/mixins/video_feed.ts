@@ -29,6 +29,8 @@ interface FeedAddresses {
 
 const CONFIRM_ATTEMPTS = 20;
 const CONFIRM_PAUSE = 500;
+/** Fifteen seconds, as long as players wait for a picture. */
+const REACH_ATTEMPTS = 30;
 
 export type VideoFeed = ReturnType<typeof videoFeed>;
 
@@ -88,7 +90,7 @@ export function videoFeed(source: FeedSource) {
    */
   async function keepFeedOpen(): Promise<boolean> {
     const current = visit;
-    for (let attempt = 1; feed && current === visit && attempt <= CONFIRM_ATTEMPTS; attempt++) {
+    for (let attempt = 1; feed && current === visit; attempt++) {
       try {
         await send({ url: feed.url, quiet: true, timeout: 5000 });
         break;
@@ -99,6 +101,10 @@ export function videoFeed(source: FeedSource) {
           // A camera that only had nothing to show would go on sending.
           stop(feed).catch(() => {});
           openFeed();
+          return false;
+        }
+        if (attempt === REACH_ATTEMPTS) {
+          source.trigger("feed:close");
           return false;
         }
         // A phone that has just been taken up has yet to find its line.
