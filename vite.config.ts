@@ -92,7 +92,13 @@ export default defineConfig({
   resolve: { tsconfigPaths: true },
   // Phones load the page from `file:`, where module scripts don't run: classic scripts only.
   plugins: [
-    legacy({ renderModernChunks: false, targets: ["chrome >= 87", "safari >= 14.1"], polyfills: false }),
+    legacy({
+      renderModernChunks: false,
+      targets: ["chrome >= 87", "safari >= 14.1"],
+      polyfills: false,
+      externalSystemJS: true,
+      additionalLegacyPolyfills: [at("packages/orvela_mobile/src/start/loadScripts.ts")],
+    }),
     loweredOnce,
     openSourceLicenses,
     plainTags,
@@ -102,6 +108,7 @@ export default defineConfig({
   build: {
     outDir: at("dist"),
     emptyOutDir: true,
+    modulePreload: { polyfill: false },
     // What a start may load is up to `tests/start.test.ts`.
     chunkSizeWarningLimit: 600,
     rolldownOptions: { checks: { pluginTimings: false } },

@@ -8,9 +8,6 @@ const LICENSE_FILE = /^(licen[cs]e|notice|copying)/i;
 /** Within a paragraph. Phones are narrower than the lines of most licences. */
 const LINE_BREAK = /(?<=[^\n])\n[ \t]*(?=\S)/g;
 
-/** Loads the chunks. It gets into the page past the bundle. */
-const LOADER = "systemjs";
-
 let isBuild = false;
 
 /** @type {import("vite").Plugin} */
@@ -33,7 +30,7 @@ export const openSourceLicenses = {
 };
 
 function describePackages(names) {
-  return JSON.stringify([...new Set([...names, LOADER])].sort().map(readLicense));
+  return JSON.stringify([...new Set(names)].sort().map(readLicense));
 }
 
 /** "react-dom" for ".../node_modules/react-dom/client.js"; nothing for the app's own modules. */

@@ -11,7 +11,6 @@ import { PlatformInterface } from "orvela_mobile/platform";
 import { attachFastClick } from "orvela_mobile/start/fastClick";
 import { mountView } from "orvela_mobile/start/mountView";
 import { openLaunchLink } from "orvela_mobile/start/openLaunchLink";
-import { retryScripts } from "orvela_mobile/start/retryScripts";
 import { QueryParams } from "ov-components/QueryParams";
 import { UserAgent } from "ov-components/UserAgent";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
@@ -23,7 +22,6 @@ const FIRST_PAGE_PATIENCE = 5000;
 // Registered here, since pages import handlers: those can't import pages in turn.
 Dispatch.on("APP_MOUNT_VIEW", () => mountView(<App />));
 
-retryScripts();
 preparePage();
 // A slow phone is busy for long enough with the code alone: the first page is a task of its own.
 enqueueIn(() => PlatformInterface.initScriptInterface(launch), 0);

@@ -1,0 +1,108 @@
+/**
+ * Loads the code of the built app. Phones load the page from a file, where modules don't run: the build writes each as
+ * a classic script, which calls `System.register` with the scripts that it needs and a function that declares it.
+ */
+
+type Exports = Record<string, unknown>;
+type TakeExports = (exports: Exports) => void;
+type Declare = (
+  share: (names: string | Exports, value?: unknown) => unknown,
+  context: { import(path: string): Promise<Exports>; meta: { url: string } },
+) => { setters: TakeExports[]; execute(): void };
+
+interface Script {
+  exports: Exports;
+  /** What others use of the exports follows each change of them. */
+  importers: TakeExports[];
+  needed: Script[];
+  arrival: Promise<void>;
+  execute?(): void;
+}
+
+const FIRST_PAUSE = 1000;
+const LONGEST_PAUSE = 8000;
+
+const scripts = new Map<string, Script>();
+
+const System = {
+  register(paths: string[], declare: Declare) {
+    const address = (document.currentScript as HTMLScriptElement).src;
+    const isAskedFor = scripts.has(address);
+    const script = find(address, () => Promise.resolve());
+    const { exports, importers } = script;
+    const findFrom = (path: string) => find(new URL(path, address).href);
+
+    const share = (names: string | Exports, value?: unknown) => {
+      if (typeof names === "string") exports[names] = value;
+      else Object.assign(exports, names);
+      for (const take of importers) take(exports);
+      return value;
+    };
+    const context = { import: (path: string) => run(findFrom(path)), meta: { url: address } };
+    const { setters, execute } = declare(share, context);
+    script.execute = execute;
+    script.needed = paths.map(findFrom);
+    script.needed.forEach((needed, position) => {
+      needed.importers.push(setters[position]);
+      setters[position](needed.exports);
+    });
+    // The page itself names the first script.
+    if (!isAskedFor) run(script);
+  },
+};
+Object.assign(globalThis, { System });
+
+function find(address: string, bring = fetchScript): Script {
+  let script = scripts.get(address);
+  if (!script) {
+    script = { exports: {}, importers: [], needed: [], arrival: bring(address) };
+    scripts.set(address, script);
+  }
+  return script;
+}
+
+/** Asks for a script until it comes: a short loss of the line would else cost every page that needs it. */
+async function fetchScript(address: string) {
+  for (let pause = FIRST_PAUSE; !(await appendScript(address)); pause = Math.min(2 * pause, LONGEST_PAUSE)) {
+    // biome-ignore lint/style/noRestrictedGlobals: the app's own timers come with the first script
+    await new Promise((done) => setTimeout(done, pause));
+  }
+}
+
+function appendScript(address: string): Promise<boolean> {
+  return new Promise((tell) => {
+    const tag = document.createElement("script");
+    const end = (hasCome: boolean) => {
+      tag.remove();
+      tell(hasCome);
+    };
+    tag.onload = () => end(true);
+    tag.onerror = () => end(false);
+    tag.src = address;
+    document.head.append(tag);
+  });
+}
+
+async function run(script: Script): Promise<Exports> {
+  await arriveWithNeeded(script, new Set());
+  execute(script);
+  return script.exports;
+}
+
+async function arriveWithNeeded(script: Script, known: Set<Script>) {
+  if (known.has(script)) return;
+  known.add(script);
+  await script.arrival;
+  await Promise.all(script.needed.map((needed) => arriveWithNeeded(needed, known)));
+}
+
+/** Each script runs once, after those that it needs. */
+function execute(script: Script) {
+  const { execute: executeScript } = script;
+  if (!executeScript) return;
+  script.execute = undefined;
+  script.needed.forEach(execute);
+  executeScript();
+}
+
+export {};
