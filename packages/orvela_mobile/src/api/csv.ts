@@ -1,4 +1,4 @@
-/** A field with or without quotes, and what ends it. A backslash makes a letter of a comma or a quote. */
+/** One field, with or without quotes, and the comma or line end after it. A backslash escapes a comma or a quote. */
 const FIELD =
   /(?:"((?:\\[,"]|\\(?![,"])|""|[^"\\])*)"|((?:\\[,"]|\\(?![,"])|[^",\r\n\\])*))(,|\r\n|\r|\n|$)/y;
 

@@ -10,18 +10,18 @@ import { parseCSV } from "./csv";
 export const SSID = "DKYTGF924";
 const ADDRESS = "http://172.31.197.1";
 
-/** Of the key that the thermostat shows on its screen. */
+/** The number of characters in the key that the thermostat shows on its screen. */
 export const USER_KEY_LENGTH = 10;
 
-/** In milliseconds. */
+/** How long the thermostat has to answer, in milliseconds. */
 const PATIENCE = 10_000;
 const HANDSHAKE_DELAY = 1000;
 
-/** Neither a browser nor Windows can reach the thermostat there. */
+/** Only Android and iOS hosts can reach the thermostat on its own access point. */
 export const is508ConfigurationPossible = () =>
   PlatformInterface.canUseNativeHTTP() && PlatformInterface.canDo508OpenAuthEncryption();
 
-/** As the thermostat sees them. Needs no key. */
+/** The networks that the thermostat can see. This command needs no key. */
 export async function getVisibleWifiNetworks(): Promise<WifiNetwork[]> {
   return parseNetworks(await inTime(get("/ssid2.txt"), PATIENCE));
 }
@@ -29,20 +29,20 @@ export async function getVisibleWifiNetworks(): Promise<WifiNetwork[]> {
 /** Whether the thermostat accepts the key. Fails when it can't be reached. */
 export async function verifyConnectionKey(userKey: string): Promise<boolean> {
   await sendEncrypted(userKey, "handshake");
-  // It notes the outcome only after it has answered.
+  // The thermostat checks the key only after it has answered.
   await sleep(HANDSHAKE_DELAY);
   const status = await get("/handshake_status.txt");
   return Boolean(status?.startsWith(buildSettings.kv508.acceptedHandshake));
 }
 
-/** Gives the thermostat what it will prove itself with to the service. */
+/** Gives the thermostat the PIN with which it will identify itself to the service. */
 export async function setConnectionPinForOrvela(pin: string, userKey: string): Promise<void> {
   await inTime(sendEncrypted(userKey, `ORVELA:${pin}`), PATIENCE);
 }
 
 /**
- * Sends the thermostat to another network. It never answers the last command, since it leaves at once: this just gives
- * it the time.
+ * Sends the thermostat to another network. The thermostat leaves at once and so never answers the last command: this
+ * resolves after a fixed time.
  */
 export async function disableAdHocAndConnectToOrvelaUsingSSIDAndPassword(
   { ssid, password = "", security }: ChosenNetwork,
@@ -54,7 +54,7 @@ export async function disableAdHocAndConnectToOrvelaUsingSSIDAndPassword(
   const sendAll = async () => {
     for (const command of commands) await sendEncrypted(userKey, command);
   };
-  // A failure may repeat the command, and so the password: it must not reach the reports.
+  // The error may contain the command, and so the password: it must not reach the error reports.
   sendAll().catch(() => {});
   await sleep(PATIENCE);
 }
@@ -84,7 +84,7 @@ function parseNetworks(text: string): WifiNetwork[] {
     };
     return { rssi, network };
   });
-  // A minus and two digits: as text the strongest signal comes first.
+  // Signals are a minus and two digits, so sorting them as text puts the strongest first.
   const compare = (one: string, other: string) => Number(one > other) - Number(one < other);
   return networks.sort((a, b) => compare(a.rssi, b.rssi)).map(({ network }) => network);
 }

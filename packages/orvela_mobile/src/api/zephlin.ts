@@ -8,26 +8,29 @@ const ADDRESS = "http://10.10.10.1:80/command";
 const PIN_FILE = "orvela.pin";
 const WRITES_DATA = 4;
 
-/** Neither a browser nor Windows can reach the device there. */
+/** Only Android and iOS hosts can reach the device on its own access point. */
 export const isZephlinConfigurationPossible = () => PlatformInterface.canUseNativeHTTP();
 
 export const testCanTalkToDevice = () => doCommand("get wl s");
 
-/** As the device sees them, each once. */
+/** The networks that the device can see, each once. */
 export async function getVisibleWifiNetworks(): Promise<WifiNetwork[]> {
   const table = await doCommand("wlan_scan -v");
-  // Before the networks stand their count and the names of the columns, after them an empty line.
+  // The table begins with a line for the count and one for the column names, and ends with an empty line.
   const networks = table.split(/\r?\n/).slice(2, -1).map(parseNetwork);
   return uniqBy(networks, ({ ssid }) => ssid);
 }
 
-/** Leaves on the device what it will prove itself with to the service. */
+/** Stores on the device the PIN with which it will identify itself to the service. */
 export async function setConnectionPinForOrvela(pin: string): Promise<void> {
   const file = await doCommand(`file_create -o ${PIN_FILE} ${pin.length}`);
   await doCommand(`stream_write ${file.trim()} ${pin.length}`, WRITES_DATA, btoa(pin));
 }
 
-/** Sends the device to another network. A failure may repeat the command, and so the password: nobody may report it. */
+/**
+ * Sends the device to another network. The error may contain the command, and so the password: callers must not
+ * report it.
+ */
 export async function disableAdHocAndConnectToOrvelaUsingSSIDAndPassword({
   ssid,
   password = "",
@@ -52,13 +55,13 @@ async function doCommand(command: string, flags = 0, data?: string): Promise<str
   return reply.response;
 }
 
-/** "# 0 6 -45 AA:BB:CC:DD:EE:FF 54 WPA2-AES AP 9 My  Place": the name's length stands before it. */
+/** "# 0 6 -45 AA:BB:CC:DD:EE:FF 54 WPA2-AES AP 9 My  Place": the number before the name is its length. */
 function parseNetwork(line: string): WifiNetwork {
   const [, id, , , , , security, , length, ...words] = line.split(/\s+/);
   return { id, ssid: takeName(line, length) ?? words.join(" "), secure: /WEP|WPA/.test(security) };
 }
 
-/** Blanks belong to the name, at its start and in a row too. The length counts bytes. */
+/** Reads a name by its length in bytes, since it may begin with blanks or hold several in a row. */
 function takeName(line: string, length: string): string | undefined {
   const bytes = new TextEncoder().encode(line);
   const start = bytes.length - Number(length);

@@ -3,19 +3,19 @@ import type { LocationStateArguments, RoutePath } from "./locationState";
 
 export interface OrvelaLocation {
   readonly pathname: string;
-  /** Page arguments, kept by reference: live models and callbacks travel in them. */
+  /** The page's arguments. They are kept by reference, so they may hold models and callbacks. */
   readonly state: unknown;
   readonly key: string;
 }
 
 type HistoryAction = "PUSH" | "POP" | "REPLACE";
 
-/** Moves of several steps that the user sees as one. */
+/** Navigations that change several entries but look like one step to the user. */
 type ClearAction = "CLEAR_HISTORY_AND_PUSH" | "VIRTUAL_POP";
-/** At an "INITIAL_REPLACE" the page changes at once: only at the start, at the lock and while signed out. */
+/** "INITIAL_REPLACE" shows the new page without a transition: at the start, at the app lock and while signed out. */
 export type EffectiveAction = HistoryAction | ClearAction | "INITIAL_REPLACE";
 
-/** Gets a move that leads away from a page, and makes it once the user agrees. */
+/** Receives a navigation that would leave the page, and calls it once the user agrees. */
 export type LeaveGuard = (leave: () => void) => void;
 
 export interface OrvelaHistory {
@@ -28,22 +28,22 @@ export interface OrvelaHistory {
   /** Moves by `steps` entries and stops at the first or the last one. */
   go(steps: number): void;
   goBack(): void;
-  /** Puts the page at `pathname` in place of the first entry, with no way back. */
+  /** Goes to the first entry and replaces it by the page at `pathname`, so that Back leads nowhere. */
   clear<Path extends RoutePath>(
     action: ClearAction,
     pathname: Path,
     ...state: LocationStateArguments<Path>
   ): void;
   /**
-   * Makes a move that leads away from the current page, as soon as that agrees. `push` and `go` ask by themselves; this
-   * is for moves that do more than navigate.
+   * Calls `move`, which leaves the current page, once its guard agrees. `push` and `go` ask the guard by themselves;
+   * this is for moves that do more than navigate.
    */
   leave(move: () => void): void;
-  /** Has `guard` asked for as long as the current entry exists, also while a message stands in the page's place. */
+  /** Asks `guard` before the current entry is left. It outlives the page's component, which a lost connection unmounts. */
   guardEntry(guard: LeaveGuard): void;
-  /** What the last change is to the user. */
+  /** The kind of the last navigation, as the user sees it. */
   computeEffectiveAction(): EffectiveAction;
-  /** Calls `listener` after every change. Returns the function that ends that. */
+  /** Calls `listener` after every change. Returns a function that unsubscribes it. */
   listen(listener: () => void): () => void;
 }
 

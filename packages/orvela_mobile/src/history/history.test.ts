@@ -101,7 +101,7 @@ test("the app lock comes without a question", () => {
   expect(history.location.pathname).toBe("/");
 });
 
-/** Never runs: the compiler refuses what it holds. */
+/** Only compiled, never called: each line must be a type error. */
 export function navigateWrongly() {
   // @ts-expect-error the device is missing
   history.push("/app/devices/details");

@@ -1,4 +1,4 @@
-/** The one navigation history of the app, and the moves that are made of several steps. */
+/** The app's navigation history, and navigations that change several entries. */
 import { isAtOrBelow } from "orvela_mobile/components/Routing/route";
 import { forgetScrollOffsets } from "orvela_mobile/components/Scrollable/scrollMemory";
 import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
@@ -38,7 +38,7 @@ function clear<Path extends RoutePath>(
     forgetScrollOffsets();
     history.clear(action, pathname, ...state);
   };
-  // Nobody is asked on the way to the app lock, nor after a log-out.
+  // The app lock and a log-out leave a page without asking about unsaved work.
   if (isAtOrBelow(pathname, "/app")) history.leave(move);
   else move();
 }

@@ -19,8 +19,8 @@ import type {
 } from "./wizardArguments";
 
 /**
- * Every path that can be navigated to, with the page arguments that its page needs. They are kept by
- * reference, so live models and callbacks may travel in them. `undefined` stands for no arguments.
+ * Every path of the app with the arguments that its page needs, or `undefined` for none. Arguments are kept by
+ * reference, so they may hold models and callbacks.
  */
 export interface RouteToLocationStateMappings {
   "/": undefined;
@@ -31,7 +31,7 @@ export interface RouteToLocationStateMappings {
     title: string;
     prompt: string;
     submitButtonText?: string;
-    /** Sent along with the credentials. */
+    /** Further parameters of the sign-in request. */
     authenticationParams?: Record<string, string>;
     onUserAuthenticated: () => void;
   };
@@ -52,7 +52,7 @@ export interface RouteToLocationStateMappings {
   "/app/home": undefined;
   "/app/alerts": undefined;
   "/app/alerts/users": { schema: Schema };
-  /** `index` is the contact's place in the list; the length of the list stands for a new one, -1 for the phones. */
+  /** `index` is the contact's place in the list. The length of the list means a new contact, -1 the push notifications. */
   "/app/alerts/users/edit": { index: number; schema: Schema };
   "/app/automations": undefined;
   "/app/automations/details": { automation: Automation };
@@ -94,14 +94,14 @@ export interface RouteToLocationStateMappings {
   "/app/support": undefined;
   "/app/video-feed": { model: DeviceWith<typeof Camera> | RecordedVideo };
   "/app/videos": { filterHref: string } | undefined;
-  /** The spinner stays until the promise of a callback has settled. */
+  /** A spinner shows until the promise that a callback returns has settled. */
   "/app/videos/edit": {
     editSchema: Schema;
     onCommitted: () => Promise<unknown>;
     onDeleted: () => Promise<unknown>;
   };
 
-  /** A wizard's own path and those of all its steps. */
+  /** The path of the wizard and those of all its steps. */
   [kv508Enrollment: `/app/kv508/enrollment-wizard${string}`]: KV508EnrollmentArguments;
   [kv508Wifi: `/app/kv508/wifi-configuration-wizard${string}`]: KV508WifiConfigurationArguments;
   [zephlinEnrollment: `/app/zephlin/enrollment-wizard${string}`]: ZephlinEnrollmentArguments;
@@ -112,7 +112,7 @@ export type RoutePath = keyof RouteToLocationStateMappings;
 
 export type LocationStateForRoute<Path extends RoutePath> = RouteToLocationStateMappings[Path];
 
-/** What follows the path in a navigation: nothing, an optional record or a required one. */
+/** The parameters after the path in a navigation: none, an optional object or a required one. */
 export type LocationStateArguments<Path extends RoutePath> = [LocationStateForRoute<Path>] extends [undefined]
   ? []
   : undefined extends LocationStateForRoute<Path>

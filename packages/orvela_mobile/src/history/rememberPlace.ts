@@ -1,14 +1,15 @@
 import { history } from "./index";
 
 /**
- * Gives a question for whatever goes on after an answer: is the user still where this began?
+ * Returns a function that tells whether the user is still on the same page. Ask it after an `await`, before
+ * navigating:
  *
  *     const isStillHere = rememberPlace();
  *     await building.destroy({ wait: true });
  *     if (isStillHere()) history.goBack();
  *
- * The entry of the history tells, not the page: when the connection is lost a message takes the page's place, and
- * whoever waits there has gone nowhere.
+ * It compares entries of the history, not components: a lost connection unmounts the page, though its user is still
+ * there.
  */
 export function rememberPlace(): () => boolean {
   const entry = history.location;

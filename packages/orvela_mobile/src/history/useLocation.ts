@@ -1,13 +1,13 @@
 import { createContext, useContext, useSyncExternalStore } from "react";
 import { history, type OrvelaHistory } from "./index";
 
-/** Set around a page that shows another entry than the current one. */
+/** Provided by a page that shows another entry than the current one, such as one that slides out. */
 export const HistoryContext = createContext<OrvelaHistory | undefined>(undefined);
 
-/** The history as the page around the component stands in it. */
+/** The history as seen from the page that holds the component. */
 export const useHistory = () => useContext(HistoryContext) ?? history;
 
-/** The entry of the history that the component belongs to; redraws it with every navigation. */
+/** The history entry of the page that holds the component. Every navigation redraws it. */
 export function useLocation() {
   const history = useHistory();
   return useSyncExternalStore(history.listen, () => history.location);

@@ -7,9 +7,8 @@ type PageState<Value> = ReturnType<typeof createPageState<Value>>;
 const statesOfPages = new WeakMap<OrvelaLocation, Map<string, unknown>>();
 
 /**
- * As `useState`, for what belongs to a page as long as the user is there: what they have entered, or an answer that they
- * wait for. A lost network puts a message in the page's place; the page then takes up its state, and with it what has
- * been set meanwhile. The name tells apart the states of one page.
+ * Like `useState`, but the value is kept in the history entry, for what the user has entered or waits for. It so
+ * survives a lost connection, which unmounts the page and shows a message. `name` tells apart the states of one page.
  */
 export function usePageState<Value>(name: string, createInitial: () => Value) {
   const history = useHistory();

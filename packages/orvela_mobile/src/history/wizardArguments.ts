@@ -1,13 +1,13 @@
-/** What the wizards for devices are opened with. Every step carries it on to the next. */
+/** The page arguments of the wizards that set up devices. Every step passes them on to the next. */
 import type {
   KV508EnrollmentWizardState,
   ZephlinEnrollmentWizardState,
 } from "orvela_mobile/flux_like/store/initial_state";
 
 interface WizardArguments {
-  /** Leads on when the device works, or when the wizard can't go on. */
+  /** Opens the page after the wizard, when the device works or the wizard can't go on. */
   onWizardFinish: () => void;
-  /** Frees what the wizard was given. Comes once, when its page goes, whatever took it away. */
+  /** Cleans up. Called once, when the wizard's page closes for whatever reason. */
   onWizardLeave?: () => void;
 }
 
@@ -22,11 +22,14 @@ type ClipName =
   | "findUserKeyOnScreen"
   | "returnToHomeScreen";
 
-/** The addresses of the clips that show what to do at a KV508 thermostat. They play without a network. */
+/**
+ * The addresses of the clips that show what to do at a KV508 thermostat. The clips are part of the app, since the
+ * phone has no internet there.
+ */
 export type KV508WizardVideos = Record<ClipName, string>;
 
 export interface WifiConfigurationArguments extends WizardArguments {
-  /** When the service last heard of the device. */
+  /** The time at which the service last heard from the device. */
   fetchDeviceLastUpdateTime: () => Promise<Date | undefined>;
 }
 

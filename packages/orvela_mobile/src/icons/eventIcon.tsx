@@ -36,12 +36,12 @@ import {
 } from "./levelIcons";
 
 interface Rule {
-  /** What the description, in lower case, contains; a group holds a percentage. */
+  /** Matched against the description in lower case. Its group, if it has one, captures a percentage. */
   words: RegExp;
   icon: ReactElement | ((percentage: number, description: string) => ReactElement);
 }
 
-/** The first rule that matches decides: "unlocked" stands before "locked", which is part of it. */
+/** The first match counts, so "unlocked" must stand before "locked". */
 const RULES: Rule[] = [
   { words: /battery level: (\d+)%/, icon: getBatteryLevelIcon },
   { words: /battery/, icon: <IconBatteryFull /> },

@@ -1,4 +1,4 @@
-/** Reads the first icon that the server names. Tiles need no more: what chooses icons loads with the pages of events. */
+/** Reads the first icon that the server names. Tiles need only this, so the rules that choose icons for events load later. */
 import type { ServerIcon } from "orvela_mobile/models/device";
 import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 

@@ -1,4 +1,4 @@
-/** Icons of levels in percent. Without a level, the icon is that of nothing: an empty battery, no sound. */
+/** Icons for levels in percent. Without a level, most show 0 %: an empty battery, no sound. */
 import {
   IconBatteryEmpty,
   IconBatteryFull,
@@ -42,7 +42,7 @@ export function getVolumeIcon(volume?: number) {
   return <VolumeIcon />;
 }
 
-/** For who draws it in a way of its own. */
+/** The icon's component, for callers that pass it props of their own. */
 export function chooseVolumeIcon(volume = 0) {
   if (volume > 75) return IconVolumeHigh;
   if (volume > 30) return IconVolumeMedium;

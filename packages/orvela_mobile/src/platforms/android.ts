@@ -24,7 +24,7 @@ export class AndroidPlatform extends Base {
     write: ({ command, ...args }) => callBridge(command, ...Object.values(args)),
   });
 
-  /** For the host. */
+  /** Called by the host with the answer to a method that got the name of a callback. */
   _invokeCallback(name: string, value?: string): void {
     invokeCallback(name, value);
   }

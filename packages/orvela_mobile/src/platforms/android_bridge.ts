@@ -1,11 +1,11 @@
-/** Every call to the Android host passes here: methods of an object that the host puts into the page. */
+/** Calls the Android host through the object that it injects into the page. */
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { registerCallback } from "./host_callbacks";
 import { leaveHostBreadcrumb } from "./leaveHostBreadcrumb";
 
 type HostMethod = (...args: unknown[]) => unknown;
 
-/** Their arguments are stored values, passwords or keys. */
+/** Methods whose arguments must not be logged: stored values, passwords or keys. */
 const SECRET_METHODS = new Set([
   "setStoredValue",
   "connectToWifiNetwork",
@@ -19,13 +19,13 @@ export function callBridge<Result = void>(method: string, ...args: unknown[]): R
     method,
     SECRET_METHODS.has(method) ? undefined : stringify(args),
   );
-  // Called on the object: the host refuses its methods without it.
+  // A host method must be called on its object, else the host throws.
   const host = (globalThis as unknown as { AndroidAppInterface: Record<string, HostMethod> })
     .AndroidAppInterface;
   return host[method](...args) as Result;
 }
 
-/** For commands whose outcome nobody waits for: an older host may not know them. */
+/** Sends a command without waiting for an answer. An older host may not know it, which is reported but not thrown. */
 export function tell(method: string, ...args: unknown[]): void {
   try {
     callBridge(method, ...args);
@@ -34,7 +34,7 @@ export function tell(method: string, ...args: unknown[]): void {
   }
 }
 
-/** For methods that answer later. The host gets the name of the callback first, then the arguments. */
+/** Calls a method that answers later. Its first argument is the name of a callback, which the host then calls. */
 export function callBridgeAsync<Answer = string>(method: string, ...args: unknown[]): Promise<Answer> {
   return new Promise((resolve) => {
     callBridge(

@@ -2,14 +2,17 @@ import { browserTimer, type TimerImplementation } from "ov-components/utils/enqu
 import { callBridge } from "./android_bridge";
 import { deleteCallback, invokeCallback, isWaiting, registerCallback } from "./host_callbacks";
 
-/** How late the host may be before the page's own timer takes over. */
+/** How late the host may be before the page's own timer takes over, in milliseconds. */
 const PATIENCE = 1000;
-/** A page that is later than this itself was busy, and may only not have got to the host's call. */
+/**
+ * In milliseconds. If the page's own timer is later than this, the page was busy, and the host's call may still be
+ * queued.
+ */
 const BUSY_DELAY = 100;
 
 let isHostSilent = false;
 
-/** The host's timer, which also runs while the web view is hidden. With a host that forgets one, the page's own. */
+/** Uses the host's timer, which also runs while the web view is hidden, and the page's own if the host doesn't call back. */
 export const androidTimer: TimerImplementation = {
   enqueue(func, ms) {
     if (isHostSilent) return browserTimer.enqueue(func, ms);

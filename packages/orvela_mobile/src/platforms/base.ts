@@ -31,15 +31,15 @@ export const Event = {
   BANNER_MESSAGE: "banner_message",
   CONFIRM: "confirm",
   LOCAL_SETTINGS_CHANGED: "local_settings_changed",
-  /** With a slow host after the app has started; in a browser whenever another tab has changed them. */
+  /** Stored values have changed after the start: a slow host has sent them, or another browser tab has written them. */
   STORED_VALUES_READ: "stored_values_read",
 } as const;
 
 const NO_VOICE_CONTROL = "Sonavik is not supported on this platform";
 
 /**
- * The platform object as a plain browser needs it. The variants for native hosts replace what their host
- * can do; the hosts in turn call the setters and triggers at the end of this class.
+ * The platform object for a plain browser. Subclasses for native hosts override what their host can do; the host
+ * itself calls the setters and triggers at the end of this class.
  */
 export class Base extends Emitter {
   readonly Event = Event;
@@ -56,7 +56,7 @@ export class Base extends Emitter {
   deviceUUID: string | undefined;
   currentLocale: string | undefined;
 
-  /** Hosts with a store of their own put it in this place. */
+  /** Subclasses replace it if their host has a store of its own. */
   protected readonly storedValues: TextStore = browserStorage;
   private readonly sessionCache = new SessionCache(this);
   private isExitRequested = false;
@@ -68,7 +68,7 @@ export class Base extends Emitter {
     document.addEventListener("visibilitychange", () =>
       Dispatch(document.hidden ? "APP_PAUSE" : "APP_RESUME"),
     );
-    // Another tab has written. Where it has signed out, or somebody in, this one forgets whom it served.
+    // Another tab has changed the stored values. If the account changed there, this tab drops its session too.
     window.addEventListener("storage", ({ key }) => {
       if (key === null || key === "api_key") this.clearSessionCache();
       if (key !== SESSION_CACHE_KEY) this.trigger(Event.STORED_VALUES_READ);
@@ -82,7 +82,7 @@ export class Base extends Emitter {
     this.currentLocale = navigator.languages?.[0] || navigator.language || "en-US";
     onReady();
   }
-  /** A page can't close itself: only the browser's own Back leaves it. */
+  /** A page can't close itself, so this only allows the browser's Back to leave it. */
   exitApp(): void {
     this.isExitRequested = true;
   }
@@ -111,7 +111,7 @@ export class Base extends Emitter {
 
   // Stored values
 
-  /** False while a slow host has yet to hand them over. */
+  /** False until a slow host has sent the stored values. */
   hasStoredValues(): boolean {
     return true;
   }
@@ -238,7 +238,7 @@ export class Base extends Emitter {
 
   // Fingerprint unlock
 
-  /** The phone's word for its biometric sign-in, for the texts of the screens. */
+  /** The phone's own name for its biometric sign-in, which texts show. */
   getBiometricString(): string {
     return getTexts(texts).fingerprint;
   }

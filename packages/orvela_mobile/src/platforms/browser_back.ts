@@ -1,16 +1,16 @@
 const GUARD = "back press";
 
 /**
- * Makes the browser's Back a press of the app's own. The app's history is no business of the browser, which knows two
- * entries only: the page, and a guard on top of it that each press uses up. `answer` says whether the press shall
- * leave the page after all.
+ * Turns the browser's Back into a Back press of the app, whose history the browser doesn't know. The browser has two
+ * entries only: the page, and a dummy on top that each press removes and this adds again. `answer` handles the press
+ * and says whether to leave the page after all.
  */
 export function takeOverBrowserBack(answer: () => { leaves: boolean }) {
   const { history } = window;
   const isGuarded = () => history.state === GUARD;
 
   const guard = () => {
-    // Browsers pass over a page that made an entry without being asked.
+    // Browsers skip entries that a page has added without a user gesture.
     const isAsked = navigator.userActivation?.isActive ?? true;
     if (isAsked && !isGuarded()) history.pushState(GUARD, "");
   };

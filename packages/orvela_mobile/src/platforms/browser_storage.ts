@@ -2,10 +2,7 @@ import { keepRefused } from "./keep_refused";
 
 const storage = openStorage();
 
-/**
- * The page's persistent storage. Memory takes the place of one that is full, and of one that the browser refuses
- * (private windows, blocked site data).
- */
+/** The page's localStorage. Where it is full or blocked (private windows, blocked site data), values are kept in memory. */
 export const browserStorage = keepRefused({
   get: (key) => storage?.getItem(key) ?? undefined,
   write(write) {

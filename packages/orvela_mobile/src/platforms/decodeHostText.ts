@@ -1,4 +1,4 @@
-/** Hosts percent-encode the texts that they pass in; what is no such code stays as it is. */
+/** Decodes a percent-encoded text from the host. Whatever isn't valid percent-encoding stays as it is. */
 export function decodeHostText(text: string): string {
   return decode(text) ?? text.replace(/(?:%[\da-f]{2})+/gi, (codes) => decode(codes) ?? codes);
 }

@@ -1,4 +1,4 @@
-/** Functions that a native host calls later, once, by a name that it was given. */
+/** Callbacks for native hosts: each is registered under a name, which the host uses to call it once. */
 
 type HostCallback = (value?: string) => void;
 
@@ -20,7 +20,7 @@ export function deleteCallback(name: string): void {
   callbacks.delete(name);
 }
 
-/** Does nothing for a name that was never given out, is answered already or was deleted. */
+/** Ignores names that are unknown, deleted or already called. */
 export function invokeCallback(name: string, value?: string): void {
   const callback = callbacks.get(name);
   callbacks.delete(name);

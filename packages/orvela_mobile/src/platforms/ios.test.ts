@@ -9,7 +9,7 @@ const commands: { path: string; type: string | undefined; body: string }[] = [];
 const realFetch = fetch;
 let host: Server;
 
-/** The native host. `answer` gets the path and how often it was asked. */
+/** A fake native host. `answer` receives the path and how many times it was requested. */
 async function startHost(answer: (path: string, times: number) => Answer | Promise<Answer>) {
   commands.length = 0;
   host = createServer(async (request, response) => {
@@ -24,7 +24,7 @@ async function startHost(answer: (path: string, times: number) => Answer | Promi
   });
   await new Promise<void>((ready) => host.listen(0, "127.0.0.1", ready));
   const { port } = host.address() as AddressInfo;
-  // Two runs of the tests can't share the host's own port.
+  // Requests to the host's fixed port are redirected, so that two test runs can't collide.
   vi.stubGlobal("fetch", (url: string, init: RequestInit) =>
     realFetch(url.replace(":4400/", `:${port}/`), init),
   );
@@ -103,7 +103,7 @@ test("a downloaded video goes to the host as bytes and comes back as an address"
 
 const home = "x".repeat(1000);
 
-// The last of the file: what a host never takes is repeated for as long as the page is there.
+// These tests stay last in the file: a write that the host never accepts is repeated until the page closes.
 test.each<[string, (times: number, body: string) => boolean | Promise<boolean>, object]>([
   ["takes its time", (times) => new Promise((done) => setTimeout(done, 60 / times, true)), { home }],
   ["refuses all at first", (times) => times > 3, { home }],

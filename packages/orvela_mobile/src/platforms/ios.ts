@@ -17,9 +17,9 @@ import type {
   NativeHTTPRequestOptions,
 } from "./types";
 
-/** How long a start waits for the host. */
+/** How long the start waits for the host, in milliseconds. */
 const START_PATIENCE = 4000;
-/** After so long a silent host is asked anew. */
+/** How long to wait for the stored values before asking again, in milliseconds. */
 const READ_PATIENCE = 30_000;
 const WRITE_PATIENCE = 10_000;
 
@@ -35,12 +35,12 @@ interface PlatformAttributes {
   currentLocale: string;
 }
 
-/** For commands whose outcome nobody waits for. */
+/** Sends a command without waiting for its result. */
 function tell(prefix: string, command: string, body?: object): void {
   callBridge(prefix, command, body).catch(() => {});
 }
 
-/** What fails is missing, and nothing else with it. */
+/** Asks for one value. If that fails the value stays undefined, and the start goes on. */
 async function askAtStart<Data>(
   prefix: string,
   command: string,
@@ -61,7 +61,7 @@ export class IOSPlatform extends Base {
     callBridge("localStorage", command, body, { patience: WRITE_PATIENCE }),
   );
 
-  /** An answer that comes after the start still counts. */
+  /** The start goes on without an answer that takes too long; the answer is used when it comes. */
   override async initScriptInterface(onReady: () => void): Promise<void> {
     const answers = [
       this.readStoredValues(),

@@ -1,10 +1,10 @@
-/** Commands to the iOS host, which listens on a port of the phone's own. */
+/** Sends commands to the iOS host by HTTP on a local port. */
 import { limitWait } from "ov-components/utils/limitWait";
 import { leaveHostBreadcrumb } from "./leaveHostBreadcrumb";
 
 const HOST = "http://127.0.0.1:4400";
 
-/** Their arguments are stored values or keys. */
+/** Commands whose arguments must not be logged: stored values or keys. */
 const SECRET_COMMANDS = new Set([
   "localStorage/setStoredValue",
   "misc/encryptStringFor508OpenAuth",
@@ -18,9 +18,9 @@ interface Envelope<Data> {
 }
 
 interface BridgeOptions {
-  /** Query text of the command's address. */
+  /** The query string of the command's URL. */
   search?: string;
-  /** Milliseconds to wait for the answer; without it as long as the host, or its user, takes. */
+  /** How long to wait for the answer, in milliseconds. Without it there is no limit, for commands that ask the user. */
   patience?: number;
 }
 
@@ -45,7 +45,7 @@ export async function callBridge<Data = unknown>(
       body: isBinary ? body : args,
       signal: connection.signal,
     });
-    // The envelope tells success from failure, the status doesn't.
+    // The body says whether the command succeeded; the HTTP status doesn't.
     const { error, errorDescription, data }: Envelope<Data> = await reply.json();
     if (error) throw new Error(errorDescription);
     return data;

@@ -1,6 +1,6 @@
 import { type TextStore, WaitingWrites } from "./text_store";
 
-/** What the store refuses holds in memory, and is tried again before anything else is written. */
+/** Wraps a store that may refuse writes: refused values are kept in memory and written again before the next write. */
 export function keepRefused(store: TextStore): TextStore {
   const refused = new WaitingWrites();
   return {
@@ -16,7 +16,7 @@ export function keepRefused(store: TextStore): TextStore {
           store.write(write);
           refused.remove(write);
         } catch {
-          // What comes after it would be emptied out as well.
+          // Until the store is cleared, later writes have to wait: clearing would delete them.
           if (write.command === "clearStoredValues") return;
         }
       }

@@ -4,7 +4,7 @@ import type { ServerReply } from "./types";
 
 export const SESSION_CACHE_KEY = "session_cache";
 const WRITE_DELAY = 1000;
-/** What thermostats send along: their passcodes stay in memory, and the time of day is over by the next start. */
+/** Fields of thermostats that are never written to the phone: passcodes are secret, the time of day is soon wrong. */
 const NEVER_STORED = new Set(["pin_access", "current_time"]);
 
 interface ValueStore {
@@ -13,10 +13,10 @@ interface ValueStore {
   clearStoredValue(key: string): void;
 }
 
-/** The server's last replies by their address, kept across starts so that a start can show them at once. */
+/** Keeps the server's last replies by URL, so that the next start can show them at once. */
 export class SessionCache {
   private replies: Record<string, ServerReply> | undefined;
-  /** Polls without news are written once: the phone's store is slow. */
+  /** The last text written. Equal texts aren't written again, since the phone's store is slow. */
   private stored: string | undefined;
   private readonly writing = createRestartableTimer(() => this.write());
 
@@ -27,13 +27,13 @@ export class SessionCache {
     return this.replies;
   }
 
-  /** What is kept says so: whoever parses it at the next start knows that it is no fresh reply. */
+  /** The copy is marked as cached, so that models don't take it for a fresh reply at the next start. */
   add(reply: ServerReply): void {
     const { result } = reply;
     const address = result?._links?.self?.href || result?.id;
     if (!address) {
       if (!Environment.isTestRunner()) {
-        // Not the reply itself: it holds passcodes, and a phone may keep what its console says.
+        // The reply isn't logged: it holds passcodes, and phones may store their console's output.
         console.warn("Attempted to add an item to the session cache that had no URL");
       }
       return;

@@ -10,8 +10,8 @@ const LONGEST_PAUSE = 30_000;
 const lengthen = (pause: number) => Math.min(2 * pause, LONGEST_PAUSE);
 
 /**
- * The host's stored values in memory, for hosts that answer later while the app reads its settings at once.
- * What the app writes waits until the host has handed its own values over, and then until it has taken it.
+ * A copy of the host's stored values in memory, since the app reads its settings synchronously and the host answers
+ * later. Writes are queued until the host has sent its own values, and repeated until it accepts them.
  */
 export class StoredValuesCopy implements TextStore {
   isFilled = false;
@@ -21,10 +21,10 @@ export class StoredValuesCopy implements TextStore {
   private pause = FIRST_PAUSE;
   private readonly sendingAgain = createRestartableTimer(() => this.send());
 
-  /** A promise that fails says that the host has refused. */
+  /** `sendToHost` rejects if the host refuses the write. */
   constructor(private readonly sendToHost: (write: Write) => Promise<unknown>) {}
 
-  /** Asks until there is an answer: without its values a phone seems signed out. No question may stay open. */
+  /** Repeats `ask` until it gives the values: without them the phone would seem signed out. `ask` must settle in the end. */
   async fill(ask: () => Promise<Values | undefined>): Promise<void> {
     for (let pause = FIRST_PAUSE; ; pause = lengthen(pause)) {
       const values = await ask().catch((error) => ErrorReporter.captureException(error));
@@ -56,7 +56,7 @@ export class StoredValuesCopy implements TextStore {
     else this.values.clear();
   }
 
-  /** One after another, so that the host ends with the latest. What it refuses is repeated. */
+  /** Sends the queued writes one after another, so that the last one wins. A refused write is repeated. */
   private async send() {
     if (!this.isFilled || this.isSending) return;
     this.isSending = true;
@@ -66,7 +66,7 @@ export class StoredValuesCopy implements TextStore {
         this.waiting.remove(write);
         this.pause = FIRST_PAUSE;
       } catch {
-        // What comes after it would be emptied out as well.
+        // Until the store is cleared, later writes have to wait: clearing would delete them.
         if (write.command === "clearStoredValues") break;
       }
     }

@@ -1,16 +1,16 @@
-/** Named texts, as a phone keeps them between starts. */
+/** A persistent store of strings by key. */
 export interface TextStore {
   get(key: string): string | undefined;
   write(write: Write): void;
 }
 
-/** In the words of the hosts. */
+/** A change of the store, with the names that native hosts use for it. */
 export type Write =
   | { command: "setStoredValue"; key: string; value: string }
   | { command: "clearStoredValue"; key: string }
   | { command: "clearStoredValues"; key?: undefined };
 
-/** What a store has yet to take: the latest word on each key, in their order. */
+/** The writes that a store hasn't accepted yet, in order, with only the last one for each key. */
 export class WaitingWrites {
   private readonly writes = new Map<string | undefined, Write>();
 
@@ -24,17 +24,17 @@ export class WaitingWrites {
     this.writes.set(write.key, write);
   }
 
-  /** Unless something newer has taken its place. */
+  /** Does nothing if a newer write has replaced it. */
   remove(write: Write): void {
     if (this.writes.get(write.key) === write) this.writes.delete(write.key);
   }
 
-  /** What decides on the value of a key. */
+  /** The write that determines the value of `key`: its own, or one that clears the store. */
   find(key: string): Write | undefined {
     return this.writes.get(key) ?? this.writes.get(undefined);
   }
 
-  /** Also those that are added on the way. */
+  /** Also covers writes that are added during the iteration. */
   [Symbol.iterator](): Iterator<Write> {
     return this.writes.values();
   }

@@ -1,6 +1,6 @@
 import type { Geofence } from "./types";
 
-/** What a host is told of a geofence, in this order. */
+/** Keeps only the fields that hosts expect of a geofence, in the order that they expect. */
 export function toGeofenceRecord(geofence: Geofence): Geofence {
   const { id, name, latitude, longitude, radius, hrefAcknowledge, hrefEnter, hrefExit } = geofence;
   return { id, name, latitude, longitude, radius, hrefAcknowledge, hrefEnter, hrefExit };

@@ -1,4 +1,4 @@
-/** What the app sends to the server about itself and the phone. A missing value is undefined. */
+/** What the app tells the server about itself and the phone. Unknown values are undefined. */
 export interface AppInfo {
   app_identifier: string | undefined;
   app_version: string | undefined;
@@ -10,10 +10,10 @@ export interface AppInfo {
   currentLocale: string | undefined;
 }
 
-/** A request that the host sends for the app, past the web view. */
+/** A request that the host sends for the app, outside the web view and its restrictions. */
 export interface NativeHTTPRequestOptions {
   method: string;
-  /** Absolute. */
+  /** An absolute URL. */
   url: string;
   body?: string;
   headers?: Record<string, string>;
@@ -27,7 +27,7 @@ export interface NativeHTTPReply {
 
 export interface FingerprintResult {
   success: boolean;
-  /** The user closed the prompt, which is no failed attempt. */
+  /** The user closed the prompt. That doesn't count as a failed attempt. */
   wasIntentionallyCancelled: boolean;
 }
 
@@ -56,7 +56,7 @@ export interface GeofenceCrossing {
 
 export type MicrophonePermission = "granted" | "undetermined" | "denied";
 
-/** A reply of the server, as far as the session cache looks into it. */
+/** The fields of a server reply that the session cache reads. */
 export interface ServerReply {
   success?: boolean;
   error?: unknown;

@@ -102,7 +102,7 @@ test("answers find their question", async () => {
   answer("Saved.");
   await expect(saving).rejects.toThrow(SyntaxError);
   const savingAgain = platform.saveImage("aGk=");
-  // Not encoded.
+  // The answer isn't percent-encoded and must not be decoded.
   platform._invokeCallback(sent.at(-1)?.callback ?? "", '"Saved: 100 %"');
   expect(await savingAgain).toEqual({ hasPermission: true, message: "Saved: 100 %" });
 

@@ -9,9 +9,9 @@ import { StoredValuesCopy } from "./stored_values_copy";
 import { toGeofenceRecord } from "./toGeofenceRecord";
 import type { Geofence, GeofenceCrossing, ImageSaveResult } from "./types";
 
-/** How long a start waits for each answer. */
+/** How long the start waits for each answer of the host, in milliseconds. */
 const START_PATIENCE = 5000;
-/** After so long a silent host is asked anew. */
+/** How long to wait for the stored values before asking again, in milliseconds. */
 const READ_PATIENCE = 30_000;
 
 /** Their arguments are stored values or passwords. */
@@ -46,12 +46,12 @@ export class Win10Platform extends Base {
     else send("ClearStoredValues");
   });
 
-  /** For the host. */
+  /** Called by the host with the answer to a command. */
   _invokeCallback(name: string, value?: string): void {
     invokeCallback(name, value);
   }
 
-  /** An answer that comes after the start still counts. */
+  /** The start goes on without an answer that takes too long; the answer is used when it comes. */
   override async initScriptInterface(onReady: () => void): Promise<void> {
     await Promise.race([this.readStoredValues(), sleep(START_PATIENCE)]);
     // The host sets the attributes before it answers.
@@ -73,7 +73,7 @@ export class Win10Platform extends Base {
     send("Exit");
   }
   override isMobilePlatform(): boolean {
-    // A slow host has yet to tell. Only a phone has a PIN, and must not open without it.
+    // The host hasn't named the device yet. A stored PIN means a phone, which must ask for it.
     if (!this.deviceFamily) return this.getStoredValue("pin_number") !== undefined;
     return this.deviceFamily === "Phone" || this.deviceFamily === "Tablet";
   }
@@ -127,7 +127,7 @@ export class Win10Platform extends Base {
   override canConnectToWifiNetwork(): boolean {
     return true;
   }
-  /** This host answers with plain text, which is handed on as it comes. */
+  /** This host answers with plain text, which is passed on unchanged. */
   override wifiScan(onFound: (answer: never) => void): void {
     send("WifiScan", [], (answer) => onFound(answer as never));
   }
@@ -150,13 +150,13 @@ function askForStoredValues(): Promise<Record<string, string> | undefined> {
   });
 }
 
-/** Unreadable values count as none, else such a phone could never store anything again. */
+/** Values that can't be parsed count as none: otherwise the phone could never store anything again. */
 function readStoredValues(answer: string | undefined): Record<string, string> {
   try {
     const values = JSON.parse(answer ?? "");
     if (typeof values === "object" && values !== null && !Array.isArray(values)) return values;
   } catch {
-    // Reported below without the parser's message, which quotes the values.
+    // The error is dropped because its message quotes the values.
   }
   ErrorReporter.captureException(new Error("The host's stored values could not be read"));
   return {};

@@ -10,7 +10,7 @@ import type { ReactNode } from "react";
 
 let shownDialogs = 0;
 
-/** Saves a picture, the base64 text of a PNG, on the phone and tells how that went. Never fails. */
+/** Saves a PNG, given as base64, in the phone's gallery and tells the user whether that worked. Never rejects. */
 export async function saveScreenshotWithPermissionCheck(image: string): Promise<void> {
   if (!PlatformInterface.isImageSaveSupported()) return;
   try {

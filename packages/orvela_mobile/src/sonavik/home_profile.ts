@@ -14,7 +14,7 @@ interface ProfileEntry {
 
 type Named = { get(name: "name" | "id"): string | undefined };
 
-/** What the voice control of the host knows of a home. The order of the fields is part of it. */
+/** The description of a home that the host's voice control gets. It depends on the order of the fields. */
 export class SonavikHomeProfile {
   readonly id: number;
   readonly name: string | undefined;
@@ -39,7 +39,7 @@ export class SonavikHomeProfile {
   }
 }
 
-/** A thermostat keeps its zones to itself; the members of any other group stand for it. */
+/** A group is described by its members. A thermostat stays one entry, which holds its zones. */
 function describeWithMembers(device: Device): ProfileEntry[] {
   const members = device.hasFeature(Group) ? device.getGroupMembers().map(describeDevice) : undefined;
   const entry = describeDevice(device);

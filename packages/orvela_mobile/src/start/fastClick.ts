@@ -1,10 +1,10 @@
 import { isScrollCatch } from "ov-components/utils/scrollCatch";
 
 const MAX_MOVEMENT = 10;
-/** They need the web view's own click, to open the keyboard or a list. */
+/** Elements that need the web view's own click, which opens the keyboard or a list. */
 const NATIVE_CONTROLS = "input, textarea, select, label, [contenteditable]";
 
-/** The oldest iOS web view holds each click back in case a second tap follows: clicks at the end of the touch. */
+/** Clicks as soon as a touch ends, for the oldest iOS web view, which delays its own clicks to wait for a second tap. */
 export function attachFastClick(element: HTMLElement): void {
   let start: Touch | undefined;
 
@@ -24,7 +24,7 @@ export function attachFastClick(element: HTMLElement): void {
     if (hasMoved || !event.cancelable || target.closest(NATIVE_CONTROLS)) return;
     event.preventDefault();
     const { clientX, clientY } = end;
-    // Without the detail it would count as one of a screen reader, which controls obey at once.
+    // A click with `detail` 0 would be taken for one by a screen reader.
     const click = { bubbles: true, cancelable: true, view: window, detail: 1, clientX, clientY };
     target.dispatchEvent(new MouseEvent("click", click));
   });

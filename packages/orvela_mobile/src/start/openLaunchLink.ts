@@ -4,14 +4,14 @@ import { history } from "orvela_mobile/history";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { QueryParams } from "ov-components/QueryParams";
 
-/** A link from an e-mail may have started the app. */
+/** Opens the page of the link that has started the app, if there is one, such as a link from an e-mail. */
 export function openLaunchLink() {
   const resetPasswordCode = QueryParams.resetPasswordCode();
   const transferAccountCode = QueryParams.transferAccountCode();
   if (resetPasswordCode) Dispatch("APP_RESET_PASSWORD_CODE", resetPasswordCode);
   else if (transferAccountCode) Dispatch("APP_TRANSFER_ACCOUNT_CODE", transferAccountCode);
   else return;
-  // Native hosts hand a link over once. A browser keeps it in the address, where a reload follows it again.
+  // Native hosts pass the link once, but a browser keeps it in the address bar, where a reload would follow it again.
   if (!PlatformInterface.isMobilePlatform()) forgetLinkOnceLeft();
 }
 

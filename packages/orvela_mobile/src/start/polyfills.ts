@@ -1,4 +1,4 @@
-/** What the app uses and the oldest web views that it supports don't offer. */
+/** Adds functions that the oldest supported web views lack. */
 
 const { hasOwnProperty: isOwn } = Object.prototype;
 

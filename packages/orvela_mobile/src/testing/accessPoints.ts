@@ -1,4 +1,4 @@
-/** Devices that the phone talks to on their own access points, without the service. */
+/** Fake devices in set-up mode, which the phone reaches through their own access points. */
 import { buildSettings } from "orvela_mobile/build_settings";
 import { PlatformInterface } from "orvela_mobile/platform";
 import type { NativeHTTPReply } from "orvela_mobile/platforms/types";
@@ -8,7 +8,7 @@ import { vi } from "vitest";
 const unreachable = () => Promise.reject(new Error("Nobody answers"));
 const reply = (body: string): Promise<NativeHTTPReply> => Promise.resolve({ code: 200, body });
 
-/** A thermostat in join mode: it notes each command that it could decrypt. */
+/** A fake KV508 thermostat in join mode. It records each command that it could decrypt. */
 export function placeThermostat({ key = "4C07A9E21F", networks = "" } = {}) {
   const { sessionKeyPad, acceptedHandshake } = buildSettings.kv508;
   const thermostat = { commands: [] as string[], isReachable: true, networks };
@@ -34,7 +34,7 @@ export function placeThermostat({ key = "4C07A9E21F", networks = "" } = {}) {
   return thermostat;
 }
 
-/** A Zephlin device in its set-up mode: it notes each command with its data. */
+/** A fake Zephlin device in set-up mode. It records each command with its data. */
 export function placeZephlin(networks: string[] = []) {
   const zephlin = { commands: [] as string[], isReachable: true, networks };
   vi.spyOn(PlatformInterface, "canUseNativeHTTP").mockReturnValue(true);
@@ -55,8 +55,8 @@ export function placeZephlin(networks: string[] = []) {
 }
 
 /**
- * Lets everything that the app waits for come a hundred times sooner, but for waits from `limit` milliseconds on: a busy
- * machine would reach them before the work that they limit. Returns how to end it.
+ * Makes timers run a hundred times faster, except those of `limit` milliseconds or more: on a busy machine such
+ * time-outs would end before the work that they limit. Returns a function that restores normal time.
  */
 export function hurry(limit = Number.POSITIVE_INFINITY): () => void {
   const shorten = (ms: number) => (ms < limit ? ms / 100 : ms);

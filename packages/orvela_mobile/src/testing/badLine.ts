@@ -1,6 +1,6 @@
 /**
- * For tests of what comes late or never: the line between the app and its service is slow and loses things. Time is made up: an
- * hour lasts no longer than the work in it, and the same dice always give the same hour.
+ * Simulates a slow, lossy connection between the app and its service. Time is simulated too, so that an hour takes
+ * seconds, and the same random seed always gives the same course of events.
  */
 import type { LocalServer } from "local_server/server";
 import type { createDice } from "ov-components/testing/createDice";
@@ -8,10 +8,10 @@ import { setImplementation } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
 import { vi } from "vitest";
 
-/** From then on only `vi` lets time pass. Call it before the first test. */
+/** Replaces the clock by a simulated one, which only `vi` advances. Call it before the first test. */
 export function makeUpTime() {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date", "performance"] });
-  // Modules that were loaded before have read the real clock: the made-up one must not be behind it.
+  // Modules that are already loaded have read the real clock; the simulated one must not be behind it.
   vi.advanceTimersByTime(600_000);
   // biome-ignore lint/style/noRestrictedGlobals: the plain timer, which is a pretended one here
   setImplementation({ enqueue: setTimeout, cancel: (timer) => clearTimeout(timer as NodeJS.Timeout) });
@@ -19,7 +19,7 @@ export function makeUpTime() {
 
 const TROUBLES = ["question lost", "refused", "answer lost", ...Array<undefined>(5)];
 
-/** `note` hears of all that goes over the line. */
+/** Connects the app to `server`. `note` is called for everything that is sent either way. */
 export function connectBadly(
   server: LocalServer,
   { below, pick }: ReturnType<typeof createDice>,
@@ -27,19 +27,19 @@ export function connectBadly(
 ) {
   vi.setSystemTime("2027-01-04T08:00:00Z");
   const line = {
-    /** Whether changes may get lost or be refused. Readings only come late, so that the app can find out what is true. */
+    /** Whether changes may get lost or be refused. Readings are only delayed, so that the app can find out the truth. */
     isTroubled: false,
-    /** How much is on its way. */
+    /** The number of requests and messages under way. */
     load: 0,
     push,
   };
   let hear = (_message: { data: string }) => {};
   let lastArrival = 0;
 
-  /** Mostly short. */
+  /** A random delay of up to `longest` milliseconds, mostly a short one. */
   const travel = (longest: number) => sleep(below(below(3) ? 300 : longest));
 
-  /** The service tells the app how a device is, once all is done that it has been asked for. */
+  /** Sends the app the device's state as an event-stream message, after all changes under way have been applied. */
   async function push(id: number) {
     line.load += 1;
     await sleep(server.work.duration);
@@ -60,8 +60,8 @@ export function connectBadly(
     const trouble = line.isTroubled && method !== "GET" ? pick(TROUBLES) : undefined;
     const name = `${method} ${pathname} ${text.slice(0, 60)}`;
     note(`  ${name} leaves`);
-    // Changes are under way for less time than the app waits before it sends the next one. Questions arrive at once: the app
-    // takes an answer for as old as its question.
+    // Changes arrive sooner than the app would send the next one. Readings reach the service at once, since the app
+    // takes a reply to be as old as its request.
     if (id) await travel(3000);
     note(`  ${name} ${trouble ?? "arrives"}`);
     if (trouble === "question lost") throw new TypeError("Failed to fetch");
@@ -97,6 +97,6 @@ export function connectBadly(
   return line;
 }
 
-/** A real `Response` takes real time to be read. */
+/** A minimal `Response`: reading a real one takes real time, which the simulated clock doesn't wait for. */
 const reply = (status: number, body: string) =>
   ({ ok: status < 400, status, statusText: "", headers: new Headers(), text: async () => body }) as Response;

@@ -1,15 +1,15 @@
-/** What keeps people with a disability from using the page that is shown, by the rules of WCAG A and AA. */
+/** Checks the accessibility of the page that is shown by the rules of WCAG A and AA. */
 import axe from "axe-core";
 import { sleep } from "ov-components/utils/sleep";
 
 interface Finding {
   rule: string;
   isFault: boolean;
-  /** Of a text, as the style sheets have them. */
+  /** The colours of a text, as computed from the style sheets. */
   colors?: { fgColor: string; bgColor: string; expectedContrastRatio: string };
 }
 
-/** Each kind of fault once: the broken rule, or the two colours that are too much alike. */
+/** Lists each kind of fault once: the broken rule, or the two colours with too little contrast. */
 export async function findFaultsInLight() {
   const faults = (await audit()).filter(({ isFault }) => isFault);
   return listOnce(
@@ -17,7 +17,7 @@ export async function findFaultsInLight() {
   );
 }
 
-/** The filter that darkens the screen changes the contrasts, and the audit doesn't see it. */
+/** Dark mode is a CSS filter, which the audit ignores: the contrasts are computed again with inverted colours. */
 export async function findFaultsInDark() {
   const findings = await audit();
   return listOnce(
@@ -31,11 +31,11 @@ export async function findFaultsInDark() {
 }
 
 async function audit(): Promise<Finding[]> {
-  // What still fades in has other colours.
+  // Waits for elements that fade in, since their colours aren't final yet.
   await sleep(400);
   const { violations, passes } = await axe.run({
     runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa", "wcag22aa"],
-    // A page takes the focus with the first key that scrolls, which the audit doesn't press.
+    // A scrolling page becomes focusable with the first key press, which the audit doesn't make.
     rules: { "scrollable-region-focusable": { enabled: false } },
   });
   const list = (results: typeof violations, isFault: boolean) =>

@@ -7,5 +7,5 @@ import { mountView } from "orvela_mobile/start/mountView";
 
 Dispatch.on("APP_MOUNT_VIEW", () => mountView(<App />));
 
-/** Starts the whole app in the page of a test, once for each test file: a run of the app has one root. */
+/** Starts the whole app in the test's page. Call it once in a test file, since the app has a single root. */
 export const launchApp = () => Dispatch("APP_LAUNCH");

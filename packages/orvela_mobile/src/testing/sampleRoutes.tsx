@@ -1,4 +1,4 @@
-/** Stands in for the route table in tests of the frame: pages that only need what the frame gives them. */
+/** A small route table for tests of the app's frame, with pages that need no data. */
 import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { defineRoute } from "orvela_mobile/components/Routing/route";

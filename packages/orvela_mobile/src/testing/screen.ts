@@ -1,4 +1,4 @@
-/** What people do on a screen and see there, for tests of the whole app. */
+/** Finds and uses what is on the screen, for tests of the whole app. */
 import { history } from "orvela_mobile/history";
 import { tap } from "ov-components/testing/tap";
 import { expect } from "vitest";
@@ -10,7 +10,7 @@ export const button = (name: string) => page.getByRole("button", { name, exact: 
 
 export const field = (name: string) => page.getByRole("textbox", { name, exact: true });
 
-/** Of several buttons with the same name the last one, since dialogs come last. */
+/** Presses the last button with this name, since dialogs come last in the document. */
 export const press = (name: string) => tap(button(name).last());
 
 export const expectText = (text: string | RegExp) =>

@@ -1,4 +1,4 @@
-/** For tests of the handlers: a run of the app without its screens, against the local server. */
+/** Runs the app without its screens against the local server, for tests of models and action handlers. */
 import { type LocalServer, startLocalServer } from "local_server/server";
 import * as ajaxHooks from "orvela_mobile/ajax_hooks";
 import { receiveMessages } from "orvela_mobile/components/Toaster/addMessage";
@@ -22,7 +22,7 @@ interface SignedInRun {
   takeRequests(): string[];
 }
 
-/** Signs a phone in before each test; with `isLoaded` the building is there as well. */
+/** Signs in before each test. With `isLoaded` it also waits for the building. */
 export function prepareSignedInRun({ isLoaded = true } = {}): SignedInRun {
   const run = { toasts: [] as string[] } as SignedInRun;
   let stopToasts: () => void;

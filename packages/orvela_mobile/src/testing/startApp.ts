@@ -1,4 +1,4 @@
-/** For tests of screens: the whole app in the page of the test, beside a service that runs there too. */
+/** Runs the whole app in the test's page together with the local server, for tests of screens. */
 import { serveInPage } from "local_server/page";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
@@ -8,7 +8,7 @@ import { page } from "vitest/browser";
 import { launchApp } from "./launchApp";
 
 /**
- * Call it once at the top of a file. Each test finds a new account, may change it, and signs in by its first `open`:
+ * Call it once at the top of a file. Each test gets a new account and signs in with its first `open`:
  *
  *     const { server, open } = startSignedInApp();
  *
@@ -22,7 +22,7 @@ export function startSignedInApp() {
   const server = startSignedOutApp();
   return {
     server,
-    /** Opens the dashboard, then taps its way to a device: `open("Offices", "Back Office")`. */
+    /** Opens the dashboard, then taps the tiles with these names in turn: `open("Offices", "Back Office")`. */
     async open(...names: string[]) {
       if (!LocalSettings.isActivated()) {
         const { mobile_id, api_key } = server.admitPhone();
@@ -34,12 +34,12 @@ export function startSignedInApp() {
   };
 }
 
-/** The same for somebody who has yet to sign in. An error on the console fails the test. */
+/** Like `startSignedInApp`, but nobody is signed in. An error on the console fails the test. */
 export function startSignedOutApp() {
   const server = serveInPage();
   beforeAll(() => {
     LocalSettings.setHost(server.address);
-    // A run of the app has one root: it stays for all tests of the file.
+    // The app has a single root, which stays for all tests of the file.
     launchApp();
   });
   beforeEach(() => {

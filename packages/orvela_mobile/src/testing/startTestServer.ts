@@ -3,14 +3,17 @@ import type { AddressInfo } from "node:net";
 
 interface Answer {
   status?: number;
-  /** Anything but text is sent as JSON. */
+  /** A string is sent as it is, anything else as JSON. */
   body: unknown;
   redirectTo?: string;
-  /** Where the server falls silent. */
+  /** The point at which the server stops answering. */
   hangs?: "at once" | "within the body";
 }
 
-/** A server for tests. It answers by "METHOD /path", in turn where there are several, and keeps what it heard. */
+/**
+ * Starts a small HTTP server for tests. `answers` are keyed by "METHOD /path"; several answers are used in turn. It
+ * records its requests.
+ */
 export async function startTestServer(answers: Record<string, Answer | Answer[]>) {
   const requests: { call: string; body: string; headers: IncomingHttpHeaders }[] = [];
   const server = createServer(async (request, response) => {
