@@ -1,13 +1,13 @@
 import { createContext, useContext, useSyncExternalStore } from "react";
 import { history, type OrvelaHistory } from "./index";
 
-/** Provided by a page that shows another entry than the current one, such as one that slides out. */
+/** Set by `SubMemoryRouter`, whose children see another entry as the current one. */
 export const HistoryContext = createContext<OrvelaHistory | undefined>(undefined);
 
-/** The history as seen from the page that holds the component. */
+/** The history as the component's page sees it. */
 export const useHistory = () => useContext(HistoryContext) ?? history;
 
-/** The history entry of the page that holds the component. Every navigation redraws it. */
+/** The current entry of that history. Every navigation redraws the component. */
 export function useLocation() {
   const history = useHistory();
   return useSyncExternalStore(history.listen, () => history.location);

@@ -1,15 +1,15 @@
 import { afterEach, beforeEach, vi } from "vitest";
 
 /**
- * Makes the timers of a file's tests wait for the function that this gives: on a busy machine the time between two
- * taps is longer than people need.
+ * Replaces the timers in all tests of a file; they run when the returned function advances the time. With real timers
+ * a busy machine would take longer between two taps than people do.
  */
 export function controlTimers() {
   beforeEach(() => {
     vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   });
   afterEach(() => {
-    // What a tap has put on the page for a moment would stay there for the next test.
+    // Removes what a tap has added to the page for a short time, so that the next test doesn't find it.
     vi.runOnlyPendingTimers();
     vi.useRealTimers();
   });

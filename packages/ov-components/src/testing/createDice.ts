@@ -1,4 +1,4 @@
-/** Chance that repeats itself: the same numbers for the same seed. */
+/** A random number generator that gives the same numbers for the same seed. */
 export function createDice(seed: number) {
   let state = seed * 0x9e3779b9;
   /** From 0 to 1. */

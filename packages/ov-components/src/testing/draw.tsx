@@ -5,7 +5,7 @@ import { afterEach } from "vitest";
 
 const drawn: { element: HTMLElement; root: Root }[] = [];
 
-/** Draws a view on the page until the test is over. */
+/** Renders a view on the page and removes it after the test. */
 export function draw(view: ReactNode) {
   const element = document.body.appendChild(document.createElement("div"));
   const root = createRoot(element);

@@ -6,36 +6,40 @@ export interface Place {
   y: number;
 }
 
-// A sideways swipe would take the browser back to the page before the tests.
+// Without this a sideways swipe would navigate the browser back, away from the tests.
 const { document: page } = window.parent;
 for (const element of [page.documentElement, page.body]) element.style.overscrollBehavior = "none";
 
 beforeEach(async () => {
-  // A test that failed in mid-gesture leaves its fingers behind.
+  // A test that failed during a gesture hasn't lifted its fingers.
   if (fingers.size > 0) await finger.cancel();
-  // Chromium doesn't scroll an element that takes another one's place within a single frame.
+  // Chromium doesn't scroll an element that has replaced another one in the same frame.
   await painted();
 });
 
 afterEach(async () => {
   if (!hasMoved) return;
-  // For a second after a swipe the browser takes a tap for one that stops a roll, also in the next file: no click comes.
+  // For a second after a swipe the browser may take a tap for one that stops scrolling, and send no click, also in
+  // the next test file.
   await finger.down({ x: 1, y: 1 });
   await finger.cancel();
   hasMoved = false;
 });
 
-/** The least time in milliseconds between two events of a finger. */
+/** The shortest time between two touch events, in milliseconds. */
 const EVENT_INTERVAL = 16;
 
-/** The fingers on the screen, by number. */
+/** The fingers on the screen, by their id. */
 const fingers = new Map<number, Place>();
-/** Whether one of them has moved in this test. */
+/** Whether a finger has moved in this test. */
 let hasMoved = false;
-/** What the latest event of a finger tells as its time. On a busy machine it comes late, but tells the same pace. */
+/**
+ * The timestamp of the latest touch event. Events may be sent late on a busy machine, but their timestamps keep the
+ * intended speed.
+ */
 let eventTime = 0;
 
-/** Input that goes through the whole browser: hit tests, scrolling and the mouse events that repeat a touch. */
+/** Touches that pass through the whole browser, with hit testing, scrolling and the mouse events that follow a touch. */
 export const finger = {
   async down(place: Place, id = 0) {
     if (fingers.size === 0) {
@@ -53,14 +57,14 @@ export const finger = {
   async up(id = 0) {
     const lifted = [...fingers].filter(([finger]) => finger === id);
     fingers.delete(id);
-    // An end without points lifts every finger.
+    // A touchEnd without points lifts every finger.
     await sendTouch("touchEnd", fingers.size > 0 ? lifted : []);
   },
-  /** Stays where it is for so many milliseconds. */
+  /** Keeps the finger still for `duration` milliseconds. */
   rest(duration: number) {
     eventTime += duration;
   },
-  /** The system takes all fingers away, as it does for its own gestures. */
+  /** Cancels all touches, as the system does when it takes them for a gesture of its own. */
   async cancel() {
     fingers.clear();
     await sendTouch("touchCancel", []);
@@ -69,14 +73,14 @@ export const finger = {
     await finger.down(place);
     await finger.up();
   },
-  /** Pushes the page up by `distance` and stops before the lift. */
+  /** Scrolls down by `distance` and stops before lifting the finger, so that the page doesn't scroll on. */
   async scroll({ x, y }: Place, distance: number) {
     await finger.down({ x, y });
     for (let moved = 10; moved <= distance; moved += 10) await finger.move({ x, y: y - moved });
     finger.rest(100);
     await finger.up();
   },
-  /** Pushes the page up by `distance` and lets go, so that it rolls on by itself. */
+  /** Scrolls down by `distance` and lifts the finger in motion, so that the page scrolls on by itself. */
   async flick({ x, y }: Place, distance: number) {
     await finger.down({ x, y });
     for (let moved = 80; moved <= distance; moved += 80) await finger.move({ x, y: y - moved });
@@ -112,7 +116,7 @@ const KEYS = {
 };
 
 export function keyDown(key: keyof typeof KEYS) {
-  // Keys go to the frame that was used last.
+  // The browser sends keys to the focused frame.
   window.focus();
   return cdp().send("Input.dispatchKeyEvent", { type: "keyDown", ...KEYS[key] });
 }
@@ -153,7 +157,7 @@ async function sendTouch(
 ) {
   const touchPoints = points.map(([id, place]) => ({ id, ...onScreen(place) }));
   eventTime += EVENT_INTERVAL;
-  // Movements within one frame would count as one.
+  // The browser merges moves within one frame.
   do await nextFrame();
   while (getTime() < eventTime);
   await cdp().send("Input.dispatchTouchEvent", { type, touchPoints, timestamp: eventTime / 1000 });
@@ -162,7 +166,7 @@ async function sendTouch(
 const getTime = () => performance.timeOrigin + performance.now();
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-/** Fingers meet what is on the screen, not what was drawn since. */
+/** Resolves when all changes are on the screen: touches hit what is painted, not what the document holds by now. */
 export async function painted() {
   await nextFrame();
   await nextFrame();
@@ -177,7 +181,7 @@ function sendMouse(
   return cdp().send("Input.dispatchMouseEvent", { type, ...onScreen(place), button, buttons, clickCount: 1 });
 }
 
-/** Tests run in a frame, shrunk to fit into the page that takes the input. */
+/** Converts a place in the test's frame, which is scaled down, to one in the outer page, which receives the input. */
 function onScreen({ x, y }: Place): Place {
   const frame = window.frameElement?.getBoundingClientRect();
   if (!frame) return { x, y };
@@ -185,7 +189,7 @@ function onScreen({ x, y }: Place): Place {
   return { x: frame.left + x * scale, y: frame.top + y * scale };
 }
 
-/** The page hears of nothing meanwhile. */
+/** Blocks the page for `duration` milliseconds, so that it handles no events. */
 export function keepBusy(duration: number) {
   const end = performance.now() + duration;
   while (performance.now() < end);

@@ -1,6 +1,6 @@
 import { sleep } from "ov-components/utils/sleep";
 
-/** Half a second of a blinking square. */
+/** Records a video of half a second, which shows a blinking square, and returns its address. */
 export async function recordClip() {
   const canvas = document.createElement("canvas");
   const context = canvas.getContext("2d") as CanvasRenderingContext2D;

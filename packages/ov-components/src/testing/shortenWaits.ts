@@ -1,6 +1,6 @@
 import { browserTimer, setImplementation } from "ov-components/utils/enqueueIn";
 
-/** Lets the app wait only a moment wherever it would wait for exactly so many milliseconds, say between two polls. */
+/** Shortens all timers of exactly `wait` milliseconds to a moment, such as the pause between two polls. */
 export const shortenWaits = (wait: number) =>
   setImplementation({
     ...browserTimer,

@@ -6,26 +6,26 @@ import type { Locator } from "vitest/browser";
 /** An element, or how to find it. */
 type Target = Element | Locator | string | (() => Element | undefined);
 
-/** Taps once the target is there and stands still with nothing over it, as people would. */
+/** Taps the target as soon as it exists, stands still and isn't covered. */
 export async function tap(target: Target) {
   await finger.tap(await waitForPlace(target));
   await afterTap();
 }
 
-/** The same with a mouse. */
+/** Like `tap`, but with the mouse. */
 export async function click(target: Target) {
   await mouse.click(await waitForPlace(target));
   await afterTap();
 }
 
-/** Controls hear of a tap only when the browser is done with the touch. Lets that time pass where a test keeps it. */
+/** Waits until controls have handled a tap, which they do shortly after the touch has ended. Also advances fake timers. */
 export async function afterTap() {
   await painted();
   if (vi.isFakeTimers()) vi.advanceTimersByTime(50);
   else await sleep(50);
 }
 
-/** The middle of the target once it is there and stands still with nothing over it. */
+/** Resolves with the centre of the target as soon as it exists, stands still and isn't covered. */
 export async function waitForPlace(target: Target): Promise<Place> {
   let place: Place | undefined;
   const look = async () => {
@@ -44,9 +44,9 @@ async function findPlace(target: Target): Promise<Place | undefined> {
   await painted();
   const { x, y } = centerOf(element);
   const isStill = x === before.x && y === before.y;
-  // What takes the taps on a text of a control may lie over it.
+  // A control's text may be covered by the element of the same control that handles taps.
   const control = element.closest("button") ?? element;
-  // A finger also meets what lies right beside its middle.
+  // A finger also touches what lies close to its centre.
   const isFree = [-3, 0, 3].every((offset) => control.contains(document.elementFromPoint(x, y + offset)));
   if (isStill && isFree) return { x, y };
 }

@@ -2,9 +2,7 @@ import { flushSync } from "react-dom";
 
 let isBatching = false;
 
-/**
- * Runs `updater` and draws every view change that it makes in one pass, before the outermost batch returns.
- */
+/** Runs `updater` and renders all view changes that it makes at once, before the outermost batch returns. */
 export function batchViewUpdates(updater: () => void) {
   if (isBatching) {
     updater();
@@ -19,8 +17,8 @@ export function batchViewUpdates(updater: () => void) {
 }
 
 /**
- * For view changes made while the view library is drawing, that is inside an effect: it can't be
- * interrupted there, and draws what changed by itself when the effect has ended.
+ * Runs `updater` inside an effect, where React can't render synchronously: it renders the changes by itself after the
+ * effect.
  */
 export function leaveDrawingToEffect(updater: () => void) {
   const wasBatching = isBatching;

@@ -1,13 +1,16 @@
-/** Where the bar at the bottom of the screen lies: messages over it would keep taps from its buttons. */
+/** Measures the button bar at the bottom of the screen, so that toasts appear above it and don't cover its buttons. */
 import { Theme } from "ov-components/Theme";
 import type { RefCallback } from "react";
 
 const PROPERTY = "--margin-above-bottom-bar";
 
-/** For what shall lie right above the bar and no wider; where there is no bar, above the safe area. */
+/**
+ * The CSS margin that places an element right above the bar, with the bar's width. Without a bar it lies above the
+ * safe area.
+ */
 export const MARGIN_ABOVE_BOTTOM_BAR = `var(${PROPERTY}, 0 0 ${Theme.Padding.SAFE_AREA_BOTTOM})`;
 
-/** In pixels: few messages are higher, also on a small phone. */
+/** The space that a toast needs below a dialog's buttons, in pixels. Few are higher, even on a small phone. */
 const ROOM_FOR_MESSAGE = 130;
 
 interface Bar {
@@ -15,13 +18,13 @@ interface Bar {
   isInDialog: boolean;
 }
 
-/** While pages change there are several, and a dialog may have one of its own: the newest counts. */
+/** During a page transition there are several bars, and a dialog may have its own. The newest one counts. */
 const bars: Bar[] = [];
 
-/** The reference for a bar with buttons at the bottom of the screen, or for the uppermost thing that belongs to them. */
+/** The `ref` for a button bar at the bottom of the screen, or for the topmost element that belongs to it. */
 export const bottomBarRef: RefCallback<HTMLElement> = (element: HTMLElement) => follow(element, false);
 
-/** The same for the buttons at the end of a dialog, which mostly leave enough room below. */
+/** The `ref` for the buttons of a dialog. Toasts avoid them only if there is too little space below. */
 export const dialogButtonsRef: RefCallback<HTMLElement> = (element: HTMLElement) => follow(element, true);
 
 function follow(element: HTMLElement, isInDialog: boolean) {
@@ -29,7 +32,7 @@ function follow(element: HTMLElement, isInDialog: boolean) {
   bars.push(bar);
   const observer = new ResizeObserver(measure);
   observer.observe(element);
-  // What grows above the buttons moves them.
+  // An element that grows above the buttons moves them without resizing them.
   if (element.parentElement) observer.observe(element.parentElement);
   return () => {
     observer.disconnect();

@@ -1,8 +1,9 @@
 /**
- * Keeps the swipes that begin on an element for the app; by default up and down still scrolls the page.
+ * Keeps swipes that begin on `element` from scrolling the page; by default only sideways ones.
  *
- * The style alone would do. But a fast swipe that only the style holds back counts in Chromium as a flick that rolls
- * on: for up to two seconds the next tap anywhere just stops it. No click comes then, and no field gets the focus.
+ * The style `touch-action` alone isn't enough. After a fast swipe that only the style has stopped, Chromium still
+ * acts as if the page were scrolling: for up to two seconds the next tap anywhere gives no click and focuses no
+ * field.
  */
 export function claimSwipes(element: HTMLElement, claimsVertical = false): () => void {
   let start: Touch | undefined;

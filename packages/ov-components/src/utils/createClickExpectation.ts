@@ -4,8 +4,8 @@ import { createRestartableTimer } from "ov-components/utils/createRestartableTim
 const LONGEST_WAIT = 50;
 
 /**
- * For controls that answer a press or a key by themselves: the click that the browser sends for it comes later and
- * is expected. Those of screen readers and voice control, which press nothing, come unexpected and want an answer.
+ * For controls that handle presses and keys themselves and so must ignore the click that follows. Screen readers and
+ * voice control send a click without a press before it: such a click is unexpected and must be handled.
  */
 export function createClickExpectation() {
   let isExpected = false;

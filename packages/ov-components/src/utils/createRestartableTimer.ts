@@ -1,6 +1,6 @@
 import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
 
-/** Runs a function once, some time after the latest start: each start takes the place of the one before. */
+/** A timer that calls `run` once. Starting it again replaces the previous start. */
 export function createRestartableTimer<Args extends unknown[]>(run: (...args: Args) => void) {
   let pending: EnqueueRef | undefined;
 

@@ -1,4 +1,4 @@
-/** A deferred run, as the timer in force knows it. */
+/** Identifies a timer, so that it can be cancelled. */
 export type EnqueueRef = unknown;
 
 export interface TimerImplementation {
@@ -16,19 +16,19 @@ export function enqueueIn(func: () => void, ms: number): EnqueueRef {
   return implementation.enqueue(() => func(), ms);
 }
 
-/** Does nothing for a run that is over or was never enqueued. */
+/** Does nothing if the timer has run already or never existed. */
 export function cancelEnqueued(ref: EnqueueRef) {
   implementation.cancel(ref);
 }
 
-/** Lets a host whose web view sleeps in the background bring a timer of its own. */
+/** Replaces the page's timers, for a host whose web view sleeps in the background. */
 export function setImplementation(newImplementation: TimerImplementation) {
   implementation = newImplementation;
 }
 
 /**
- * Browsers hold nested short timers back by 4 ms or more, which adds up to seconds where a large building
- * is parsed one member per turn. Messages come at once and still leave the current task first.
+ * Timers without a delay use a `MessageChannel`. Browsers delay nested `setTimeout` calls by 4 ms or more, which adds
+ * up to seconds when a large building is parsed one device at a time.
  */
 function createBrowserTimer(): TimerImplementation {
   const waiting = new Map<number, () => void>();

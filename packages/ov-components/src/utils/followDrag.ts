@@ -4,22 +4,25 @@ import { watchScrolls } from "ov-components/utils/watchScrolls";
 interface DragListener {
   onMove: (point: Point) => void;
   onRelease: () => void;
-  /** The browser took the finger for something else, such as scrolling what it lies on. */
+  /** The browser has taken the touch for something else, such as scrolling. */
   onCancel: () => void;
 }
 
 /**
- * Follows the finger that begins with `press`, or the mouse, wherever it goes; other fingers make no
- * difference. Gives a function that stops following.
+ * Follows the finger that has caused `press`, or the mouse, wherever it goes, and ignores other fingers. Returns a
+ * function that stops this.
  */
 export function followDrag(press: TouchEvent | MouseEvent, listener: DragListener): () => void {
   const { onMove, onRelease, onCancel } = listener;
   const hasMoved = watchScrolls(press);
   const width = innerWidth;
-  /** Then the page scrolls by itself and something else lies under the finger: only its lift still counts. */
+  /**
+   * After the phone is turned, the page scrolls by itself and the finger lies elsewhere on it: its moves no longer
+   * count, only its release.
+   */
   const isPhoneTurned = () => innerWidth !== width;
 
-  // Touch events, since Chromium ends pointer events at the first move where the page may scroll.
+  // Touch events, because Chromium cancels pointer events at the first move if the page can scroll.
   const listeners: Record<string, (event: never) => void> = isTouchEvent(press)
     ? {
         touchmove: forFinger(press.changedTouches[0].identifier, (point) => {
@@ -34,7 +37,7 @@ export function followDrag(press: TouchEvent | MouseEvent, listener: DragListene
     : {
         mousemove(event: MouseEvent) {
           if (event.buttons > 0) onMove(pressPoint(event));
-          // The release was lost outside of the window.
+          // The mouse button was released outside of the window.
           else end(onCancel);
         },
         mouseup: () => end(onRelease),

@@ -6,24 +6,27 @@ export interface Point {
 }
 
 export interface Lift extends Point {
-  /** When it happened. A busy page hears of it later. */
+  /** When the finger was lifted. A busy page handles the event later. */
   time: number;
 }
 
 const followedPresses = new Set<() => void>();
 
-/** A press has become the drag of a control: what lies around the control isn't tapped by it. */
+/**
+ * Ends all presses without a tap. A control calls it once a press has become a drag, so that elements around it
+ * aren't tapped.
+ */
 export function dropPresses() {
   for (const drop of [...followedPresses]) drop();
 }
 
 /**
- * Follows the press that `event` begins and tells where it is lifted, or nothing when the browser takes the
- * finger for something else, such as scrolling. Gives a function that stops following.
+ * Follows the press that begins with `event`. Calls `onEnd` with the place of the release, or with nothing if the
+ * browser has taken the touch for something else, such as scrolling. Returns a function that stops this.
  */
 export function followPress(event: TouchEvent | MouseEvent, onEnd: (lift?: Lift) => void): () => void {
   const finger = isTouchEvent(event) ? event.changedTouches[0].identifier : undefined;
-  // A touched node keeps its touch even after it was taken out of the page, where nothing above it hears the end.
+  // Touch events go to the touched node even after it was removed from the page, and then don't bubble to the window.
   const source = isTouchEvent(event) && event.target ? event.target : window;
   const hasMoved = watchScrolls(event);
 
@@ -32,7 +35,7 @@ export function followPress(event: TouchEvent | MouseEvent, onEnd: (lift?: Lift)
     [source, "touchcancel", handleTouchEnd],
     [window, "mouseup", handleMouseUp],
     [window, "scroll", handleScroll],
-    // The browser drags a link, a picture or selected text, and tells of no release.
+    // When the browser drags a link, a picture or selected text, no mouseup event comes.
     [window, "dragstart", drop],
   ];
   for (const [target, type, listener] of listeners) target.addEventListener(type, listener, true);
@@ -71,7 +74,7 @@ export function followPress(event: TouchEvent | MouseEvent, onEnd: (lift?: Lift)
   return stop;
 }
 
-/** Where a press lands. */
+/** The place of a press on the screen. */
 export function pressPoint(event: TouchEvent | MouseEvent): Point {
   const { clientX, clientY } = isTouchEvent(event) ? event.changedTouches[0] : event;
   return { x: clientX, y: clientY };

@@ -1,9 +1,9 @@
 import { limitWait } from "./limitWait";
 
-/** As long as for a reply of the service. */
+/** In milliseconds, the same as the time-out of requests to the service. */
 const PATIENCE = 30_000;
 
-/** Takes what an operation comes to, or fails after `patience` milliseconds: some phones' hosts never answer. */
+/** Settles like `operation`, or rejects after `patience` milliseconds, since some native hosts never answer. */
 export const inTime = <Result>(operation: Promise<Result>, patience = PATIENCE): Promise<Result> =>
   new Promise((resolve, reject) => {
     const endWait = limitWait(patience, () => reject(new Error("No answer came in time")));

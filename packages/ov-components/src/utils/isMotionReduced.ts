@@ -1,2 +1,2 @@
-/** Whether the phone's owner wants things to be in place at once; the slides in styles are ended by `app.css`. */
+/** Whether the user prefers reduced motion. Animations in styles are turned off by `app.css`; this is for those in code. */
 export const isMotionReduced = () => matchMedia("(prefers-reduced-motion: reduce)").matches;

@@ -7,7 +7,7 @@ test("what a phone has slept through doesn't count as waiting", () => {
   vi.useFakeTimers();
   const giveUp = vi.fn();
   limitWait(1000, giveUp);
-  // Timers stand still meanwhile.
+  // The clock goes on while the phone sleeps, but timers don't.
   vi.setSystemTime(Date.now() + 60_000);
   vi.advanceTimersByTime(1999);
   expect(giveUp).not.toHaveBeenCalled();

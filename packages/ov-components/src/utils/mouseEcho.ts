@@ -1,4 +1,4 @@
-/** Browsers repeat a touch as mouse events, some of them only after a while. */
+/** After a touch, browsers send mouse events for the same tap within this time, in milliseconds. */
 const ECHO_PERIOD = 1000;
 
 let lastTouch = Number.NEGATIVE_INFINITY;
@@ -10,7 +10,7 @@ if (typeof window !== "undefined") {
   }
 }
 
-/** Whether a mouse event only repeats a touch that was heard already. A real mouse beside a touch screen counts. */
+/** Whether a mouse event belongs to a touch that was handled already, and not to a real mouse. */
 export function isMouseEcho(event: MouseEvent): boolean {
   return event.timeStamp - lastTouch < ECHO_PERIOD;
 }

@@ -1,4 +1,4 @@
-/** For links that the server wrote: in the app's own web view a page would take the app's place. */
+/** Makes links in HTML from the server open in a browser: in the app's own web view they would replace the app. */
 export function openLinksOutside(content: ParentNode): void {
   for (const link of content.querySelectorAll("a, area")) {
     link.setAttribute("target", "_blank");

@@ -1,14 +1,14 @@
 const IS_INERT_KNOWN = typeof HTMLElement !== "undefined" && "inert" in HTMLElement.prototype;
 
 /**
- * Attributes of what is covered or leaves: neither Tab nor a screen reader goes there. Old web views, which don't
- * know `inert`, at least keep it from being read out.
+ * Attributes for an element that is covered or about to disappear, so that neither Tab nor screen readers reach it.
+ * Old web views, which don't know `inert`, only hide it from screen readers.
  */
 export function outOfReach(isOut: boolean) {
   return IS_INERT_KNOWN ? { inert: isOut } : { "aria-hidden": isOut };
 }
 
-/** The same for an element that no component draws. */
+/** The same for an element that React doesn't render. */
 export function setOutOfReach(element: HTMLElement, isOut: boolean) {
   if (IS_INERT_KNOWN) element.inert = isOut;
   else element.ariaHidden = String(isOut);

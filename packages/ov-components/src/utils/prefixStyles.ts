@@ -13,8 +13,8 @@ const prefixedProperties = new Map<string, string | undefined>();
 const prefixedValues = new Map<string, string>();
 
 /**
- * Adds what the running web view only knows under a vendor's prefix to one style record, or to each record
- * of a group of them, and gives back the same record.
+ * Adds vendor prefixes that the current web view needs to a style object, or to each of several, and returns the same
+ * object.
  */
 export function prefixStyles(styles: StylesObject): StylesObject;
 export function prefixStyles<Name extends string>(
@@ -31,7 +31,7 @@ export function prefixStyles(styles: object) {
       continue;
     }
     const prefixedValue = typeof value === "string" ? prefixValue(property, value) : value;
-    // A record that was drawn once may be frozen, so nothing is written that is there already.
+    // React may have frozen a style object that it has rendered, so only missing values are written.
     if (prefixedValue !== value) entries[property] = prefixedValue;
 
     const prefixedProperty = prefixProperty(property);
@@ -42,7 +42,7 @@ export function prefixStyles(styles: object) {
   return styles;
 }
 
-/** The vendor's name of a property, when the web view has no other for it. */
+/** The prefixed name of a property, if the web view knows no other. */
 function prefixProperty(property: string) {
   if (!prefixedProperties.has(property)) {
     prefixedProperties.set(property, findPrefixedProperty(property));
@@ -57,7 +57,7 @@ function findPrefixedProperty(property: string) {
   return VENDORS.map(([vendor]) => vendor + capitalized).find((candidate) => candidate in known);
 }
 
-/** The keywords that some web views know under another name only. To ask about each value would slow the start. */
+/** Keywords that some web views know only under another name. Checking every value would slow down the start. */
 const RENAMED_KEYWORDS =
   /^((inline-)?(flex|grid)|sticky|(fit|min|max)-content|isolate|isolate-override|plaintext|anywhere)$/;
 

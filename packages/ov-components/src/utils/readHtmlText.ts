@@ -1,3 +1,3 @@
-/** The text of what the server wrote as HTML. The parsed document is inert: nothing in it loads or runs. */
+/** The plain text of HTML from the server. `DOMParser` loads and runs nothing in it. */
 export const readHtmlText = (html: string): string =>
   new DOMParser().parseFromString(html, "text/html").body.textContent ?? "";

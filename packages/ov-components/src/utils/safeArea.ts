@@ -3,7 +3,7 @@ import type { StylesObject } from "ov-components/utils/prefixStyles";
 
 const { SAFE_AREA_TOP, SAFE_AREA_RIGHT, SAFE_AREA_BOTTOM, SAFE_AREA_LEFT } = Theme.Padding;
 
-/** The width between the left and the right inset. Media queries know nothing of insets, a probe does. */
+/** The width between the left and the right inset. Media queries can't tell it, so an invisible element is measured. */
 export function getSafeViewportWidth(): number {
   const edges = {
     top: SAFE_AREA_TOP,

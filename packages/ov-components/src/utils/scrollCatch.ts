@@ -2,28 +2,31 @@ import { pressPoint } from "ov-components/utils/followPress";
 import { watchScrolls } from "ov-components/utils/watchScrolls";
 
 /**
- * A page that is scrolled tells of each frame; after a longer pause it stands still. Newer browsers tell of the end
- * too, so a slow frame needn't be taken for it.
+ * In milliseconds. Scroll events come with every frame, so after a longer pause the page stands still. Newer browsers
+ * also send `scrollend`, so there the pause can be long enough for a slow frame.
  */
 const LONGEST_PAUSE = "onscrollend" in globalThis ? 500 : 100;
-/** In milliseconds. A finger that lands this soon after the last scroll was on its way to stop the page: nobody aims faster. */
+/**
+ * In milliseconds. A touch so soon after the last scroll event was meant to stop the page: nobody aims at a button
+ * faster.
+ */
 const SHORTEST_AIM = 100;
-/** In pixels. A finger that has scrolled nothing yet and is lifted closer to where it was pressed only taps. */
+/** In pixels. A touch that hasn't scrolled yet and has moved less than this is a tap. */
 const SHORTEST_FLICK = 10;
-/** In pixels per millisecond. What rolls more slowly stands still to the eye. */
+/** In pixels per millisecond. Slower scrolling can't be seen. */
 const SLOWEST_ROLL = 0.1;
 
-/** A touch and what it scrolls: first under the finger, then, after a flick, rolling on by itself. */
+/** A touch and the scrolling that it causes, first under the finger, then by momentum. */
 interface Swipe {
   press: TouchEvent;
-  /** It began while the page still rolled from the swipe before, and only stops that. */
+  /** Whether the touch only stops the momentum of the previous swipe. */
   isCatch: boolean;
-  /** A finger moves nothing but what it touches. */
+  /** Whether this touch may have caused a scroll event: only the elements under it can scroll. */
   mayHaveCaused: (scroll: Event) => boolean;
   lastScroll?: Event;
-  /** Where the scrolls of the last moments led. */
+  /** The scroll positions of the last moments, from which the speed follows. */
   trail: { time: number; offset: number }[];
-  /** Known once the finger is lifted, and put off by each scroll that is heard before then. */
+  /** When the page will stand still, known once the finger is lifted. Each further scroll event delays it. */
   restsAt?: number;
 }
 
@@ -39,8 +42,8 @@ if (typeof window !== "undefined") {
 }
 
 /**
- * Whether a touch, when it begins, only stops what still rolls from a flick. Whoever touches something beside that, such
- * as "Back" above a list, means it.
+ * Whether a touch only stops what it touches from scrolling on after a flick, and so isn't a tap. A touch beside it,
+ * such as on "Back" above a list, is one.
  */
 export function isScrollCatch(press: TouchEvent): boolean {
   return swipes[0]?.press === press && swipes[0].isCatch;
@@ -64,7 +67,7 @@ function noteLift(lift: TouchEvent) {
   const from = pressPoint(latest.press);
   const to = pressPoint(lift);
   const isSwipe = latest.lastScroll || Math.hypot(to.x - from.x, to.y - from.y) >= SHORTEST_FLICK;
-  // From now: a busy page hears late of the lift, and even later of the first scroll.
+  // Counted from now, since a busy page handles the release late, and the first scroll event even later.
   latest.restsAt = isSwipe ? performance.now() + LONGEST_PAUSE : lift.timeStamp;
 }
 
@@ -91,7 +94,10 @@ function noteEnd({ target }: Event) {
   else swipe.restsAt = swipe.lastScroll.timeStamp + (hasRolledOut(swipe) ? 0 : SHORTEST_AIM);
 }
 
-/** A page that rolls out could be aimed at before it stood still. At its end it stops at once. */
+/**
+ * Whether the scrolling has slowed down gradually, so that the user could aim before it ended. At the end of a page
+ * it stops suddenly.
+ */
 function hasRolledOut({ trail }: Swipe): boolean {
   const [from, to] = [trail[0], trail[trail.length - 1]];
   return Math.abs(to.offset - from.offset) < SLOWEST_ROLL * (to.time - from.time);

@@ -1,14 +1,15 @@
 import { enqueueIn } from "./enqueueIn";
 import type { Point } from "./followPress";
 
-/** The two taps of a double tap or double click are closer together, in milliseconds and in pixels. */
+/** The longest time in milliseconds and distance in pixels between the two taps of a double tap. */
 const LONGEST_PAUSE = 300;
 const LONGEST_DISTANCE = 24;
 const ABOVE_ALL = 9001;
 
 /**
- * For a tap that puts something else in its place: a page, a dialog, or what lay beneath one. Many people tap
- * everything twice, and the second tap would press that, such as a button that turns the heating up.
+ * Ignores a second tap at the same place for a moment. Call it when a tap opens or closes a page or dialog: many
+ * people double-tap everything, and the second tap would press whatever appears there, such as a button that turns up
+ * the heating.
  */
 export function shieldFromSecondTap({ x, y }: Point) {
   const shield = document.body.appendChild(document.createElement("div"));

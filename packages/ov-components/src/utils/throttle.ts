@@ -1,8 +1,8 @@
 import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
 
 /**
- * Runs `func` at once, then at most every `ms` milliseconds; the latest call in between runs at the end, or
- * with `flush` right away.
+ * Calls `func` at once, then at most every `ms` milliseconds. The latest call within a pause is made when the pause
+ * ends, or earlier by `flush`.
  */
 export function throttle<Args extends unknown[]>(func: (...args: Args) => void, ms: number) {
   let pause: { timer: EnqueueRef; latest?: Args } | undefined;

@@ -10,7 +10,7 @@ import {
 import { TouchTap } from "ov-components/utils/touchTap";
 import { expect, test } from "vitest";
 
-/** Two keys of a keypad. Gives what was typed and where the keys are. */
+/** Renders two keys of a keypad. Returns the typed digits and the places of the keys. */
 function drawKeypad() {
   const typed: string[] = [];
   const { element } = draw(

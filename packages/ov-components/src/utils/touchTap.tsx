@@ -15,8 +15,8 @@ interface TouchTapProps {
 }
 
 /**
- * For the keys of a keypad, where people are faster than `Tappable` allows: each tap counts at once, also when
- * several fingers are down.
+ * A tap target for keypads, where people tap faster than `Tappable` allows. Each tap counts at once, even with
+ * several fingers down.
  */
 export function TouchTap({ children, onTap }: TouchTapProps) {
   const [isActive, setActive] = useState(false);
@@ -33,7 +33,7 @@ function createTouchTapTarget(onTap: (place: Point) => void, setActive: (active:
 
   const listeners = {
     touchstart(event: TouchEvent) {
-      // Browsers spare disabled buttons the mouse only.
+      // Browsers send no mouse events to disabled buttons, but they do send touch events.
       if (target?.matches(":disabled") || isScrollCatch(event)) return;
       for (const { identifier, clientX, clientY } of event.changedTouches) {
         touchStarts.set(identifier, { x: clientX, y: clientY, time: event.timeStamp });

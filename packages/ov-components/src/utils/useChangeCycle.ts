@@ -3,16 +3,16 @@ import { useLatest } from "ov-components/utils/useLatest";
 import { useState } from "react";
 
 interface ChangeCycleOptions {
-  /** How long nothing must have happened before the edit counts as over, in milliseconds. */
+  /** The edit ends after so many milliseconds without a change. */
   quietTime: number;
   onStart?: () => void;
   onEnd?: () => void;
 }
 
 /**
- * Joins quick taps and drags into one edit: `onStart` comes with the first of them, `onEnd` once the user has
- * let go for a while. An edit that is under way still ends when the control is gone, or a change made just
- * before leaving the page would be lost.
+ * Groups quick taps and drags into one edit: calls `onStart` with the first change and `onEnd` some time after the
+ * last. `onEnd` is also called if the control has been unmounted by then, so that a change made just before leaving
+ * the page isn't lost.
  */
 export function useChangeCycle(options: ChangeCycleOptions) {
   const latestOptions = useLatest(options);
@@ -25,7 +25,7 @@ function createChangeCycle(getOptions: () => ChangeCycleOptions) {
   let isHeld = false;
 
   const quiet = createRestartableTimer(() => {
-    // The release is yet to come and starts the wait again.
+    // While a finger is down the edit goes on; its release starts the timer again.
     if (!isHeld) end();
   });
 
@@ -42,9 +42,9 @@ function createChangeCycle(getOptions: () => ChangeCycleOptions) {
   }
 
   return {
-    /** Something was changed or opened. */
+    /** Call it with each change. */
     touch,
-    /** A finger went down and stays. */
+    /** Call it when a finger is pressed and held. */
     hold() {
       isHeld = true;
       touch();
@@ -53,7 +53,7 @@ function createChangeCycle(getOptions: () => ChangeCycleOptions) {
       isHeld = false;
       touch();
     },
-    /** Ends an edit that is under way without the wait. */
+    /** Ends the edit at once, if there is one. */
     finish() {
       quiet.cancel();
       if (isOpen) end();

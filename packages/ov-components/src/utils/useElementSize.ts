@@ -8,8 +8,8 @@ export interface ElementSize {
 }
 
 /**
- * The size of the element that gets the reference, in CSS pixels; nothing before it was drawn for the first time.
- * Follows every change, at most four times a second.
+ * The size of the element that gets the `ref`, in CSS pixels, or undefined before the first rendering. It is updated
+ * at most four times a second.
  */
 export function useElementSize(): [RefCallback<HTMLElement>, ElementSize | undefined] {
   const [size, setSize] = useState<ElementSize>();
@@ -19,7 +19,7 @@ export function useElementSize(): [RefCallback<HTMLElement>, ElementSize | undef
   return [ref, size];
 }
 
-/** The same for components to which their height makes no difference. */
+/** Like `useElementSize`, but a change of height doesn't redraw the component. */
 export function useElementWidth(): [RefCallback<HTMLElement>, number | undefined] {
   const [width, setWidth] = useState<number>();
   const ref = useMeasuredRef((element) => setWidth(element.offsetWidth));

@@ -1,12 +1,11 @@
 import { type Dispatch, type SetStateAction, useState } from "react";
 
 /**
- * A value that a control changes by itself and that its owner has the last word on: whenever the owner draws
- * the control again, the owner's value counts, also one that is the same as before. So a change that the
- * owner refused is taken back.
+ * A value that a control may change by itself until its parent renders it again: then the parent's value replaces it,
+ * even if that is the same as before. So a change that the parent has refused is undone.
  *
- * `props` must be the object that the control was called with: it is a new one at each drawing by the owner
- * and stays the same when the control draws itself. While `isInUse`, only a new value of the owner counts.
+ * `props` must be the control's own props object: React creates a new one whenever the parent renders, but not when
+ * the control renders itself. While `isInUse`, only a new value of the parent counts.
  */
 export function useHeldValue<Value>(
   props: object,

@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 /**
- * Starts an operation only when the one before has ended. A spinner keeps fingers off the button, but Enter and
- * the space bar still reach it.
+ * Returns a function that starts an operation only if the previous one has ended. A spinner covers the button, but
+ * Enter and the space bar still reach it.
  *
  *     const startOnce = useInFlightGuard();
  *     const sent = startOnce(() => form.save());
@@ -12,7 +12,7 @@ export function useInFlightGuard() {
   return startOnce;
 }
 
-/** The same for what isn't a component. */
+/** The same outside of components. */
 export function createInFlightGuard() {
   let isInFlight = false;
   const release = () => {

@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from "react";
 
-/** Code that comes once somebody asks for it. */
+/** A module that is loaded when it is first needed. */
 export class LateModule<Exports> {
   exports?: Exports;
   private loading?: Promise<void>;
@@ -15,7 +15,10 @@ export class LateModule<Exports> {
   }
 }
 
-/** What a module exports, once it has come. `lazy` would draw the first component of each kind twice, and show it later. */
+/**
+ * The exports of a module, or undefined until it has loaded. React's `lazy` would render the first component twice
+ * and show it later.
+ */
 export function useLateModule<Exports>(module: LateModule<Exports>): Exports | undefined {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const isMissing = !module.exports;

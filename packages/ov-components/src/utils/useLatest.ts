@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from "react";
 
-/** The value of the latest drawing, for listeners that outlive the drawing they were made in. */
+/** A ref to the value of the latest rendering, for listeners that were created in an earlier one. */
 export function useLatest<Value>(value: Value) {
   const latest = useRef(value);
   useLayoutEffect(() => {

@@ -1,6 +1,6 @@
 import { type Ref, type RefCallback, useCallback } from "react";
 
-/** One reference for an element that two ask for. It changes only when one of them does. */
+/** Combines two refs for one element. The result changes only if one of them does. */
 export function useMergedRefs<Instance>(
   first: Ref<Instance> | undefined,
   second: Ref<Instance> | undefined,

@@ -2,9 +2,9 @@ import { useChangeCycle } from "ov-components/utils/useChangeCycle";
 import { useHeldValue } from "ov-components/utils/useHeldValue";
 
 export interface NumberEditProps {
-  /** Called with each number that the user chooses, within the limits, also when that didn't change. */
+  /** Called with each number that the user chooses, after it was limited, even if it is the same as before. */
   onValue?: (value: number) => void;
-  /** Gets what ends the edit without the wait. */
+  /** Receives a function that ends the edit at once. */
   onChangesStarted?: (finish: () => void) => void;
   /** The user has left the number alone for `changeBufferMs` milliseconds. */
   onChangesEnded?: () => void;
@@ -19,8 +19,8 @@ interface GivenNumber {
 }
 
 /**
- * A number that a control lets the user choose within limits, and its owner has the last word on. `props` must be
- * the object that the control was called with, as for `useHeldValue`.
+ * The state of a control with which the user chooses a number within limits. `props` must be the control's own props
+ * object, as for `useHeldValue`.
  */
 export function useNumberEdit(props: NumberEditProps, { min, max, step, ...given }: GivenNumber) {
   const { onValue, onChangesStarted, onChangesEnded, changeBufferMs = 2000 } = props;

@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 
 /**
- * Aborted when the component goes away, for work that ends with it. That doesn't say that the user has left: a message may
- * have taken the page's place. Components are mounted once, so the signal never starts again.
+ * A signal that is aborted when the component unmounts, to end its work. It doesn't mean that the user has left: a
+ * lost connection also unmounts the page.
  */
 export function useUnmountSignal(): AbortSignal {
   const [controller] = useState(() => new AbortController());

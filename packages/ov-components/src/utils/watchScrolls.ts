@@ -1,6 +1,7 @@
 /**
- * Tells for each scroll event whether something around `press` has moved since. Browsers tell of a scroll with the
- * next frame only: on a busy page that of the app, right before the press, is heard after it.
+ * Returns a function that tells whether a scroll event moved an element around `press` after the press. It compares
+ * positions, since browsers send scroll events a frame late: on a busy page one from before the press may arrive
+ * after it.
  */
 export function watchScrolls(press: Event): (scroll: Event) => boolean {
   const places = new Map(press.composedPath().map((node) => [node, getPlace(node)]));
