@@ -9,19 +9,19 @@ import { Children, type ComponentPropsWithoutRef, type ReactNode } from "react";
 export type { ButtonTheme };
 
 interface ButtonProps extends Omit<ComponentPropsWithoutRef<"button">, "style"> {
-  /** Applied in order; a later one wins. A name that isn't known leaves the look as it is. */
+  /** Themes are applied in order, so a later one overrides an earlier one. Unknown names are ignored. */
   theme?: ButtonTheme | ButtonTheme[];
   onTap?: () => void;
-  /** A block over the full width. */
+  /** Makes the button as wide as its container. */
   full?: boolean;
   style?: StylesObject;
   buttonContentStyle?: StylesObject;
-  /** Draws the pressed look whatever the finger does. */
+  /** Always shows the pressed look. */
   forceActiveStyling?: boolean;
   needsTrustedTap?: boolean;
 }
 
-/** Without `onTap` it only looks like a button. */
+/** A button with a theme. Without `onTap` it is only decoration. */
 export function Button(props: ButtonProps) {
   const {
     children,

@@ -10,7 +10,7 @@ interface ButtonLook {
 
 export type ButtonThemeLook = (colors: ColorSet, isPressed: boolean) => ButtonLook;
 
-/** The server names them too, for the buttons of the choices that it pushes. */
+/** The names of the themes. The server uses them too, for the buttons of its questions. */
 export type ButtonTheme = keyof typeof themes;
 
 export const themes = {
@@ -63,7 +63,7 @@ export const themes = {
   }),
 } satisfies Record<string, ButtonThemeLook>;
 
-/** Pressed colours are darker; what has none gets a black shade. */
+/** Darkens the colour of a pressed button. A transparent button gets a grey background. */
 export function pressedColor(color: string, isPressed: boolean): string {
   if (!isPressed) return color;
   return color === "transparent" ? simpleActiveBackgroundColor(true) : darken(color, ACTIVE_DARKEN_AMOUNT);
@@ -84,7 +84,7 @@ function transparent(pickColor: (colors: ColorSet) => string): ButtonThemeLook {
   });
 }
 
-/** The outline is a shadow, so that the button is as high as a filled one beside it. */
+/** The outline is a `box-shadow`, since a border would make the button higher than a filled one. */
 function outlined(colors: ColorSet, isPressed: boolean): ButtonLook {
   const { button } = transparent(() => colors.PRIMARY)(colors, isPressed);
   return { button: { ...button, boxShadow: `inset 0 0 0 1px ${colors.PRIMARY}` } };

@@ -82,7 +82,7 @@ test("screen readers are told names and values, and none of the library's Englis
 test("the legend hides and shows a series by keyboard, mouse and finger", async () => {
   const { chart, legendItem } = await drawChart();
   const isShown = () => chart().series[0].visible;
-  // The first stop is the plot.
+  // The first Tab focuses the plot, the second one the legend.
   for (const key of ["Tab", "Tab", "Enter"] as const) await pressKey(key);
   expect(isShown()).toBe(false);
   await mouse.click(centerOf(legendItem()));
@@ -92,7 +92,7 @@ test("the legend hides and shows a series by keyboard, mouse and finger", async 
 });
 
 test("where the legend is for fingers only, a touch counts once and the mouse doesn't", async () => {
-  // The mouse counts again a second after the finger of the test before.
+  // For a second after a touch, mouse events are taken for its echo.
   await sleep(1000);
   const { chart, legendItem } = await drawChart({ shouldUseTapForLegend: true });
   const isShown = () => chart().series[0].visible;

@@ -15,7 +15,7 @@ interface ChartDrawingProps {
   shouldUseTapForLegend?: boolean;
 }
 
-/** The chart itself: built anew for another configuration or when the frame turns, else only resized. */
+/** Draws the chart. It is created again for a new configuration or orientation, and otherwise only resized. */
 export function ChartDrawing({ config, size, shouldUseTapForLegend = false }: ChartDrawingProps) {
   const { width, height } = size;
   const isPortrait = width < height;
@@ -41,7 +41,7 @@ export function ChartDrawing({ config, size, shouldUseTapForLegend = false }: Ch
   return <div ref={element} style={Theme.Styles.cover} />;
 }
 
-/** Merges into a copy: the record belongs to the server's data, and the library hangs elements into its own. */
+/** Adds the app's settings to a copy of the server's configuration, which the chart library would modify. */
 function addFrameSettings(
   config: Highcharts.Options,
   isPortrait: boolean,
@@ -55,7 +55,7 @@ function addFrameSettings(
     chart: {
       reflow: false,
       events: {
-        // Its texts may hold links.
+        // The chart's texts may contain links.
         render() {
           openLinksOutside(this.container);
         },
@@ -67,14 +67,14 @@ function addFrameSettings(
     legend: {
       ...(config.legend && legendPlace),
       events: {
-        // The click that follows a touch is the tap.
+        // After a touch, the legend reacts to the click that follows.
         itemClick: ({ browserEvent }) => !shouldUseTapForLegend || isMouseEcho(browserEvent),
       },
     },
   } satisfies Highcharts.Options);
 }
 
-/** The library's own sentences are English, and name the library: names and values say enough. */
+/** Replaces the library's descriptions for screen readers, which are in English only, by names and values. */
 function describeToScreenReaders({ chart, legend, noValue }: TextsIn<typeof texts>): Highcharts.Options {
   return {
     accessibility: {

@@ -8,21 +8,21 @@ import { useElementSize } from "ov-components/utils/useElementSize";
 import { useIsPast } from "ov-components/utils/useIsPast";
 import { lazy, Suspense } from "react";
 
-/** The charting library is larger than all pages together, and few people ever open a chart. */
+/** Loaded on demand: the chart library is larger than all pages together, and few people open a chart. */
 const ChartDrawing = lazy(async () => {
   const { ChartDrawing } = await import("./ChartDrawing");
   return { default: ChartDrawing };
 });
 
 interface ChartProps {
-  /** As the server sends it; another object is another chart. */
+  /** The configuration from the server. A new object creates a new chart. */
   config: Options;
   containerStyle?: StylesObject;
-  /** The legend answers fingers only, not the mouse. */
+  /** Makes the legend ignore the mouse and react to touches only. */
   shouldUseTapForLegend?: boolean;
 }
 
-/** Draws a chart that the server describes into the space that it gets. */
+/** Draws a chart that the server has configured, in the size of its container. */
 export function Chart({ config, containerStyle, shouldUseTapForLegend }: ChartProps) {
   const [measureRef, size] = useElementSize();
   return (
@@ -39,10 +39,13 @@ export function Chart({ config, containerStyle, shouldUseTapForLegend }: ChartPr
   );
 }
 
-/** Without a line the code comes once that is back; after an update of the service it may be gone. */
+/**
+ * Shown until the chart's code has loaded. Offline that takes until the connection is back; after an update of the
+ * app on the server, the code may no longer exist.
+ */
 function MissingChart() {
   const { networkError } = useTexts(texts);
-  // Most waits are over at once.
+  // Usually the code loads at once, so the spinner appears only after a moment.
   const isSlow = useIsPast(200);
   const isTimedOut = useIsPast(30_000);
   const notice = isTimedOut ? networkError : isSlow && <Spinner diameter={96} />;

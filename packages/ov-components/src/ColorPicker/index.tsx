@@ -16,18 +16,18 @@ const OFF: LampColor = { warm: 0, cool: 0, red: 0, green: 0, blue: 0 };
 type Channel = keyof LampColor;
 
 interface ColorPickerProps extends Partial<LampColor> {
-  /** Draws the preview as a lit bulb. */
+  /** Shows the preview as a light bulb. */
   bulb?: boolean;
   showWarmCool?: boolean;
   showRGB?: boolean;
   /** Puts the preview beside the sliders. */
   isHorizontal?: boolean;
   onDragStart?: (value: number) => void;
-  /** Comes after a drag that was called off too, with the colour from before it. */
+  /** Also called after a cancelled drag, with the colour from before it. */
   onDragEnd?: (color: LampColor & { previewColor: string }) => void;
 }
 
-/** Mixes the light of a lamp: a tone of white, or red, green and blue. */
+/** Sliders for the colour of a lamp: either warm or cool white, or red, green and blue. */
 export function ColorPicker(props: ColorPickerProps) {
   const { bulb, showWarmCool, showRGB, isHorizontal, onDragStart, onDragEnd } = props;
   const [color, setColor] = useHeldValue(props, readChannels(props));
@@ -102,7 +102,7 @@ function readChannels({ warm = 0, cool = 0, red = 0, green = 0, blue = 0 }: Part
   };
 }
 
-/** One tone of white excludes everything else; a colour excludes white. */
+/** Setting a tone of white turns off all other channels; setting a colour turns off both tones of white. */
 function mix(color: LampColor, channel: Channel, value: number): LampColor {
   const isWhite = channel === "warm" || channel === "cool";
   return { ...(isWhite ? OFF : { ...color, warm: 0, cool: 0 }), [channel]: value };

@@ -1,6 +1,6 @@
-/** The colours that a lamp's preview is drawn in. */
+/** Computes the colours of a lamp's preview. */
 
-/** What a lamp mixes its light of, each from 0 to 255: two tones of white and three colours. */
+/** The brightness of each channel of a lamp, from 0 to 255. */
 export interface LampColor {
   warm: number;
   cool: number;
@@ -13,11 +13,11 @@ const WARM_HUE = 34;
 const COOL_HUE = 203;
 /** A lit bulb never looks fully saturated. */
 const SATURATION_MAX = 90;
-/** The lamps' red and green are weaker than their blue. */
+/** Red and green light of these lamps is weaker than blue. */
 const RED_DIMMING_RATIO = 0.9;
 const GREEN_DIMMING_RATIO = 0.95;
 
-/** Of a plain lamp: the colour itself. */
+/** The preview's colour for a lamp in general. */
 export function calcPreviewColor({ warm, cool, red, green, blue }: LampColor): string {
   if (red + green + blue > 0) return rgbString(red, green, blue);
   if (warm > 0) return hslString(WARM_HUE, (warm / 255) * 100, 90);
@@ -25,7 +25,7 @@ export function calcPreviewColor({ warm, cool, red, green, blue }: LampColor): s
   return rgbString(0, 0, 0);
 }
 
-/** Of a bulb: the look of its glass while it is lit. */
+/** The preview's colour for a light bulb, which is never fully saturated. */
 export function calcPreviewColorBulb({ warm, cool, red, green, blue }: LampColor): string {
   if (warm + cool + red + green + blue === 0) return hslString(0, 0, 50);
   if (warm > 0) return hslString(WARM_HUE, (warm / 255) * SATURATION_MAX, 80);
@@ -36,7 +36,7 @@ export function calcPreviewColorBulb({ warm, cool, red, green, blue }: LampColor
   return hslString(hue, shownSaturation * SATURATION_MAX, (0.5 + 0.45 * lightness) * 100);
 }
 
-/** The hue in degrees, negative between magenta and red; the others from 0 to 1. */
+/** Gives the hue in degrees, negative between magenta and red, and saturation and lightness from 0 to 1. */
 function toHSL(red: number, green: number, blue: number) {
   const max = Math.max(red, green, blue);
   const min = Math.min(red, green, blue);

@@ -1,21 +1,21 @@
-/** Every colour has a role; screens ask for the role and get the edition's colour. */
+/** The colours of an edition of the app, named by their use. */
 export interface ColorSet {
   colorSetName: "orvela" | "vantor";
   /** Brand colour: app bar, selections, default button. */
   PRIMARY: string;
   PRIMARY_GRADIENT_DARK: string;
   PRIMARY_GRADIENT_LIGHT: string;
-  /** Text and marks on `PRIMARY`. */
+  /** Text and icons on `PRIMARY`. */
   PRIMARY_TEXT: string;
   SECONDARY: string;
   /** Alerts, errors, deletion. */
   RED: string;
   LABEL: string;
-  /** The emphasised action: a ground under white text, and text on white. */
+  /** The most important action: a background for white text, or text on white. */
   IMPORTANT: string;
   WARNING: string;
   COOL: string;
-  /** Cooling as a ground under white text. */
+  /** Cooling, as a background for white text. */
   NEW_COOL: string;
   HEAT: string;
   COOL_GRADIENT_TOP: string;
@@ -23,7 +23,7 @@ export interface ColorSet {
   HEAT_GRADIENT_TOP: string;
   HEAT_GRADIENT_BOTTOM: string;
   HEADER_BACKGROUND: string;
-  /** Empty where the edition has no colour of its own for it. */
+  /** An empty string if the edition has no special colour for it. */
   DETAILS_HEADER_BACKGROUND: string;
   FOOTER_BACKGROUND: string;
   FOOTER_TEXT: string;
@@ -34,7 +34,7 @@ export interface ColorSet {
   TITLE: string;
   TEXT_SECONDARY: string;
   TEXT_DISABLED: string;
-  /** Rules between rows. */
+  /** Lines between rows. */
   DIVIDER: string;
   OVERLAY_BACKGROUND: string;
   /** Links. */

@@ -6,11 +6,11 @@ import { useSyncExternalStore } from "react";
 
 export type { ColorSet };
 
-// Kept here and not in a context: dialogs and toasts are roots of their own and need the colours too.
+// Not a React context, since dialogs and toasts are separate React roots and need the colours too.
 let currentColors: ColorSet = Environment.isCommercial() ? ColorSets.vantor : ColorSets.orvela;
 const redraws = new Set<() => void>();
 
-/** Every mounted component that uses colours redraws in the new ones. */
+/** Changes the colours and redraws every component that uses them. */
 export function setColorSet(name: ColorSet["colorSetName"]) {
   currentColors = ColorSets[name];
   for (const redraw of [...redraws]) redraw();
@@ -26,7 +26,7 @@ export function ColorsProvider({ children }: { children: (colors: ColorSet) => R
   return children(useColors());
 }
 
-/** Hands the current colours to a component as its property `colors`. */
+/** Wraps a component so that it gets the current colours as its prop `colors`. */
 export function withColorsProvider<Props extends { colors: ColorSet }>(Component: ComponentType<Props>) {
   function WithColorsProvider(props: Omit<Props, "colors">) {
     const colors = useColors();

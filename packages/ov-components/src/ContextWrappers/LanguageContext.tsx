@@ -11,7 +11,7 @@ export interface LanguageContextValue {
   template: typeof template;
 }
 
-/** All texts of the app at once. Most components need those of their own section: `useTexts`. */
+/** All texts of the app at once. Components that need only their own texts call `useTexts`. */
 export const LanguageContext = createContext<LanguageContextValue>({
   get localeSet() {
     return getLanguageSet();

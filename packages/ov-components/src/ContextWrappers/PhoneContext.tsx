@@ -4,9 +4,9 @@ import type { Phone } from "orvela_mobile/models/phone";
 import { createContext, type ReactNode, useMemo, useState } from "react";
 
 export interface PhoneContextValue {
-  /** The phone that runs the app, as the account knows it. */
+  /** The account's record of the phone that runs the app. */
   phone: Phone | null;
-  /** Holds until the account's session is replaced. */
+  /** Overrides `phone` until the next session is loaded. */
   setPhone: (phone: Phone | null) => void;
 }
 

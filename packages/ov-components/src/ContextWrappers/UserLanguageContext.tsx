@@ -11,7 +11,7 @@ export interface UserLanguageContextValue {
   template: typeof template;
 }
 
-/** As `LanguageContext`, for what is drawn inside a wrapper only. */
+/** Like `LanguageContext`, but only for components inside a `UserLanguageContextWrapper`. */
 export const UserLanguageContext = createContext<UserLanguageContextValue | undefined>(undefined);
 
 export function UserLanguageContextWrapper({ children }: { children: ReactNode }) {

@@ -3,7 +3,7 @@ import { getLanguageLocale } from "ov-components/Locales/locale";
 import { useLocale } from "ov-components/Locales/useTexts";
 import { useCallback, useState } from "react";
 
-/** All texts in the language in force, or in the one set by hand until another comes into force. */
+/** All texts in the current language. `setLocale` overrides it until the current language changes. */
 export function useLocaleSet() {
   const currentLocale = useLocale();
   const [choice, setChoice] = useState({ locale: currentLocale, currentLocale });

@@ -74,7 +74,7 @@ test("Escape closes the newest dialog, and passes through one that can't be clos
   expect(pressed).toEqual(["newer", "older", "page"]);
 });
 
-/** Throws without a name. */
+/** Throws if `name` is undefined. */
 const Initial = ({ name }: { name: string }) => name[0].toUpperCase();
 
 test("a dialog that can't be drawn leaves the page in use, and opens once it can", async () => {
@@ -156,7 +156,7 @@ test("150 openings leave nothing behind, and each takes the focus", async () => 
   for (const spy of consoleSpies) expect(spy).not.toHaveBeenCalled();
 });
 
-/** How many more listeners the page has than at the time of the call. */
+/** Returns a function that counts the listeners added to the page since this call. */
 function countPageListeners() {
   const spies = [window, document, document.body].map((target: EventTarget) => ({
     added: vi.spyOn(target, "addEventListener"),
@@ -169,7 +169,7 @@ function countPageListeners() {
     );
 }
 
-/** How many timers wait that were started after the call. */
+/** Returns a function that counts the pending timers started since this call. */
 function countTimers() {
   const waiting = new Set<EnqueueRef>();
   setImplementation({

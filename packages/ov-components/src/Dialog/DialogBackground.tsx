@@ -6,12 +6,12 @@ import { type ComponentPropsWithoutRef, useEffect, useState } from "react";
 
 interface DialogBackgroundProps extends Omit<ComponentPropsWithoutRef<"button">, "style"> {
   open: boolean;
-  /** Makes the backdrop a button, so that screen readers offer it. */
+  /** If given, the backdrop is a button, also for screen readers. */
   onTap?: () => void;
   style?: StylesObject;
 }
 
-/** Dims the whole screen. */
+/** A backdrop that dims the whole screen. */
 export function DialogBackground({ open, onTap, style, ...attributes }: DialogBackgroundProps) {
   const { tapTargetRefHandler } = useTappable({ onTap });
   const isDrawn = useIsDrawn();
@@ -29,7 +29,7 @@ export function DialogBackground({ open, onTap, style, ...attributes }: DialogBa
   return <NoStyleButton {...attributes} innerRef={tapTargetRefHandler} style={backdropStyle} />;
 }
 
-/** True from the first frame after the first drawing on: only what was drawn transparent can fade in. */
+/** False in the first frame, so that the backdrop is rendered transparent once and can then fade in. */
 function useIsDrawn() {
   const [isDrawn, setIsDrawn] = useState(false);
   useEffect(() => {
@@ -45,7 +45,7 @@ const styles = prefixStyles({
     top: 0,
     bottom: 0,
     left: 0,
-    // Some web views give a button no width between two edges.
+    // In some web views a button positioned by `left` and `right` has no width.
     width: "100%",
     zIndex: Theme.zIndexLayers.MODAL,
     background: Theme.DIMMING,

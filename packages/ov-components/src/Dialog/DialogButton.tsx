@@ -2,7 +2,7 @@ import { Button } from "ov-components/Button";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ComponentProps } from "react";
 
-/** An answer to a question, large enough to be hit without a second look. */
+/** A large button for the answers in a dialog. */
 export function DialogButton(props: ComponentProps<typeof Button>) {
   return <Button {...props} style={styles.button} />;
 }

@@ -10,7 +10,7 @@ interface DialogMessageProps {
   children: ReactNode;
 }
 
-/** What a confirmation and an alert look like inside. */
+/** The content of confirmation and alert dialogs: a message above buttons. */
 export function DialogMessage({ message, keepLineBreaks = false, children }: DialogMessageProps) {
   return (
     <div style={{ ...styles.box, whiteSpace: keepLineBreaks ? "pre-line" : "normal" }}>
@@ -22,7 +22,7 @@ export function DialogMessage({ message, keepLineBreaks = false, children }: Dia
   );
 }
 
-/** What the margins leave, and the sign that closes the dialog: it reaches over the edge. */
+/** The screen's width without the dialog's margins and the close button, which overlaps its edge. */
 const FREE_WIDTH = "100vw - 3.5em";
 
 const styles = prefixStyles({
@@ -33,7 +33,7 @@ const styles = prefixStyles({
     overflow: "hidden",
     overflowWrap: "break-word",
   },
-  // The buttons below stay on the smallest screen.
+  // Leaves space for the buttons on the smallest screen.
   message: { maxHeight: "calc(100vh - 9em)" },
   buttons: { display: "flex", justifyContent: "center", flexWrap: "wrap", gap: "0.5em", marginTop: "1em" },
 });

@@ -17,20 +17,20 @@ export { DialogBackground };
 
 interface DialogProps {
   open?: boolean;
-  /** Drawn in a root of its own, so no context of the page reaches it. */
+  /** Rendered in a separate React root, so contexts of the page don't apply. */
   children?: ReactNode;
-  /** For a tap beside the box or on the close button; without it there is none. */
+  /** Called for a tap beside the dialog or on the close button, which is missing without it. */
   onTapBackground?: () => void;
-  /** For the back button; without it the press goes on to what lies beneath. */
+  /** Called for the phone's Back button. Without it the press goes to the page beneath. */
   onRequestClose?: () => void;
-  /** Spans the bottom of the screen. */
+  /** Places the dialog at the bottom of the screen, over its full width. */
   docked?: boolean;
   noCloseButton?: boolean;
   noFocusOnOpen?: boolean;
   style?: StylesObject;
 }
 
-/** A white box over the dimmed screen. It never closes itself: the caller renders it with another `open`. */
+/** A box over the dimmed screen. It never closes by itself: the caller has to set `open` to false. */
 export function Dialog({ open = false, ...props }: DialogProps) {
   return <MountOnBody covers="older">{open && <OpenDialog {...props} />}</MountOnBody>;
 }
@@ -42,7 +42,7 @@ function OpenDialog(props: Omit<DialogProps, "open">) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the opening moves the focus
   useEffect(() => {
-    // Later, since the button that opened the dialog takes the focus when its click ends.
+    // Delayed, since the button that opened the dialog gets the focus when its click ends.
     if (!noFocusOnOpen) enqueueIn(() => box.current?.focus(), 0);
   }, []);
 
@@ -83,7 +83,7 @@ function CloseButton({ onTap }: { onTap: () => void }) {
 }
 
 const styles = prefixStyles({
-  // Fixed and on its level: some pages are taller than the screen and have levels of their own.
+  // Fixed and with a `z-index`, since some pages are taller than the screen and use `z-index` themselves.
   root: {
     position: "fixed",
     top: 0,

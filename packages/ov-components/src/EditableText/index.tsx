@@ -11,16 +11,16 @@ import { type KeyboardEvent, useEffect, useRef, useState } from "react";
 interface EditableTextProps {
   value: string;
   disabled?: boolean;
-  /** In characters. */
+  /** The width of the input in characters. */
   inputSize?: number;
-  /** Of the text while it isn't edited. */
+  /** The maximum width of the text while it isn't edited. */
   maxWidth?: number | string;
   maxTextLength?: number;
   onChange?: (text: string) => void;
   onEditStart?: () => void;
-  /** Comes once for each edit; the text is the one that `onChange` told last. */
+  /** Called once at the end of each edit. The new text is the last one passed to `onChange`. */
   onEditEnd?: () => void;
-  /** Escape: the owner puts the old text back, then the edit ends. */
+  /** Called when Escape ends the edit. The parent must restore the old text. */
   onEditCancel?: () => void;
 }
 
@@ -43,13 +43,13 @@ export function EditableText(props: EditableTextProps) {
   }, [isInputShown, latestProps]);
 
   function endOnEnter({ keyCode }: KeyboardEvent) {
-    // An Enter that only accepts a composed word has the key "Enter" too, but code 229. Phones compose every word.
+    // An Enter that only accepts a word from the keyboard's suggestions also has the key "Enter", but the code 229.
     if (keyCode === 13) setIsEditing(false);
   }
 
   function cancelOnEscape(event: KeyboardEvent) {
     if (event.key !== "Escape") return;
-    // Beyond the input, the key's release means a step back to the page before.
+    // Outside of the input, Escape leads back to the previous page.
     event.stopPropagation();
     props.onEditCancel?.();
     setIsEditing(false);
@@ -73,7 +73,7 @@ export function EditableText(props: EditableTextProps) {
           onKeyDown={endOnEnter}
           onKeyUp={cancelOnEscape}
           onBlur={() => setIsEditing(false)}
-          // Pasted text and some keyboards get past the maximum length.
+          // `maxLength` doesn't limit pasted text, nor some keyboards.
           onChange={({ target }) => onChange?.(target.value.slice(0, maxTextLength))}
         />
       ) : (
@@ -96,9 +96,9 @@ const styles = prefixStyles({
     position: "relative",
     minWidth: 24,
     padding: "4px 1.2em 4px 4px",
-    // As high as a finger needs.
+    // High enough for a finger.
     lineHeight: "36px",
-    // Inside, since a title bar cuts off what sticks out.
+    // Inside the element, since a title bar would cut it off.
     outlineOffset: -2,
   },
   pencil: { position: "absolute", top: 0, right: 0, bottom: 0, margin: "auto 0" },

@@ -6,12 +6,12 @@ const sheet = `@keyframes ${ID} { 50% { opacity: 0; } }`;
 
 interface BlinkProps {
   enabled?: boolean;
-  /** In milliseconds: as long as the content is seen each time, and then unseen. */
+  /** How long the content is visible, and then hidden, in milliseconds. */
   duration?: number;
   children?: ReactNode;
 }
 
-/** Shows its content and hides it in turn. It keeps its place. */
+/** Makes its content blink without changing the layout. */
 export function Blink({ enabled = true, duration = 400, children }: BlinkProps) {
   return (
     <span style={{ animation: enabled ? `${ID} ${2 * duration}ms steps(1) infinite` : undefined }}>

@@ -3,13 +3,13 @@ import type { ReactNode } from "react";
 
 interface FadeProps {
   visible?: boolean;
-  /** In milliseconds. */
+  /** The duration of the transition in milliseconds. */
   duration?: number;
   style?: StylesObject;
   children?: ReactNode;
 }
 
-/** Fades its content out and in. What has faded out takes neither taps nor keys. */
+/** Fades its content in and out. Hidden content can't be tapped or focused. */
 export function Fade({ visible = true, duration = 250, style, children }: FadeProps) {
   return (
     <div

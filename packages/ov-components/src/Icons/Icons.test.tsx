@@ -7,7 +7,7 @@ import { expect, test } from "vitest";
 const icons = Object.entries(catalogue).filter(([name]) => name.startsWith("Icon")) as [string, Icon][];
 const nameOf = (icon?: Icon) => icons.find(([, candidate]) => candidate === icon)?.[0];
 
-/** The server's whole vocabulary. */
+/** All icon names that the server uses. */
 const SERVER_NAMES = `
   settings plus-sign calendar calendar_empty clock sun moon new_device create_group zwave bridge
   automation mode remove music question window_blind_open window_blind_mostly_open
@@ -106,7 +106,7 @@ async function drawPictures() {
   return pictures;
 }
 
-/** The share of the ink of two pictures that only one of them has. */
+/** How much two pictures differ: the share of drawn pixels that only one of them has. */
 function difference(a: Uint8ClampedArray, b: Uint8ClampedArray): number {
   let apart = 0;
   let ink = 0;

@@ -22,7 +22,7 @@ export const IconBlindsHalfOpen = icon("IconBlindsHalfOpen", () => outline(blind
 export const IconBlindsMostlyClosed = icon("IconBlindsMostlyClosed", () => outline(blinds(4)));
 export const IconBlindsClosed = icon("IconBlindsClosed", () => outline(place(blinds(6), 0.5, 1.5)));
 
-/** A shade over a share of the pane, hung from its top or standing on its bottom. */
+/** A window shade that covers a share of the pane, from the top or from the bottom. */
 const shades = (name: string, share: number, fromBottom = false) =>
   icon(name, () => {
     const height = (PANE.bottom - PANE.top) * share;

@@ -5,7 +5,7 @@ import { circle, place } from "./pen";
 
 const rotateAnimationId = "ov-components_Icons_rotate";
 
-// Before the first fan is drawn, so that it spins from its first frame.
+// Loaded in advance, so that a fan spins from its first frame.
 GlobalStyleSheet.preload(
   rotateAnimationId,
   `@media (prefers-reduced-motion: no-preference) {
@@ -19,7 +19,7 @@ GlobalStyleSheet.preload(
 
 const SPIN = { animation: `${rotateAnimationId} 3s linear 0ms infinite `, transformOrigin: "center" };
 
-/** Repeats a path about the middle of the frame, once for each quarter turn from the given angle on. */
+/** Draws a path four times around the centre, turned by 90 degrees each time. */
 const around = (path: string, scale: number, degrees = 0) =>
   [0, 90, 180, 270].map((turn) => place(path, 27, 27, scale, degrees + turn)).join("");
 
@@ -41,7 +41,7 @@ const fanOn = () => (
   </>
 );
 
-/** The blades sweep past the edges of the frame. */
+/** Lets the turning blades be drawn outside of the icon's frame. */
 const unclipped = (Fan: Icon) => (props: IconProps) => (
   <Fan {...props} style={{ overflow: "visible", ...props.style }} />
 );

@@ -6,13 +6,13 @@ export type Icon<Props = IconProps> = ComponentType<Props>;
 interface Options {
   /** The SVG view box. */
   frame?: string;
-  /** The value of `data-component-name`, when it is not the icon's name. */
+  /** The value of `data-component-name`, if it isn't the icon's name. */
   marker?: string;
 }
 
 /**
- * An icon of the catalogue. Its drawing is made when the icon is first shown, then kept: a page pays only for the
- * icons it draws, and the view layer skips a drawing that it has already seen.
+ * Defines an icon. Its drawing is computed when the icon is first shown and then reused, so that unused icons cost
+ * nothing and React skips drawings that haven't changed.
  */
 // @__NO_SIDE_EFFECTS__
 export function icon(
@@ -31,7 +31,7 @@ export function icon(
   };
 }
 
-/** Lines drawn in the current colour. */
+/** A path drawn as lines in the current colour. */
 export const outline = (path: string, attributes?: SVGProps<SVGPathElement>) => (
   <path fill="none" stroke="currentColor" strokeWidth="2" strokeMiterlimit="10" {...attributes} d={path} />
 );

@@ -1,4 +1,4 @@
-/** Doors and windows that tell whether they are open, closed, locked or unlocked. */
+/** Icons of doors and windows that are open, closed, locked or unlocked. */
 import { icon, solid } from "./icon";
 import { band, box, circle, cut, mirror, outside, place } from "./pen";
 
@@ -11,7 +11,7 @@ const opening = (name: string, width: number, draw: () => string) =>
 interface Kind {
   width: number;
   closed: () => string;
-  /** The disc over the lower right corner that tells more about the closed state. */
+  /** The disc at the lower right corner, which shows whether a closed window or door is locked. */
   badge: { x: number; y: number; radius: number };
   badgedWidth: number;
 }
@@ -24,7 +24,7 @@ const CASEMENT: Kind = {
 };
 const DOUBLE_HUNG: Kind = {
   width: 539,
-  // The rail on which the sashes meet is two lines, and so thicker than the bars.
+  // The two lines in the middle are the rail where the sashes meet.
   closed: () =>
     `${box(25, 25, 489, 974)}${box(98, 98, 343, 828)}M269.5 98V926M98 305H441M98 503H441M98 521H441M98 719H441`,
   badge: { x: 457, y: 852, radius: 165 },
@@ -50,7 +50,7 @@ export const IconDoubleHungWindowClosed = closed("IconDoubleHungWindowClosed", D
 export const IconHingedDoorClosed = closed("IconHingedDoorClosed", HINGED);
 export const IconSlidingDoorClosed = closed("IconSlidingDoorClosed", SLIDING);
 
-// Marks are cut out of a disc of radius 100: where two cuts overlapped, the disc would show again.
+// These marks are cut out of a disc of radius 100. Their parts must not overlap, or the disc would show there.
 const KEYHOLE = circle(0, 20, 10) + box(-5, 24, 10, 22);
 const LOCKED = () =>
   `${cut("M-46-8H-34V-30A34 34 0 0 1 34-30V-8H46V58H-46z")}M-18-8V-30A18 18 0 0 1 18-30V-8z${KEYHOLE}`;
@@ -58,7 +58,7 @@ const UNLOCKED = () =>
   place(cut("M-46-8H-40V-30A18 18 0 0 0-76-30V-8H-92V-30A34 34 0 0 1-24-30V-8H46V58H-46z") + KEYHOLE, 18, 0);
 const UNKNOWN = () => cut(box(-12, -60, 24, 24) + box(-12, -24, 24, 84));
 
-/** The closed picture, smaller, its lines ending short of the badge. */
+/** Draws the closed state smaller, with a gap around the badge. */
 function drawBadged(kind: Kind, mark: () => string): string {
   const { x, y, radius } = kind.badge;
   const gap = 22 + WEIGHT / 2;
@@ -72,7 +72,7 @@ function drawBadged(kind: Kind, mark: () => string): string {
 const badged = (name: string, kind: Kind, mark: () => string) =>
   opening(name, kind.badgedWidth, () => drawBadged(kind, mark));
 
-/** These two have a margin about them. */
+/** The two casement windows with a lock have a margin around them. */
 const casementLock = (name: string, mark: () => string) =>
   opening(name, 809, () => place(drawBadged(CASEMENT, mark), 162, 138, 0.705));
 
@@ -100,7 +100,7 @@ export const IconSlidingDoorClosedLocked = badged("IconSlidingDoorClosedLocked",
 export const IconSlidingDoorClosedUnlocked = badged("IconSlidingDoorClosedUnlocked", SLIDING, UNLOCKED);
 export const IconSlidingDoorUnknown = badged("IconSlidingDoorUnknown", SLIDING, UNKNOWN);
 
-// A sash or leaf that swings towards the viewer hides the frame behind it, so the frame stops at its edge.
+// The open window or door hides the frame behind it, so the frame's lines end at its edge.
 export const IconCasementWindowOpen = opening("IconCasementWindowOpen", 548, () =>
   lines("M240 120H25V904H240M100 170L523 25V999L100 854z"),
 );

@@ -4,7 +4,7 @@ import { DROP, QUESTION_HOOK } from "./shapes";
 
 const STRUCTURE = { frame: "0 0 1067 1024" };
 
-/** A house under a roof of its own; the mark is cut out of its body. */
+/** A house with a detached roof and `mark` cut out of its walls. */
 const structure = (mark: string) =>
   soften("M533.5 0L1067 400L1005 483L533.5 130L62 483L0 400z", 20) +
   soften("M533.5 215L905 493V1024H162V493z", 16) +
@@ -32,7 +32,7 @@ export const IconNestUnknownIcon = icon(
   STRUCTURE,
 );
 
-/** Devices about a hub. */
+/** A hub with three devices around it. */
 export const IconInsynctive = icon("IconInsynctive", () =>
   solid(
     band("M27 32L27 14M27 32L42.6 41M27 32L11.4 41", 2) +
@@ -50,7 +50,7 @@ export const IconZWave = icon("IconZWave", () =>
   roundOutline("M8 24H29L10 47H31M24 16a15 15 0 0 1 13 13M25 7a24 24 0 0 1 21 21"),
 );
 
-/** A roof in a ring, as on the platform's logo. */
+/** A roof in a ring: the platform's logo. */
 export const IconOrvelaLogo = icon("IconOrvelaLogo", () =>
   roundOutline(`${circle(27, 27, 23)}M16.5 28L27 17.5L37.5 28M20.3 25V37.5H33.7V25`),
 );

@@ -1,6 +1,6 @@
 /**
- * Draws with straight lines and circular arcs, written as SVG path data. Solids run clockwise on the screen:
- * where they overlap they melt into one, and a contour that runs the other way cuts a hole.
+ * Functions for SVG paths made of straight lines and circular arcs. Filled shapes run clockwise on the screen:
+ * overlapping ones merge, and a counterclockwise one cuts a hole.
  */
 
 type Point = readonly [x: number, y: number];
@@ -98,7 +98,7 @@ function contours(pieces: Piece[]): Piece[][] {
 const isClosed = (contour: Piece[]) =>
   contour.length > 1 && meets(contour[0].from, contour[contour.length - 1].to);
 
-/** The part of a piece between two shares of its length. */
+/** The part of a line or arc between two fractions of its length. */
 function part({ from, to, arc }: Piece, start: number, end: number): Piece {
   const pointAt = (share: number): Point => {
     if (!arc) return along(from, direction(from, to), distance(from, to) * share);
@@ -123,7 +123,7 @@ export function circle(x: number, y: number, radius: number): string {
   return `M${x - radius} ${y}${half(2 * radius)}${half(-2 * radius)}z`;
 }
 
-/** The path turned clockwise by degrees about the origin, enlarged, then moved. */
+/** Rotates a path clockwise around the origin, scales it, then moves it. */
 export function place(path: string, x: number, y: number, scale = 1, degrees = 0): string {
   const turned = (degrees * Math.PI) / 180;
   const [cos, sin] = [Math.cos(turned) * scale, Math.sin(turned) * scale];
@@ -154,7 +154,7 @@ function transform(path: string, move: (point: Point) => Point, scale: number, h
   );
 }
 
-/** The path run backwards: a solid becomes the hole of that shape. */
+/** Reverses a path's direction, which turns a filled shape into a hole. */
 export function cut(path: string): string {
   return write(reversed(read(path)));
 }
@@ -164,7 +164,7 @@ const reversed = (pieces: Piece[]) =>
     .map(({ from, to, arc }) => ({ from: to, to: from, arc: arc && { ...arc, turn: -arc.turn } }))
     .reverse();
 
-/** The path as a solid line with round ends and corners, for glyphs that are filled. */
+/** Converts a line to a filled shape of the given width with round ends and corners. */
 export function band(path: string, width: number): string {
   const cap = (from: Point, to: Point) => arcPiece(from, to, width / 2, false, true);
   return write(
@@ -198,7 +198,7 @@ function heading({ from, to, arc }: Piece, point: Point): Point {
   return arc.turn > 0 ? [-y, x] : [y, -x];
 }
 
-/** The piece moved sideways, to the left as seen in the direction of travel. */
+/** Moves a line or arc sideways, to the left of its direction. */
 function beside(piece: Piece, width: number): Piece {
   const move = (point: Point) => {
     const [x, y] = heading(piece, point);
@@ -212,7 +212,7 @@ function beside(piece: Piece, width: number): Piece {
   };
 }
 
-/** What of the path lies outside a disc, so that lines end at a badge instead of running under it. */
+/** Removes the part of a path that lies inside a disc, so that lines end at a badge. */
 export function outside(path: string, x: number, y: number, radius: number): string {
   const center: Point = [x, y];
   return write(
@@ -226,7 +226,7 @@ export function outside(path: string, x: number, y: number, radius: number): str
   );
 }
 
-/** Where a circle crosses the piece, in shares of its length. */
+/** Where a circle crosses a line or arc, as fractions of its length. */
 function crossings({ from, to, arc }: Piece, center: Point, radius: number): number[] {
   const shares: number[] = [];
   if (arc) {
@@ -250,7 +250,7 @@ function crossings({ from, to, arc }: Piece, center: Point, radius: number): num
   return shares.filter((share) => share > 0 && share < 1).sort((a, b) => a - b);
 }
 
-/** The path with the corners between its straight lines rounded. */
+/** Rounds the corners between the straight lines of a path. */
 export function soften(path: string, radius: number): string {
   return write(
     contours(read(path)).flatMap((contour) => {

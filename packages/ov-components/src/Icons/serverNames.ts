@@ -121,12 +121,12 @@ import {
   IconWaterValveClosed,
 } from "./water";
 
-/** The icon of a name that server records use. Names are taken exactly; an unknown one has no icon. */
+/** The icon for a name from the server, or undefined if the name is unknown. */
 export function iconFromAPIName(name: string): Icon | undefined {
   return apiNameMap.get(name);
 }
 
-// A map and not an object, where "constructor" would be found.
+// A `Map`, since an object would also find names such as "constructor".
 const apiNameMap = new Map<string, Icon>([
   ["settings", IconSettings],
   ["plus-sign", IconPlusSign],

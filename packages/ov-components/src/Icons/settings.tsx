@@ -1,7 +1,7 @@
 import { icon, outline, roundOutline } from "./icon";
 import { circle, soften } from "./pen";
 
-/** A wheel that reaches the given radius. */
+/** A gear wheel with the outer radius `reach`. */
 function gear(x: number, y: number, reach: number, teeth = 8): string {
   const root = reach * 0.77;
   // Half the width of a tooth, in degrees.

@@ -1,4 +1,4 @@
-/** What several icons have in common. */
+/** Shapes that several icons share. */
 import { mirror, soften } from "./pen";
 
 /** The house that several icons share: a roof that reaches past the walls, and walls with rounded feet. */
@@ -8,16 +8,16 @@ export const WALLS = "M9 20.75V47a2 2 0 0 0 2 2H43a2 2 0 0 0 2-2V20.75";
 export const DROP = "M27 4L40.7 25.7A16 16 0 1 1 13.3 25.7z";
 export const DROP_HIGHLIGHT = "M18 34a9 9 0 0 0 9 9";
 
-/** The hook of a question mark: its bow has the radius 1 about the origin, its foot ends at 0 2.4. */
+/** A question mark without its dot: an arc of radius 1 around the origin, with its lower end at (0, 2.4). */
 export const QUESTION_HOOK = "M-1 0A1 1 0 1 1 .5 .866A1 1 0 0 0 0 1.732V2.4";
 
-/** What tells the active glyph of a device from the idle one: three short rays on each side of it. */
+/** Three short rays on each side, which mark a device as active. */
 export function rays(reach: number, y = 27, spread = 14): string {
   const left = `M${reach} ${y}h-5M${reach} ${y - spread}l-4-4M${reach} ${y + spread}l-4 4`;
   return left + mirror(left);
 }
 
-/** A star that stands upright, its points on the reach and its notches on the waist. */
+/** An upright star with the outer radius `reach` and the inner radius `waist`. */
 export function star(x: number, y: number, points: number, reach: number, waist: number): string {
   const corners = Array.from({ length: 2 * points }, (_, index) => {
     const turned = (index * Math.PI) / points;
@@ -27,7 +27,7 @@ export function star(x: number, y: number, points: number, reach: number, waist:
   return `M${corners.join("L")}z`;
 }
 
-/** A plus about the origin, in one contour so that it can be cut out. */
+/** A plus sign around the origin, as a single outline so that it can be cut out. */
 export function plus(reach: number, weight: number): string {
   const side = weight / 2;
   return soften(

@@ -83,7 +83,7 @@ interface GradientProps extends IconProps {
 }
 
 export function IconCircleGradient({ colorTop, colorBottom, ...props }: GradientProps) {
-  // Of its own for each ring: a gradient that stands in a hidden block paints nothing, not even elsewhere.
+  // Each ring defines its own gradient: a shared one wouldn't work while the element that defines it is hidden.
   const gradient = `gradient-${useId()}`;
   return (
     <IconBase viewBox="0 0 100 100" {...props} data-component-name="IconCircleGradient">

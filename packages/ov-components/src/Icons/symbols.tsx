@@ -13,7 +13,7 @@ export const IconPlane = icon("IconPlane", () => {
   return roundOutline(place(plane, 30.5, 23.5, 1, 45));
 });
 
-/** A card with a plus on it, before another card. */
+/** A card with a plus sign in front of another card. */
 export const IconCreateGroup = icon(
   "IconCreateGroup",
   () =>

@@ -8,7 +8,7 @@ export const IconScheduling = icon("IconScheduling", () =>
   }),
 );
 
-/** Bars of a chart under a clock. */
+/** A bar chart with a clock above it. */
 export const IconRuntimeHistory = icon("IconRuntimeHistory", () =>
   outline(
     `M3 50H51${box(7, 30, 8, 20)}${box(21, 22, 8, 28)}${box(35, 34, 8, 16)}${circle(39, 16, 11)}M39 9V16H45`,

@@ -1,7 +1,7 @@
 import { icon, outline, solid } from "./icon";
 import { band, box, circle, cut, place } from "./pen";
 
-/** Head and shoulders that fill a ring of radius 23 about the middle of the frame. */
+/** Head and shoulders inside a ring of radius 23 around the centre. */
 const person = () => `${circle(27, 20, 8.5)}M12.2 44.6A15 15 0 0 1 41.8 44.6A23 23 0 0 1 12.2 44.6z`;
 
 export const IconUser = icon("IconUser", () => solid(band(circle(27, 27, 23), 2) + person()));

@@ -18,7 +18,7 @@ export const IconWaterValveClosed = icon("IconWaterValveClosed", () =>
   roundOutline(`${PIPE}M20 11V33M34 11V33`),
 );
 
-/** A lawn sprinkler, whose arms turn about the riser. */
+/** A lawn sprinkler with rotating arms. */
 const sprinkler = () =>
   box(13, 46, 28, 6, 2) + box(24, 28, 6, 19) + box(21, 24, 12, 8, 2) + band("M9.5 21L13 28H41L44.5 21", 4.4);
 

@@ -1,4 +1,4 @@
 import { getTextLocale } from "./locale";
 
-/** Sets a label off from what follows it: French has a blank before the colon. */
+/** Adds a colon to a label, in French with a blank before it. */
 export const addColon = (label: string) => (getTextLocale() === "fr_ca" ? `${label}\u00a0:` : `${label}:`);

@@ -1,7 +1,7 @@
 import { getTextLocale } from "./locale";
 import { LOCALES, type Locale, type Section, type Text } from "./Text";
 
-/** A section in one language: a string for each of its texts. */
+/** The type of a section in one language, with a string for each text. */
 export type TextsIn<Part> = {
   readonly [Key in keyof Part]: Part[Key] extends Text ? string : TextsIn<Part[Key]>;
 };
@@ -11,7 +11,7 @@ const textsByLocale = Object.fromEntries(LOCALES.map((locale) => [locale, new We
   WeakMap<Section, object>
 >;
 
-/** The texts of a section in the user's language, or in another one. Components take `useTexts`. */
+/** The texts of a section in the user's language, or in another one. Components use `useTexts` instead. */
 export function getTexts<Part extends Section>(section: Part, locale: Locale = getTextLocale()) {
   let texts = textsByLocale[locale].get(section);
   if (!texts) {
@@ -30,7 +30,7 @@ function pickLanguage(section: Section, locale: Locale): object {
   );
 }
 
-/** French has blanks inside its quotation marks and before colons: no line may break there. */
+/** Replaces French blanks inside quotation marks and before colons by non-breaking ones. */
 function keepTogether(text: string): string {
   return text.replace(/« /g, "«\u00a0").replace(/ ([»:])/g, "\u00a0$1");
 }

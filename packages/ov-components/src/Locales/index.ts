@@ -1,4 +1,7 @@
-/** Every text of the app at once. What a start loads takes its own section, by `useTexts` or `getTexts`. */
+/**
+ * All texts of the app in one object. Code that loads at the start must not import it, and takes its own section by
+ * `useTexts` or `getTexts`.
+ */
 import { getTexts } from "./getTexts";
 import { getTextLocale } from "./locale";
 import type { Section } from "./Text";
@@ -8,14 +11,14 @@ export { occupiedHelper } from "./occupiedHelper";
 export { template } from "./template";
 export { titleizeString } from "./titleizeString";
 
-/** By folder, section and key, such as `localeSet.orvela_mobile.pages.SignInPage.title`. */
+/** All texts in one language by folder, section and key, such as `localeSet.orvela_mobile.pages.SignInPage.title`. */
 export interface LocaleSet {
   readonly [name: string]: LocaleSet & string;
 }
 
 let allSections: Section | undefined;
 
-/** The texts in the user's language or in the one asked for; English for a language without texts. */
+/** All texts in `locale`, by default the user's language, or in English if the app isn't translated to it. */
 export function getLanguageSet(locale?: string): LocaleSet {
   allSections ??= collectSections();
   return getTexts(allSections, getTextLocale(locale)) as LocaleSet;

@@ -1,12 +1,12 @@
-/** The language in force. The kit doesn't know where it is chosen: the app tells when it starts. */
+/** Determines the current language. The app tells the kit at the start where the user's choice is stored. */
 import { LOCALES, type Locale } from "./Text";
 
 export interface LocaleSource {
-  /** The user's choice, "auto|" and a code for the phone's own language. */
+  /** The user's choice. "auto|" before the code means that it follows the phone's language. */
   getChosenLocale(): string | undefined;
-  /** As the phone writes it, such as "fr-CA". */
+  /** The phone's language in the phone's own notation, such as "fr-CA". */
   getPhoneLocale(): string | undefined;
-  /** Calls back whenever another choice may have been made. */
+  /** Calls `onChange` whenever the choice may have changed. */
   listen?(onChange: () => void): void;
 }
 
@@ -15,7 +15,7 @@ const PHONE_LOCALE = "auto|";
 
 let source: LocaleSource = { getChosenLocale: () => undefined, getPhoneLocale: () => undefined };
 const listeners = new Set<() => void>();
-/** Each text asks for it, and some phones take their time to answer: one answer serves until the running code rests. */
+/** Cached until the end of the current task, since every text needs it and some native hosts answer slowly. */
 let chosenLocale: { value: string | undefined } | undefined;
 
 export function setLocaleSource(newSource: LocaleSource) {
@@ -24,29 +24,29 @@ export function setLocaleSource(newSource: LocaleSource) {
   announceChange();
 }
 
-/** Calls back whenever the language may have changed, until the returned function is called. */
+/** Calls `onChange` whenever the language may have changed. Returns a function that unsubscribes it. */
 export function listenToLocale(onChange: () => void) {
   listeners.add(onChange);
   return () => void listeners.delete(onChange);
 }
 
-/** The language in force, as the server is told it; the app may have no texts in it. */
+/** The current language as it is sent to the server. The app may not be translated to it. */
 export function getLanguageLocale(): string {
   return resolveLocale(getChosenLocale() || DEFAULT_LOCALE);
 }
 
-/** The language of the texts that somebody with this locale reads: English where there are none. */
+/** The language of the texts for a locale: English if the app isn't translated to it. */
 export function getTextLocale(locale: string = getLanguageLocale()): Locale {
   const resolved = resolveLocale(locale);
   return hasTexts(resolved) ? resolved : DEFAULT_LOCALE;
 }
 
-/** The language of the texts as browsers name it: "fr-ca". */
+/** The language of the texts as an HTML language tag, such as "fr-ca". */
 export function getLanguageTag(locale?: string): string {
   return getTextLocale(locale).replace("_", "-");
 }
 
-/** What is stored for people who want the phone's own language. */
+/** The value that is stored if the user chooses the phone's language. */
 export const getPhoneLocaleChoice = () => PHONE_LOCALE + resolveLocale(PHONE_LOCALE);
 
 export const isPhoneLocaleChosen = () => Boolean(getChosenLocale()?.startsWith(PHONE_LOCALE));

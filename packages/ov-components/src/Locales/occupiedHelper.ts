@@ -1,8 +1,8 @@
 import { commonTexts } from "./commonTexts";
 
 /**
- * The position of a text among the words for "Occupied" in all languages, or -1. Schedules carry the word
- * in the language of whoever saved them.
+ * The index of a text among the words for "Occupied" in all languages, or -1. Schedules contain the word in the
+ * language of the user who saved them.
  */
 export function occupiedHelper(text: string): number {
   return [...Object.values(commonTexts.occupied), "occupied"]

@@ -1,6 +1,6 @@
 /**
- * Fills the placeholders of a text: `label` goes to "#{LABEL}#". What a value contains is never filled
- * in turn, since people name their devices as they like.
+ * Fills the placeholders of a text: the value `label` replaces "#{LABEL}#". Placeholders inside a value aren't
+ * replaced, since names that users enter may contain anything.
  */
 export function template(text: string, values: Record<string, string | number>): string {
   const valuesByPlaceholder = new Map(

@@ -1,6 +1,6 @@
 import type { Section } from "ov-components/Locales/Text";
 
-/** What the hosts say in the name of the phone. */
+/** Texts of the native hosts' platform objects. */
 export const platforms = {
   fingerprint: { en_us: "fingerprint", fr_ca: "empreinte digitale", es_mx: "huella digital" },
   geofencingNeedsLocation: {

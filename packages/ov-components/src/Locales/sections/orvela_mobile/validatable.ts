@@ -1,6 +1,6 @@
 import type { Section } from "ov-components/Locales/Text";
 
-/** Labels are of any gender, so French and Spanish speak of the field and not of what its label names. */
+/** French and Spanish texts say "the field", because the gender of the label isn't known. */
 export const validatable = {
   labelRequiredTemplate: {
     en_us: "#{LABEL}# is required",

@@ -1,6 +1,6 @@
 import type { Section } from "ov-components/Locales/Text";
 
-/** Patterns of dayjs. */
+/** Date formats for dayjs. */
 export const DateTime = {
   sentencePattern: {
     en_us: "[on] dddd, MMMM D, YYYY [at] h:mm A",

@@ -1,6 +1,6 @@
 import type { Section } from "ov-components/Locales/Text";
 
-/** Read out after each change. Every slot takes the setpoint named before it. */
+/** For screen readers, after each change. Each placeholder stands for the setpoint named before it. */
 export const ThermostatSetpoints = {
   heatToCoolTo: {
     en_us: "Heat To: #{setpoint}#. Cool To: {setpoint}°",

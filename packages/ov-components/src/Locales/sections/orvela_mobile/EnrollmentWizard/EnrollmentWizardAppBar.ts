@@ -9,6 +9,6 @@ export const EnrollmentWizardAppBar = {
     fr_ca: "Inscription #{DEVICE}#",
     es_mx: "Inscribiendo #{DEVICE}#",
   },
-  /** In the place of a name that the server doesn't tell. */
+  /** Shown if the server sends no name. */
   device: { en_us: "Device", fr_ca: "Appareil", es_mx: "Dispositivo" },
 } satisfies Section;

@@ -1,6 +1,6 @@
 import type { Section } from "ov-components/Locales/Text";
 
-/** What all wizards say that enrol a device through its own access point. */
+/** Texts of all wizards that enrol a device through its own access point. */
 export const Enrollment = {
   timeLimit: {
     en_us:

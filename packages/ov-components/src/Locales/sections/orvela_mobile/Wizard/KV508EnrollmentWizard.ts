@@ -52,7 +52,7 @@ export const KV508EnrollmentWizard = {
   },
 } satisfies Section;
 
-/** By step, or by group for all of its steps that have none of their own. */
+/** Titles by step. The title of a group applies to its steps that have none. */
 export const KV508EnrollmentWizardTitle = {
   "00_prepare_enrollment": {
     en_us: "Enroll KV508 Thermostat",

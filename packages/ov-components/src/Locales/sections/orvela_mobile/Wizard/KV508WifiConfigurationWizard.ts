@@ -83,7 +83,7 @@ export const KV508WifiConfigurationWizard = {
   },
 } satisfies Section;
 
-/** By step, or by group for all of its steps that have none of their own. */
+/** Titles by step. The title of a group applies to its steps that have none. */
 export const KV508WifiConfigurationWizardTitle = {
   "00_overview": {
     en_us: "Reconfigure Thermostat WiFi",

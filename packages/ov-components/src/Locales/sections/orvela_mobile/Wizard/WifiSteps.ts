@@ -28,7 +28,7 @@ export const WriteInNetwork = {
   connect: ChooseNetwork.connect,
 } satisfies Section;
 
-/** The way to the phone's own Wi-Fi settings and back. */
+/** Instructions for opening the phone's Wi-Fi settings and coming back. */
 export const WifiSettings = {
   tapHomeOnIOS: {
     en_us: "Tap the Home button on your iOS device then select the 'Settings' icon.",

@@ -3,7 +3,7 @@ import type { Section } from "ov-components/Locales/Text";
 
 export const DeviceAdvancedInfoPage = {
   title: commonTexts.advanced,
-  /** Patterns of dayjs. */
+  /** Date formats for dayjs. */
   lastUpdated: {
     today: {
       en_us: "[Last Updated] h:mm A",

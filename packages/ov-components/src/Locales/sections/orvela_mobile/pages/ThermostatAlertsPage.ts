@@ -1,7 +1,7 @@
 import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
-/** Of the list of a thermostat's alerts and of the pages that set them. */
+/** Texts of the list of a thermostat's alerts and of the pages on which they are set. */
 export const ThermostatAlertsPage = {
   title: commonTexts.alerts,
   faultAlert: {
@@ -34,7 +34,7 @@ export const ThermostatAlertsPage = {
     fr_ca: "Alerte d'humidité activée",
     es_mx: "Alerta de humedad activada",
   },
-  /** For what people have wired to the thermostat, by its name. */
+  /** For sensors that are wired to the thermostat; the label is the sensor's name. */
   sensorAlertTemplate: {
     en_us: "#{LABEL}# Alert",
     fr_ca: "Alerte « #{LABEL}# »",

@@ -11,7 +11,7 @@ export const ThermostatScheduleEditPage = {
       fr_ca: "Voulez-vous vraiment abandonner les modifications apportées à l'horaire?",
       es_mx: "¿Seguro que desea descartar los cambios del horario?",
     },
-    /** Short, so that it goes by itself: it isn't true for long. */
+    /** Keep this short: toasts with long texts stay until they are dismissed, and this is soon outdated. */
     changesAreBack: {
       en_us: "Your changes are still here, not yet applied.",
       fr_ca: "Vos modifications sont là, non appliquées.",

@@ -21,7 +21,7 @@ export const VideoFeed = {
   tiltUp: { en_us: "Turn up", fr_ca: "Tourner vers le haut", es_mx: "Girar hacia arriba" },
   tiltDown: { en_us: "Turn down", fr_ca: "Tourner vers le bas", es_mx: "Girar hacia abajo" },
 
-  // For whoever looks into a camera that fails: shown once a support code asks for it.
+  // Shown only after a support code has turned on debugging of cameras.
   debug: { en_us: "DEBUG: #{TEXT}#", fr_ca: "DÉBOGAGE : #{TEXT}#", es_mx: "DEPURACIÓN: #{TEXT}#" },
   debugOpened: { en_us: "video feed opened", fr_ca: "flux vidéo ouvert", es_mx: "transmisión abierta" },
   debugClosed: {

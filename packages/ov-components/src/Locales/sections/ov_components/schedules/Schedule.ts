@@ -1,6 +1,6 @@
 import type { Section } from "ov-components/Locales/Text";
 
-/** By the names of the days that the server sends. Shown in capitals. */
+/** By the server's names of the days. Shown in capitals. */
 export const Schedule = {
   mon: { en_us: "mon", fr_ca: "lun", es_mx: "lun" },
   tue: { en_us: "tue", fr_ca: "mar", es_mx: "mar" },
@@ -11,7 +11,7 @@ export const Schedule = {
   sun: { en_us: "sun", fr_ca: "dim", es_mx: "dom" },
 } satisfies Section;
 
-/** For screen readers. */
+/** The full names of the days, for screen readers. */
 export const fullDays = {
   mon: { en_us: "Monday", fr_ca: "Lundi", es_mx: "Lunes" },
   tue: { en_us: "Tuesday", fr_ca: "Mardi", es_mx: "Martes" },

@@ -10,7 +10,7 @@ export const ThermostatSchedule = {
     es_mx:
       "No se puede crear un período nuevo. El máximo es de #{MAXOCCPERIODSPERDAY}# períodos ocupados por día.",
   },
-  // Only letters that the period editor takes.
+  // Must contain only characters that the period editor accepts.
   newPeriod: { en_us: "New Period", fr_ca: "Nouveau", es_mx: "Nuevo" },
   precedingPeriod: {
     en_us: "The preceding period is too close to create a new period.",
