@@ -17,7 +17,10 @@ import { ScrollableDiv } from "ov-components/ScrollableDiv";
 import { useLayoutEffect, useState, useSyncExternalStore } from "react";
 import { sampleSections } from "./sampleSections";
 
-/** The kit in the app's own frame: one section at a time, both colour sets, light and dark. */
+/**
+ * Shows the components of the kit in the app's frame, one section at a time, with a choice of colours and of light or
+ * dark mode.
+ */
 export function KitPage() {
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const address = useSyncExternalStore(listenToAddress, () => location.hash);

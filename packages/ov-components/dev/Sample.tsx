@@ -3,15 +3,15 @@ import type { StylesObject } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
 interface SampleProps {
-  /** The state that is shown. */
+  /** The name of the state that is shown. */
   name: string;
   children: ReactNode;
-  /** Over the full width instead of beside the others. */
+  /** Uses the full width instead of standing beside other samples. */
   wide?: boolean;
   style?: StylesObject;
 }
 
-/** One component in one state, over its name. */
+/** A component in one state, with its name below. */
 export function Sample({ name, children, wide, style }: SampleProps) {
   const colors = useColors();
   return (
@@ -22,7 +22,7 @@ export function Sample({ name, children, wide, style }: SampleProps) {
   );
 }
 
-/** Samples side by side, as many as fit. */
+/** Several samples side by side. */
 export function Samples({ title, children }: { title?: string; children: ReactNode }) {
   const colors = useColors();
   return (

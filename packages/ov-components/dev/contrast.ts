@@ -1,6 +1,6 @@
 import { toRgba } from "ov-components/utils/colors";
 
-/** How well one colour reads on another, from 1 to 21. Small text needs 4.5. */
+/** The contrast ratio of two colours, from 1 to 21. Small text needs 4.5. */
 export function contrast(color: string, ground: string): number {
   const [lighter, darker] = [luminance(color), luminance(ground)].sort((a, b) => b - a);
   return (lighter + 0.05) / (darker + 0.05);

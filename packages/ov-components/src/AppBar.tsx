@@ -19,12 +19,12 @@ const { SAFE_AREA_TOP, SAFE_AREA_RIGHT } = Theme.Padding;
 
 interface AppBarProps {
   title?: ReactNode;
-  /** Without one the title keeps clear of the edge. */
+  /** Without an icon the title gets some space at its left. */
   iconLeft?: ReactNode;
   iconRight?: ReactNode;
 }
 
-/** The coloured strip at the top of every page. It reaches under the status bar and out to the screen's edges. */
+/** The coloured bar at the top of every page. It also covers the area of the phone's status bar. */
 export function AppBar({ title, iconLeft, iconRight }: AppBarProps) {
   const colors = useColors();
   const isLarge = useIsLargeAppLayout();
@@ -66,7 +66,7 @@ interface AppBarIconWrapperProps extends NoStyleButtonProps {
   holdActiveUntil?: () => Promise<unknown>;
 }
 
-/** An icon button of the bar, with a round shade while it is pressed. */
+/** An icon button of the app bar, with a round background while it is pressed. */
 export function AppBarIconWrapper(props: AppBarIconWrapperProps) {
   const { name, children, onTap, innerRef, holdActiveUntil, ...attributes } = props;
   const isLarge = useIsLargeAppLayout();
@@ -86,14 +86,14 @@ export function AppBarIconWrapper(props: AppBarIconWrapperProps) {
   );
 }
 
-/** Sizes a row of text buttons for the bar. */
+/** Sets the size of a row of text buttons in the app bar. */
 export function AppBarButtonWrapper({ children }: { children?: ReactNode }) {
   const fontSize = useIsLargeAppLayout() ? "1.0em" : ".7em";
 
   return <span style={{ fontSize, margin: `0 ${Theme.Padding.APP_BAR_BUTTON}px` }}>{children}</span>;
 }
 
-/** Stands where an icon would be. */
+/** Empty space in place of the left icon. */
 export function AppBarEmptyLeftIconPadding() {
   return <span style={{ height: APP_BAR_HEIGHT, paddingRight: APP_BAR_PADDING }} />;
 }
@@ -106,10 +106,10 @@ const styles = prefixStyles({
     marginRight: `calc(-1 * ${SAFE_AREA_RIGHT})`,
     paddingRight: SAFE_AREA_RIGHT,
     userSelect: "none",
-    // Dark on both grounds.
+    // The shade stays dark in dark mode, which inverts all other colours.
     filter: Theme.TRUE_COLORS,
   },
-  // Icons are sized in em.
+  // The size of the icons, which are measured in em.
   icon: { ...Theme.Styles.flexFixed, fontSize: 19 },
   title: {
     ...Theme.Styles.flexStretchEqual,

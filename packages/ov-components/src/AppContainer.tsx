@@ -11,14 +11,14 @@ import type { ReactNode } from "react";
 interface AppContainerProps {
   children?: ReactNode;
   drawerChildren?: ReactNode;
-  /** Whether the menu is asked for; a large layout shows it in any case. */
+  /** Whether to open the drawer. In the large layout it is always open. */
   isDrawerRequested?: boolean;
-  /** The contents take the whole width and there is no drawer. */
+  /** Shows the contents over the full width, without a drawer. */
   fullscreen?: boolean;
   onDrawerClose?: () => void;
 }
 
-/** The frame of the signed-in app: a drawer and the contents, one over the other or side by side. */
+/** The frame of the signed-in app: the contents with a drawer, which slides over them or is docked beside them. */
 export function AppContainer(props: AppContainerProps) {
   return (
     <AppContainerBreakpointProvider>
@@ -55,6 +55,6 @@ export function AppContainerContents(props: AppContainerProps) {
 }
 
 const styles = prefixStyles({
-  // Isolated, so that no level inside a page lies above the drawer or a dialog.
+  // `isolation` keeps elements with a `z-index` inside a page below the drawer and dialogs.
   contents: { position: "absolute", top: 0, right: 0, bottom: 0, isolation: "isolate" },
 });

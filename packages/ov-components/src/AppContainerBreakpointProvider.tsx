@@ -7,7 +7,7 @@ const ONE_FRAME = 16;
 
 const AppLayoutContext = createContext(false);
 
-/** Tells everything below whether the screen has room for the large layout. */
+/** Provides `useIsLargeAppLayout` to all components inside. */
 export function AppContainerBreakpointProvider({ children }: { children: ReactNode }) {
   const [isLargeAppLayout, setIsLargeAppLayout] = useState(measureIsLarge);
 
@@ -23,12 +23,12 @@ export function AppContainerBreakpointProvider({ children }: { children: ReactNo
   return <AppLayoutContext value={isLargeAppLayout}>{children}</AppLayoutContext>;
 }
 
-/** Whether the layout is the large one, with the main menu docked at the left; false without a provider above. */
+/** Whether the large layout is used, in which the main menu is docked at the left. False outside of the provider. */
 export function useIsLargeAppLayout(): boolean {
   return useContext(AppLayoutContext);
 }
 
-/** On a phone a media query tells enough, for which the browser need not lay out the page. */
+/** Checks a media query first: on a phone it is enough, and it doesn't make the browser compute the layout. */
 function measureIsLarge() {
   const isSmall = matchMedia(`(max-width: ${LARGE_LAYOUT_BREAKPOINT}px)`).matches;
   return !isSmall && getSafeViewportWidth() > LARGE_LAYOUT_BREAKPOINT;

@@ -12,9 +12,9 @@ const ROOM_FOR_SAFE_AREA = 22;
 interface AppDrawerProps {
   children?: ReactNode;
   open?: boolean;
-  /** A fixed panel beside the contents instead of one that slides over them. */
+  /** Shows the drawer permanently beside the contents instead of sliding it over them. */
   docked?: boolean;
-  /** The drawer asks to be closed; it never closes itself. */
+  /** Called when the user wants to close the drawer. The parent then has to set `open` to false. */
   onRequestChange?: () => void;
 }
 
@@ -42,7 +42,7 @@ export function AppDrawer({ children, open = false, docked = false, onRequestCha
   );
 }
 
-/** The drawer's width, which the contents beside a docked drawer keep clear of. */
+/** The drawer's width in pixels. Contents beside a docked drawer need it as their margin. */
 export function useAppDrawerWidth(): number {
   const [width] = useState(() => (hasSafeArea() ? WIDTH + ROOM_FOR_SAFE_AREA : WIDTH));
   return width;
@@ -59,7 +59,7 @@ function ModalDrawer({ children, open, width, onRequestClose }: ModalDrawerProps
   const { tapTargetRefHandler } = useTappable({ onTap: onRequestClose });
   const panel = useRef<HTMLDivElement>(null);
   useFocusWhileOpen(panel, open);
-  // A start shows the page first, and fills the closed drawer afterwards.
+  // At the start of the app the page is rendered first and the contents of the closed drawer afterwards.
   const hasContents = useDeferredValue(true, open) || open;
 
   return (
@@ -83,7 +83,7 @@ function ModalDrawer({ children, open, width, onRequestClose }: ModalDrawerProps
         style={{ ...styles.panel, ...styles.sliding, width, ...(open ? styles.opened : styles.slidOut) }}
       >
         {hasContents && (
-          // A quick second tap must not reach another entry while the drawer slides away.
+          // Prevents a quick second tap from choosing another entry while the drawer closes.
           <div {...outOfReach(!open)} style={styles.contents}>
             {children}
           </div>
@@ -93,7 +93,7 @@ function ModalDrawer({ children, open, width, onRequestClose }: ModalDrawerProps
   );
 }
 
-/** People with a keyboard go on in the menu that they opened, and back to where they were. */
+/** Moves the keyboard focus into the drawer when it opens and back when it closes. */
 function useFocusWhileOpen(panel: RefObject<HTMLElement | null>, open: boolean) {
   useEffect(() => {
     if (!open) return;
@@ -102,7 +102,7 @@ function useFocusWhileOpen(panel: RefObject<HTMLElement | null>, open: boolean) 
     element?.focus({ preventScroll: true });
     return () => {
       const { activeElement, body } = document;
-      // What was focused in it loses the focus when it closes.
+      // If the focus is still in the drawer or was lost, it returns to the element from before.
       const isFocusFree = activeElement === body || element?.contains(activeElement);
       if (isFocusFree && focusedBefore instanceof HTMLElement) focusedBefore.focus({ preventScroll: true });
     };
@@ -110,7 +110,7 @@ function useFocusWhileOpen(panel: RefObject<HTMLElement | null>, open: boolean) 
 }
 
 const SLIDE = "225ms cubic-bezier(0, 0, 0.2, 1)";
-// Hidden when the way out is over, so that nothing in a closed drawer takes the focus.
+// The closed drawer is hidden after its animation, so that nothing in it can be focused.
 const HIDE_AFTER_SLIDE = "visibility 0s 225ms";
 
 const styles = prefixStyles({

@@ -1,7 +1,7 @@
 import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect } from "react";
 
-/** Says whether it dealt with the press. */
+/** Handles a press of the Back button and returns whether it did. */
 export type BackButtonCallback = () => { handled: boolean };
 
 /**

@@ -2,7 +2,7 @@ import { useColors } from "ov-components/ColorsProvider";
 import type { StylesObject } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
-/** A small circle over the top right corner of its parent, which must be positioned. */
+/** A small circle at the top right corner of its parent, which needs a CSS `position`. */
 export function Badge({ children, style }: { children?: ReactNode; style?: StylesObject }) {
   const colors = useColors();
 

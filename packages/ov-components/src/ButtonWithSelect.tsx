@@ -7,19 +7,19 @@ import type { ComponentProps, ReactNode } from "react";
 interface ButtonWithSelectProps
   extends Omit<ComponentProps<typeof Button>, "children" | "onTap" | "style" | "theme"> {
   icon?: ReactNode;
-  /** The current choice. */
+  /** The text of the current choice. */
   label: string;
   isOpen: boolean;
   selectOption: (option: Option) => void;
   selectProps: { options: Option[]; value?: valueType } & Partial<ComponentProps<typeof SelectDialog>>;
-  /** Asks for the list to open, and for it to close without a choice. */
+  /** Called to open the list, and to close it without a choice. */
   toggleOpen?: () => void;
   buttonStyle?: StylesObject;
   iconStyle?: StylesObject;
   labelStyle?: StylesObject;
 }
 
-/** Shows the current choice and opens the list of the others. */
+/** A button that shows the current choice and opens a list of options. */
 export function ButtonWithSelect(props: ButtonWithSelectProps) {
   const {
     icon,

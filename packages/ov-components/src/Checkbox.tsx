@@ -46,10 +46,10 @@ GlobalStyleSheet.preload(
 
 interface CheckboxProps extends Omit<ComponentPropsWithoutRef<"div">, "style"> {
   checked?: boolean;
-  /** With `checked`: only a part of what the box stands for is chosen. */
+  /** Together with `checked`: only some of the items that the checkbox stands for are chosen. */
   indeterminate?: boolean;
   disabled?: boolean;
-  /** The owner decides the new state. */
+  /** The parent has to change `checked`. */
   onTap?: () => void;
   style?: StylesObject;
 }

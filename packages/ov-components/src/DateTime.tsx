@@ -9,20 +9,20 @@ import { useLocale, useTexts } from "ov-components/Locales/useTexts";
 
 dayjs.extend(relativeTime);
 
-/** Names of months and days, and distances in words. English comes with the library. */
+/** The names of months and days and the texts of relative times. dayjs includes English. */
 const languages: Record<Locale, string | ILocale> = { en_us: "en", fr_ca: frCa, es_mx: esMx };
 
 interface DateTimeProps {
-  /** A text in ISO 8601 or as in HTTP headers; a number counts milliseconds. */
+  /** A string is an ISO 8601 date or one from an HTTP header, a number the milliseconds since 1970. */
   value: Date | string | number;
-  /** A part of a sentence: "on Tuesday, March 5, 2019 at 2:07 PM". */
+  /** Formats the date as a part of a sentence: "on Tuesday, March 5, 2019 at 2:07 PM". */
   natural?: boolean;
-  /** The distance from now. It grows older only when the owner draws it again. */
+  /** Shows the time from now, such as "2 hours ago". It is only updated when the parent renders again. */
   relative?: boolean;
   format?: string | null;
 }
 
-/** A point in time, in the user's language and the phone's time zone. */
+/** Shows a date and time in the user's language and the phone's time zone. */
 export function DateTime({ value, natural, relative, format }: DateTimeProps) {
   const { sentencePattern, fullPattern } = useTexts(texts);
   const time = dayjs(value).locale(languages[getTextLocale(useLocale())]);
@@ -32,7 +32,7 @@ export function DateTime({ value, natural, relative, format }: DateTimeProps) {
     if (natural) return time.format(sentencePattern);
     if (relative) return time.fromNow();
     if (format === undefined) return time.format(fullPattern);
-    // An empty pattern would be the library's own default.
+    // For an empty format dayjs would use its default.
     return format && time.format(format);
   }
 

@@ -4,25 +4,29 @@ import { type ClipboardEvent, type InputEvent, type KeyboardEvent, useRef } from
 
 interface FancyPinProps {
   totalInputs: number;
-  /** Tells rows of the same page apart. */
+  /** Distinguishes several codes on one page. */
   name: string;
-  /** What the code is for. Read out with the position of each box. */
+  /** Describes the code to screen readers, together with the position of each box. */
   label: string;
-  /** One character for each box, to begin with. */
+  /** The initial character of each box. */
   values?: readonly string[];
-  /** Gets what stands in the row, without gaps. */
+  /** Called with the characters of all boxes, without gaps. */
   onChange: (code: string) => void;
 }
 
-/** A short code in boxes of one character. What is typed moves on to the next box, what is erased moves back. */
+/**
+ * An input for a short code, with a box for each character. Typing moves the focus to the next box, deleting to the
+ * previous one.
+ */
 export function FancyPin({ totalInputs, name, label, values = [], onChange }: FancyPinProps) {
   const { TEXT, PRIMARY } = useColors();
   const row = useRef<HTMLDivElement>(null);
   const getBoxes = () => [...(row.current?.querySelectorAll("input") ?? [])];
-  // The boxes are the only ones to know the code, so what is reported is always what is seen.
+  // Reads the inputs instead of a state, so that the reported code is always the visible one.
   const report = () => onChange(getBoxes().reduce((code, box) => code + box.value, ""));
 
-  // Keys overlap when somebody types fast: the focus moves with the character, before the next one arrives.
+  // Moves the focus in the `input` event. With `keyup`, the next character of a fast typist would end up in the same
+  // box.
   function takeInput({ currentTarget: box, nativeEvent }: InputEvent<HTMLInputElement>, index: number) {
     report();
     const isErased = nativeEvent.inputType?.startsWith("deleteContent");
@@ -36,12 +40,12 @@ export function FancyPin({ totalInputs, name, label, values = [], onChange }: Fa
       (event.key === "Backspace" && selectionEnd === 0) ||
       (event.key === "Delete" && selectionStart === value.length);
     if (!hasNothingToErase) return;
-    // Else the key would erase in the box that it leads to.
+    // Otherwise the key would also delete the character of the previous box.
     event.preventDefault();
     select(getBoxes()[index - 1]);
   }
 
-  /** A whole code replaces the row, wherever it is pasted. */
+  /** A complete code replaces all characters, in whatever box it is pasted. */
   function paste(event: ClipboardEvent<HTMLInputElement>, index: number) {
     event.preventDefault();
     const characters = [...event.clipboardData.getData("text").replace(/\s/g, "")];
@@ -82,20 +86,23 @@ export function FancyPin({ totalInputs, name, label, values = [], onChange }: Fa
   );
 }
 
-/** What is typed next replaces the character. `select` alone does nothing on iOS. */
+/** Focuses a box and selects its character, so that typing replaces it. `input.select()` doesn't work on iOS. */
 function select(box: HTMLInputElement | undefined) {
   box?.focus();
   box?.setSelectionRange(0, box.value.length);
 }
 
-/** After a click on selected text the browser takes the selection away, and a full box takes no character. */
+/**
+ * Called when a box is pressed. If its character were still selected, the browser would remove the selection after
+ * the click, and the full box would then ignore typing.
+ */
 const unselect = (box: HTMLInputElement) => box.setSelectionRange(box.value.length, box.value.length);
 
 const styles = prefixStyles({
   row: { display: "flex", gap: "0.75em", padding: "0.5em" },
   box: {
     flex: "1 1 0",
-    // Else the width of an empty input would count.
+    // Allows the boxes to be narrower than an input's default width.
     minWidth: 0,
     boxSizing: "border-box",
     padding: "0.25em 0",

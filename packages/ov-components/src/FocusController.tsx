@@ -3,18 +3,18 @@ import { type ReactNode, type RefCallback, useEffect, useState } from "react";
 
 interface FocusControllerProps {
   focused: boolean;
-  /** The focus went elsewhere while it should have been held. */
+  /** Called when the element loses the focus while `focused` is true. */
   onFocusExited: () => void;
-  /** `captureTargetRef` is the reference for the element that gets the focus. */
+  /** `captureTargetRef` is the `ref` for the element that gets the focus. */
   children: (props: { captureTargetRef: RefCallback<HTMLElement> }) => ReactNode;
 }
 
-/** Gives the focus to an element for as long as it is `focused`, then back to what had it before. Confines nothing. */
+/** Focuses an element while `focused` is true, then the element from before. It doesn't trap the focus. */
 export function FocusController({ focused, onFocusExited, children }: FocusControllerProps) {
   const [target, captureTargetRef] = useState<HTMLElement | null>(null);
   const latestOnFocusExited = useLatest(onFocusExited);
 
-  // No layout effect: the view library puts the focus back to where it was before its changes.
+  // Not a layout effect, since React restores the previous focus after those.
   useEffect(() => {
     if (!target || !focused) return;
     const previous = document.activeElement as HTMLElement | null;

@@ -6,20 +6,20 @@ import { ScreenReaderOnlyLiveRegion } from "ov-components/ScreenReaderOnlyLiveRe
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
-/** How long the text takes to open, in milliseconds. Who scrolls to a field in error waits for it. */
+/** The duration of the animation that shows the error, in milliseconds. Code that scrolls to the field has to wait for it. */
 export const FORM_ERROR_ANIMATION_DELAY = 100;
 
 const NO_BREAK_SPACE = "\u00a0";
 
 interface FormErrorProps {
   error?: string;
-  /** For the field's "aria-describedby". */
+  /** The id of the error text, for the field's `aria-describedby`. */
   textId?: string;
-  /** The field. */
+  /** The field that the error belongs to. */
   children: ReactNode;
 }
 
-/** Frames a field and shows its error above it. */
+/** Shows an error above a field and a frame around the field. */
 export function FormError({ error, textId, children }: FormErrorProps) {
   const { RED } = useColors();
   const { errorTemplate } = useTexts(texts);

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from "react";
 
 /**
- * Leaves its children as they were while `isFrozen`. They still draw their own changes, but nothing new from
- * outside reaches them, so that no refresh takes a value out of the user's hand.
+ * While `isFrozen`, keeps rendering its children with their old props, so that no refresh changes a value that the
+ * user is just editing. Changes of their own state still show.
  */
 export function Frozen({ isFrozen, children }: { isFrozen: boolean; children: ReactNode }) {
   const [drawn, setDrawn] = useState(children);

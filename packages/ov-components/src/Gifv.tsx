@@ -4,13 +4,13 @@ import { type ComponentPropsWithoutRef, type Ref, useEffect, useLayoutEffect, us
 const MOST_RETRIES = 5;
 
 interface GifvProps extends Omit<ComponentPropsWithoutRef<"video">, "src"> {
-  /** Read once: another clip needs another `Gifv`. */
+  /** Only the first value is used. For another clip, mount another `Gifv`. */
   src: string;
   playing?: boolean;
   innerRef?: Ref<HTMLVideoElement>;
 }
 
-/** A silent video that starts by itself and loops, like an animated picture. */
+/** A silent video that plays by itself in a loop, like an animated GIF. */
 export function Gifv({ src, playing = true, innerRef, ...attributes }: GifvProps) {
   const video = useRef<HTMLVideoElement>(null);
   const ref = useMergedRefs(video, innerRef);
@@ -24,7 +24,7 @@ export function Gifv({ src, playing = true, innerRef, ...attributes }: GifvProps
     const element = video.current;
     if (!element) return;
     if (playing) {
-      // Refused when the clip is paused again before it could start.
+      // The promise is rejected if the clip is paused before it has started.
       element.play().catch(() => {});
     } else {
       element.pause();
@@ -46,12 +46,12 @@ export function Gifv({ src, playing = true, innerRef, ...attributes }: GifvProps
   );
 }
 
-/** The source comes after all attributes, since web views decide by them how they play it. */
+/** Sets the source after all attributes, since some of them affect how web views load it. */
 function load(element: HTMLVideoElement, source: string) {
   let retries = 0;
 
   function handleError() {
-    // The errors behind it won't pass: the web view can't play the clip.
+    // The remaining error codes mean that the web view can't play the clip, so another try wouldn't help.
     const canPass = element.error && element.error.code <= MediaError.MEDIA_ERR_DECODE;
     if (!canPass || retries === MOST_RETRIES) return;
     retries++;
@@ -63,7 +63,7 @@ function load(element: HTMLVideoElement, source: string) {
   element.addEventListener("error", handleError);
   return () => {
     element.removeEventListener("error", handleError);
-    // Web views stop decoding once too many clips are held.
+    // Frees the decoder: web views can only hold a limited number of clips.
     element.src = "";
   };
 }

@@ -5,7 +5,7 @@ interface GlobalStyleSheetProps {
   sheet: string;
 }
 
-/** Puts a style sheet, mostly keyframes, into the document head once, where it stays for the rest of the run. */
+/** Adds a style sheet, usually keyframes, to the document's head once. It isn't removed on unmount. */
 export function GlobalStyleSheet({ id, sheet }: GlobalStyleSheetProps) {
   const added = useRef<GlobalStyleSheetProps>(null);
 
@@ -18,7 +18,7 @@ export function GlobalStyleSheet({ id, sheet }: GlobalStyleSheetProps) {
   return null;
 }
 
-/** The same at once, for what an element needs at its first drawing. */
+/** Adds a style sheet at once, for styles that an element needs in its first frame. */
 GlobalStyleSheet.preload = (id: string, sheet: string) => {
   if (typeof document !== "undefined") addStyleElement(id, sheet);
 };

@@ -3,7 +3,7 @@ import type { StylesObject } from "ov-components/utils/prefixStyles";
 import type { Ref, SVGProps } from "react";
 
 export interface IconProps extends Omit<SVGProps<SVGSVGElement>, "color" | "ref" | "style"> {
-  /** State words; those that stand for a state worth a colour give the icon that colour. */
+  /** The device's states, as the server names them. Some of them determine the icon's colour. */
   modifiers?: readonly string[];
   color?: string;
   size?: number | string;
@@ -26,7 +26,7 @@ function stateStyle(modifiers: readonly string[], colors: ColorSet): StylesObjec
   return role ? { ...BASE_STYLE, color: colors[role] } : BASE_STYLE;
 }
 
-/** The SVG element under every icon: it takes its colour from the state, its size from the text around it. */
+/** The SVG element of every icon. Its default size is that of the surrounding text, its colour depends on `modifiers`. */
 export const IconBase = withColorsProvider(function IconBase({
   modifiers = [],
   color,

@@ -20,11 +20,11 @@ interface LabelWithButtonProps {
   iconDelete?: ReactNode;
   deleteButtonLabel?: string;
   handleDeleteContact?: () => void;
-  /** The phone's own notifications can't be deleted. */
+  /** Hides the delete button, since push notifications can't be deleted. */
   isPushNotifications?: boolean;
 }
 
-/** A text over the buttons that edit and delete what it names. */
+/** A label with a description and buttons to edit and delete the item. */
 export function LabelWithButton(props: LabelWithButtonProps) {
   return (
     <div style={{ lineHeight: "normal", minWidth: 0, margin: "1em" }}>

@@ -16,14 +16,14 @@ GlobalStyleSheet.preload(
 );
 
 interface LinearProgressProps {
-  /** Endless motion in place of a value. */
+  /** Shows continuous motion instead of a value. */
   indeterminate?: boolean;
   min?: number;
   max?: number;
   value?: number;
 }
 
-/** A bar of 4 px over the full width. */
+/** A progress bar, 4 px high and as wide as its container. */
 export function LinearProgress({ indeterminate, min = 0, max = 100, value = 0 }: LinearProgressProps) {
   const colors = useColors();
   const { loading, progress } = useTexts(texts);

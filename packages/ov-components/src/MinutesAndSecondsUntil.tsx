@@ -3,14 +3,14 @@ import type { StylesObject } from "ov-components/utils/prefixStyles";
 import { useEffect, useRef } from "react";
 
 interface MinutesAndSecondsUntilProps {
-  /** In milliseconds since 1970. */
+  /** The end of the countdown, in milliseconds since 1970. */
   when: number;
   /** Called once, when the time is up. */
   onDone?: () => void;
   style?: StylesObject;
 }
 
-/** The time left, such as 4:07. */
+/** A countdown that shows the remaining minutes and seconds, such as 4:07. */
 export function MinutesAndSecondsUntil(props: MinutesAndSecondsUntilProps) {
   return <RenderEvery milliseconds={1000}>{() => <TimeLeft {...props} />}</RenderEvery>;
 }
@@ -19,7 +19,7 @@ function TimeLeft({ when, onDone, style }: MinutesAndSecondsUntilProps) {
   const isDone = useRef(false);
   const difference = when - Date.now();
 
-  // After each drawing: the owner usually shows something else then.
+  // Calls `onDone` in an effect, since it usually makes the parent render something else.
   useEffect(() => {
     if (difference >= 0 || isDone.current || !onDone) return;
     isDone.current = true;

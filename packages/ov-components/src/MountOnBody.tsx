@@ -4,22 +4,22 @@ import { createRoot, type Root } from "react-dom/client";
 
 interface MountOnBodyProps {
   children?: ReactElement | false | null;
-  /** What it lies over and keeps from being used: the page with what was opened before, or everything. */
+  /** What can't be used meanwhile: the page and the layers that were opened earlier ("older"), or everything else ("all"). */
   covers?: "older" | "all";
-  /** For messages, which are read out and dismissed whatever is open. */
+  /** Keeps the layer usable under any other one. Needed for toasts, which must be read out and dismissed at any time. */
   isNeverCovered?: boolean;
 }
 
 interface Layer {
   container: HTMLElement;
   root: Root;
-  /** Gets the focus back from a layer that had no use for it. */
+  /** The element that gets the focus back when the layer closes. */
   focusedBefore?: Element | null;
 }
 
 /**
- * Draws its child above the page, in a root of its own on the body: what happens in it reaches no handler of the
- * owner's components, so that a form in a dialog never submits the form behind it.
+ * Renders its children above the page, in a separate React root on the body. Unlike in a portal, their events don't
+ * bubble to the parent component, so that a form in a dialog never submits the form behind it.
  */
 export function MountOnBody({ children, covers, isNeverCovered }: MountOnBodyProps) {
   const layer = useRef<Layer>(null);
@@ -27,7 +27,8 @@ export function MountOnBody({ children, covers, isNeverCovered }: MountOnBodyPro
   useLayoutEffect(() => {
     if (children) {
       if (!layer.current?.container.isConnected) layer.current = openLayer({ covers, isNeverCovered });
-      // Inside a layout effect this draws before the owner's update ends, so a typed letter keeps its caret.
+      // In a layout effect React renders this before the parent's update ends, which keeps the caret in place while
+      // the user types.
       layer.current.root.render(children);
     } else {
       closeLayer(layer.current);
@@ -55,7 +56,7 @@ function openLayer({ covers, isNeverCovered }: MountOnBodyProps): Layer {
   document.body.append(container);
   updateReach();
   const root = createRoot(container, {
-    // Nothing is left in it, and what it covers would stay out of reach.
+    // After an error the layer is empty. It must be closed, or the page beneath would stay unusable.
     onUncaughtError(error) {
       closeLayer(layer);
       queueMicrotask(() => {
@@ -74,11 +75,11 @@ function closeLayer(layer: Layer | null) {
   if (document.activeElement === document.body && layer.focusedBefore instanceof HTMLElement) {
     layer.focusedBefore.focus({ preventScroll: true });
   }
-  // A root can't be unmounted while the owner is being drawn.
+  // React can't unmount a root while it renders another one.
   queueMicrotask(() => layer.root.unmount());
 }
 
-/** What is covered gets no touches by itself, but keys and screen readers would still reach it. */
+/** Makes covered layers inert. Touches don't reach them anyway, but the keyboard and screen readers would. */
 function updateReach() {
   const elements = [...document.body.children].filter((element) => element instanceof HTMLElement);
   const covers = elements.filter(({ dataset }) => dataset.covers);

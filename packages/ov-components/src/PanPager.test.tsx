@@ -3,7 +3,7 @@ import { draw } from "ov-components/testing/draw";
 import { centerOf, finger } from "ov-components/testing/realInput";
 import { expect, test } from "vitest";
 
-/** Three pages of 300 px. The owner accepts each page that is asked for, unless it refuses. */
+/** Renders three pages of 300 px. The parent selects each requested page, unless `isRefused`. */
 function drawPager(selectedIndex: number, isRefused = false) {
   const requests: number[] = [];
   const pages = ["One", "Two", "Three"].map((name) => <div key={name}>{name}</div>);

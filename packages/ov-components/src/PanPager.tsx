@@ -5,18 +5,18 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactElement, useLayoutEffect, useRef } from "react";
 
-/** In pixels per millisecond: a flick of this speed turns the page however short it is. */
+/** In pixels per millisecond. A flick of this speed changes the page, even if it is short. */
 export const SWIPE_VELOCITY_THRESHOLD = 0.5;
 const LONGEST_MOVE = 200;
 
 interface PanPagerProps {
   pages: ReactElement[];
   selectedIndex: number;
-  /** The row goes to the page that the owner's next drawing selects, also when that is the old one. */
+  /** Called to request another page. The pager then moves to the `selectedIndex` of the parent's next rendering. */
   onRequestNewSelectedIndex: (index: number) => void;
 }
 
-/** Pages side by side that are turned by a pan. */
+/** Shows pages side by side, which the user changes by swiping. */
 export function PanPager({ pages, selectedIndex, onRequestNewSelectedIndex }: PanPagerProps) {
   const viewport = useRef<ViewportHandle>(null);
   const firstPage = useRef<HTMLDivElement>(null);
@@ -39,7 +39,8 @@ export function PanPager({ pages, selectedIndex, onRequestNewSelectedIndex }: Pa
     });
   }
 
-  // At each drawing: only the owner causes one, and it may have refused the page that was asked for.
+  // Runs after every rendering, since the parent may have refused the requested page, which leaves `selectedIndex` as
+  // it was.
   useLayoutEffect(() => {
     const isHeld = lastX.current !== undefined;
     if (!isDrawn.current) jumpToSelected();
@@ -70,7 +71,7 @@ export function PanPager({ pages, selectedIndex, onRequestNewSelectedIndex }: Pa
   function chooseIndex(velocity: number) {
     const last = pages.length - 1;
     const pagesPassed = (viewport.current?.getCurrentPosition().x ?? 0) / getPageWidth();
-    // Halfway between two pages the earlier one counts.
+    // Exactly between two pages the earlier one is chosen.
     const nearest = Math.min(last, Math.max(0, Math.ceil(pagesPassed - 0.5)));
     if (nearest !== selectedIndex) return nearest;
     if (velocity <= -SWIPE_VELOCITY_THRESHOLD) return Math.min(last, selectedIndex + 1);
@@ -94,7 +95,7 @@ export function PanPager({ pages, selectedIndex, onRequestNewSelectedIndex }: Pa
               key={index}
               ref={index === 0 ? firstPage : undefined}
               data-component-section="page-wrapper"
-              // Out of sight, so out of reach for the keyboard too.
+              // Pages that aren't visible can't be reached by keyboard either.
               {...outOfReach(index !== selectedIndex)}
               style={styles.page}
             >

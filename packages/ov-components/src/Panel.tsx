@@ -12,12 +12,12 @@ import type { ReactNode } from "react";
 
 interface PanelProps {
   label?: string;
-  /** Clips the content and shows the bar that opens it. */
+  /** Limits the height of the content and shows a bar that expands it. */
   expand?: boolean;
   expanded?: boolean;
-  /** What the bar says while the panel is expanded. */
+  /** The text of the bar while the panel is expanded. */
   expandLabel?: string;
-  /** What it says while the panel isn't. */
+  /** The text of the bar while the panel is collapsed. */
   collapseLabel?: string;
   noPadding?: boolean;
   onToggle?: () => void;

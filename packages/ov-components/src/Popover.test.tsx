@@ -7,7 +7,7 @@ import { expect, test } from "vitest";
 
 const find = (selector: string) => document.querySelector(selector) as HTMLElement;
 
-/** A button with a popover under it, on a page that answers taps and back presses itself. */
+/** Renders a button with a popover on a page that handles taps and presses of the Back button itself. */
 function drawPopover() {
   const backButtonListener = new BackButtonListener();
   BackButtonListener.setSingleton(backButtonListener);

@@ -8,24 +8,27 @@ import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyle
 import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
 
-/** In pixels, from the tip to the base; the base is twice as wide. */
+/** The height of the arrow in pixels. It is twice as wide. */
 const ARROW_SIZE = 6;
 const ANIMATION_DURATION = 200;
 
 interface PopoverProps {
   open: boolean;
-  /** The user tapped elsewhere, went back or moved the focus away. */
+  /** Called when the user taps elsewhere, presses Back or moves the focus away. */
   onRequestClose: () => void;
-  /** Brings its own box; no context of the owner reaches it. */
+  /** The content with its own background. It is rendered in a separate React root, so contexts of the parent don't apply. */
   children: ReactNode;
-  /** At "topLeft" the panel stands below its anchor, and their left edges line up. */
+  /**
+   * The corner of the panel where the arrow is. With "topLeft" the panel is below the target element and aligned with
+   * its left edge.
+   */
   arrowPosition: "topLeft" | "topRight" | "bottomLeft" | "bottomRight";
-  /** Nothing while the anchor isn't there. */
+  /** Returns the position of the target element, or null if it doesn't exist. */
   getTargetRect: () => DOMRect | null;
   arrowBackgroundColor?: string;
 }
 
-/** A panel that grows out of the element that it points at. */
+/** A panel with an arrow that points to a target element. */
 export function Popover(props: PopoverProps) {
   const { open, onRequestClose, children, arrowPosition, arrowBackgroundColor = "white" } = props;
   const targetRect = useTargetRect(props);
@@ -79,7 +82,7 @@ export function Popover(props: PopoverProps) {
   );
 }
 
-/** Where the anchor was at the latest drawing by the owner, or after the window was resized. */
+/** The position of the target element, updated when the parent renders and when the window is resized. */
 function useTargetRect(props: PopoverProps) {
   const [targetRect, setTargetRect] = useState<DOMRect | null>(null);
   const latestProps = useLatest(props);
@@ -99,7 +102,7 @@ function useTargetRect(props: PopoverProps) {
   return targetRect;
 }
 
-/** The content stays until the panel has shrunk. */
+/** Keeps the content until the closing animation has ended. */
 function useIsContentShown(open: boolean) {
   const [isKept, setIsKept] = useState(open);
   useLayoutEffect(() => {
@@ -119,7 +122,7 @@ interface Place {
   arrow: StylesObject;
 }
 
-/** The panel is pushed to the anchor from the corner of the screen that its arrow is at. */
+/** Computes where the panel is placed, measured from the corner of the screen that corresponds to the arrow's corner. */
 function getPlace(arrowPosition: PopoverProps["arrowPosition"], rect: DOMRect): Place {
   const isBelow = arrowPosition.startsWith("top");
   const isLeft = arrowPosition.endsWith("Left");

@@ -10,9 +10,9 @@ function getParameter(name: string): string | undefined {
   return parameters.get(name);
 }
 
-/** The parameters with which the page was launched, raw: nothing is decoded. */
+/** The parameters of the page's URL, without URL decoding. */
 export const QueryParams = {
-  /** "android", "ios-wkwebview" or "ios-uiwebview" when a native host launched the page. */
+  /** "android", "ios-wkwebview" or "ios-uiwebview" if a native host has opened the page. */
   platform: () => getParameter("platform"),
   resetPasswordCode: () => getParameter("reset_password_code"),
   transferAccountCode: () => getParameter("transfer_account_code"),

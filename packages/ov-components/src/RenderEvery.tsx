@@ -5,7 +5,7 @@ interface RenderEveryProps {
   children: () => ReactNode;
 }
 
-/** Draws again and again what depends on the clock. */
+/** Renders its children again at a regular interval, for content that depends on the time. */
 export function RenderEvery({ milliseconds, children }: RenderEveryProps) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 

@@ -12,7 +12,7 @@ interface RichLabelProps {
   textWrapperStyle?: StylesObject;
 }
 
-/** The label of a row: an icon, and beside it a text over a smaller one. */
+/** A label with an icon, a text and a smaller description below. */
 export function RichLabel(props: RichLabelProps) {
   const { icon, label, description, style, iconStyle, textWrapperStyle } = props;
   const colors = useColors();

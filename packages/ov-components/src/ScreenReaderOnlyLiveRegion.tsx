@@ -11,7 +11,7 @@ const offScreen: StylesObject = {
   flexShrink: 1,
 };
 
-/** Read out at once when it appears or changes, and never seen. */
+/** An invisible text that screen readers read out whenever it changes. */
 export function ScreenReaderOnlyLiveRegion({ id, children }: { id?: string; children?: ReactNode }) {
   return (
     <div id={id} aria-live="assertive" data-component-name="ScreenReaderOnlyLiveRegion" style={offScreen}>

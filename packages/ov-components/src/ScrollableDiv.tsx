@@ -10,7 +10,7 @@ const ORIENTATION_STEP = 100;
 let isScrollDead = false;
 const containers = new Set<() => void>();
 
-/** Stops every scroll container, while a control is dragged across the screen. One `reviveScroll` undoes it. */
+/** Disables scrolling in the whole app until `reviveScroll` is called, while a control is dragged across the screen. */
 export function killScroll() {
   setScrollDead(true);
 }
@@ -25,14 +25,14 @@ interface ScrollableDivProps extends ComponentPropsWithoutRef<"div"> {
   elementType?: "div" | "nav" | "main" | "section" | "ul";
 }
 
-/** The kit's vertical scroll container. */
+/** An element that scrolls vertically. */
 export function ScrollableDiv(props: ScrollableDivProps) {
   const { style, captureRef, elementType = "div", ...attributes } = props;
   const element = useRef<HTMLElement>(null);
   const ref = useMergedRefs<HTMLElement>(element, captureRef);
   const quirks = useRef<IOSQuirks>({ hasJustTurned: false, isKeyboardShown: false });
 
-  // Written onto the element: a lock reaches whole pages at each drag, and none of them needs to be drawn again.
+  // Changes the element's style directly, since rendering whole pages again for each drag would be slow.
   useEffect(() => {
     const applyScrollStyle = () => {
       if (element.current) Object.assign(element.current.style, getScrollStyle(quirks.current));
@@ -48,7 +48,7 @@ export function ScrollableDiv(props: ScrollableDivProps) {
     };
   }, []);
 
-  // The names differ only in what the browser makes of them.
+  // The cast gives `Element` the props of a `div`, whatever its tag name.
   const Element = elementType as "div";
   return (
     <Element
@@ -60,9 +60,9 @@ export function ScrollableDiv(props: ScrollableDivProps) {
 }
 
 interface IOSQuirks {
-  /** A container that gains overflow by a turn of the phone stays still until its overflow is set anew. */
+  /** If a container becomes scrollable when the phone is turned, iOS only scrolls it after its `overflow` was set again. */
   hasJustTurned: boolean;
-  /** The caret of a focused input doesn't follow it during momentum scrolling. */
+  /** On iOS the caret of a focused input doesn't move with it during momentum scrolling. */
   isKeyboardShown: boolean;
 }
 

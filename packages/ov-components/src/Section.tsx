@@ -5,12 +5,12 @@ import type { ReactNode } from "react";
 
 interface SectionProps {
   label?: string;
-  /** Of the content, not of the section around it. */
+  /** The style of the content, without the title. */
   style?: StylesObject;
   children?: ReactNode;
 }
 
-/** A group of content with its title, which keyboards and screen readers can jump to. */
+/** A section with a title. Screen readers can jump to it. */
 export function Section({ label, style, children }: SectionProps) {
   const title = label || undefined;
 

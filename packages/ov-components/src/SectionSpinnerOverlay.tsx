@@ -13,8 +13,8 @@ const veil = prefixStyles({
 });
 
 /**
- * Covers the block around it while what was changed there is being saved. Give that block a position and
- * `isolation: "isolate"`, or the veil covers dialogs too.
+ * Covers its parent with a spinner while changes are saved. The parent needs a CSS `position` and `isolation:
+ * "isolate"`, otherwise the overlay covers dialogs too.
  */
 export function SectionSpinnerOverlay({ size = 96 }: { size?: number }) {
   return (

@@ -8,8 +8,8 @@ interface ServerHtmlProps extends ComponentPropsWithoutRef<"div"> {
 }
 
 /**
- * Text with formatting and links that the server wrote. Nothing in it runs, its links open outside the app, and it can't
- * cover what isn't its own.
+ * Shows HTML from the server. Scripts are removed, links open outside the app, and the content can't cover other
+ * parts of the page.
  */
 export function ServerHtml({ html, style, ...attributes }: ServerHtmlProps) {
   const element = useRef<HTMLDivElement>(null);
@@ -29,6 +29,7 @@ function clean(html: string): DocumentFragment {
 }
 
 const styles = prefixStyles({
-  // The transform moves nothing, but holds what is fixed to the screen. What is too wide can be scrolled to.
+  // The transform doesn't move anything, but makes elements with `position: fixed` stay inside. Content that is too
+  // wide can be scrolled.
   frame: { overflowX: "auto", overflowY: "hidden", transform: "translate(0)" },
 });

@@ -5,16 +5,19 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { type ElementSize, useElementSize } from "ov-components/utils/useElementSize";
 
 interface SlideToUnlockProps {
-  /** The handle stands at the right end. */
+  /** Whether it is locked, which places the handle at the right end. */
   locked: boolean;
   onChange: (locked: boolean) => void;
   disabled?: boolean;
-  /** Also names the control. */
+  /** The text while it is locked. It is also the control's name for screen readers. */
   lockedLabel?: string;
   unlockedLabel?: string;
 }
 
-/** As wide as its place, for what must not happen by a stray tap: only a drag past the middle counts. */
+/**
+ * A switch for actions that mustn't happen by an accidental tap: the handle has to be dragged past the middle. It is
+ * as wide as its container.
+ */
 export function SlideToUnlock(props: SlideToUnlockProps) {
   const words = useTexts(texts);
   const { locked, onChange, disabled, lockedLabel = words.locked, unlockedLabel = words.unlocked } = props;

@@ -4,7 +4,7 @@ import { centerOf, finger, mouse, type Place, pressKey } from "ov-components/tes
 import { tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 
-/** A row in a list that scrolls. */
+/** Renders a row in a list that scrolls. */
 function drawRow() {
   const clears: string[] = [];
   const { element } = draw(
@@ -26,7 +26,7 @@ function drawRow() {
     center: centerOf(find("outer")),
     action: find("action"),
     cancel: find("cancel"),
-    /** How far the row is slid to the left. */
+    /** How far the row is moved to the left, in pixels. */
     offset: () => Math.abs(new DOMMatrix(find("inner").style.transform).e),
   };
 }

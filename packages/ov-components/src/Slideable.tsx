@@ -7,12 +7,12 @@ import { NoStyleButton } from "ov-components/NoStyleButton";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { type MouseEvent, type ReactElement, useRef, useState } from "react";
 
-/** In pixels: the room for the buttons, which is how far an open row is slid to the left. */
+/** The width of the buttons in pixels. An open row is moved to the left by this distance. */
 export const ACTION_WRAPPER_WIDTH = 140;
-/** A gesture must go farther than this to open or close the row. */
+/** The minimum distance of a gesture that opens or closes the row, in pixels. */
 export const THRESHOLD = ACTION_WRAPPER_WIDTH / 2.5;
 
-/** A wide screen would leave no room for the buttons. */
+/** Limited in pixels, since on a wide screen a padding in vw would leave no space for the buttons. */
 const PADDING = "min(3vw, 12px)";
 
 interface SlideableProps {
@@ -20,11 +20,11 @@ interface SlideableProps {
   primaryText: string;
   secondaryText?: string;
   actionLabel: string;
-  /** Without one the row stays where it is. */
+  /** Without it the row can't be moved. */
   actionHandler?: () => void;
 }
 
-/** A row that is slid to the left to reach an action behind its right edge. */
+/** A row that can be swiped to the left, which shows a button for an action. */
 export function Slideable(props: SlideableProps) {
   const { icon, primaryText, secondaryText, actionLabel, actionHandler } = props;
   const colors = useColors();
@@ -51,7 +51,10 @@ export function Slideable(props: SlideableProps) {
     settle(isFarEnough ? deltaX < 0 : isOpen);
   }
 
-  /** The keyboard reaches the buttons of a closed row too. A press takes no focus, so it never opens the row. */
+  /**
+   * Opens the row when one of its buttons is focused by keyboard. A press must not focus them, or it would open the
+   * row too.
+   */
   const openForKeyboard = {
     onFocus: () => settle(true),
     onBlur: () => settle(false),
@@ -124,7 +127,7 @@ const styles = prefixStyles({
     boxSizing: "border-box",
     flex: "none",
     width: ACTION_WRAPPER_WIDTH,
-    // Lies in the padding of the row.
+    // The padding continues that of the row.
     paddingLeft: PADDING,
     display: "flex",
     fontSize: "0.75em",

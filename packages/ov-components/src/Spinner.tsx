@@ -5,9 +5,9 @@ import type { StylesObject } from "ov-components/utils/prefixStyles";
 import { useEffect, useState } from "react";
 
 const ID = "ov-components_Spinner";
-/** In milliseconds. */
+/** The duration of one turn in milliseconds. */
 const PERIOD = 1400;
-/** Three pixels on screen at any size, in units of the drawing. */
+/** Divided by the diameter, this gives a line width of 3 px at any size. The drawing is 66 units wide. */
 const STROKE_WIDTH_RATIO = 3 * 66;
 
 const sheet = `
@@ -30,13 +30,13 @@ const growingArc = {
   circle: {
     strokeDasharray: 187,
     strokeDashoffset: 0,
-    // A circle would else turn about the corner of the drawing.
+    // The centre of the drawing. By default an SVG element turns around its corner.
     transformOrigin: "33px 33px",
     animation: `${ID}-dash ${PERIOD}ms ease-in-out infinite`,
   },
 } satisfies Record<string, StylesObject>;
 
-/** For the engines of Windows, which can't animate dashes. */
+/** The web views of Windows can't animate `stroke-dashoffset`, so there the whole drawing turns. */
 const stillArc = {
   drawing: { animation: `${ID}-edge-rotate ${PERIOD}ms linear infinite` },
   circle: { strokeDasharray: 90, strokeDashoffset: 0 },
@@ -47,21 +47,21 @@ const isEdgeEngine =
 const arc = isEdgeEngine ? stillArc : growingArc;
 
 interface SpinnerProps {
-  /** In pixels. */
+  /** The diameter in pixels. */
   diameter?: number;
   color?: string;
-  /** In units of the drawing, which is 66 wide. */
+  /** The line width in units of the drawing, which is 66 units wide. */
   strokeWidth?: number | null;
 }
 
-/** Where one spinner takes the place of another, they turn by the same clock: the eye sees a single one. */
+/** All spinners share one clock, so that a spinner that replaces another one continues its motion. */
 const clock = { start: 0, spinners: 0, lastSeen: Number.NEGATIVE_INFINITY };
 
 function useAnimationDelay() {
   const [delay] = useState(() => {
     const now = performance.now();
     const followsAnother = clock.spinners > 0 || now - clock.lastSeen < 100;
-    // At the start of a period there is no arc to be seen yet, so the first spinner skips that.
+    // At the start of a turn the arc isn't visible yet, so the first spinner starts in the middle of one.
     if (!followsAnother) clock.start = now - PERIOD / 2;
     return `${-((now - clock.start) % PERIOD)}ms`;
   });

@@ -3,21 +3,21 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 interface Segment {
   id: string;
   label?: string;
-  /** Written as it stands. */
+  /** The text for the value in the legend. */
   value?: string;
-  /** Its share of the bar is this part of the sum of all. */
+  /** The segment's size in relation to the other segments. */
   relativeSize: number;
   color: string;
 }
 
 interface StackedBarsProps {
   data: Segment[];
-  /** Stands at the end of the bar. */
+  /** Shown at the end of the bar. */
   label?: string;
   showLegend?: boolean;
 }
 
-/** One bar of coloured segments over a legend that can be folded away. */
+/** A bar of coloured segments with a legend that can be hidden. */
 export function StackedBars({ data, label, showLegend = true }: StackedBarsProps) {
   const sizes = data.map(({ relativeSize }) => Math.max(0, relativeSize));
   const total = sizes.reduce((sum, size) => sum + size, 0) || 1;
@@ -30,7 +30,7 @@ export function StackedBars({ data, label, showLegend = true }: StackedBarsProps
             style={prefixStyles({
               ...styles.segment,
               backgroundColor: color,
-              // Browsers leave a gap where the factors of a row sum up to less than 1.
+              // In percent, since browsers leave a gap if the factors add up to less than 1.
               flexGrow: (100 * sizes[index]) / total,
             })}
           />
@@ -53,7 +53,7 @@ export function StackedBars({ data, label, showLegend = true }: StackedBarsProps
   );
 }
 
-/** Only drawn for segments that have labels. */
+/** Shows nothing if the segments have no labels. */
 function LegendWithValues({ data }: { data: Segment[] }) {
   if (!data[0]?.label) return null;
   return (

@@ -1,14 +1,14 @@
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 
 interface TemperatureProps {
-  /** Or a text such as "--". */
+  /** A number, or a text such as "--". */
   temperature: number | string;
   bold?: boolean;
   fontSize?: number | string;
   style?: StylesObject;
 }
 
-/** A large temperature. Its decimals stand small below the degree sign. */
+/** A large temperature, with small decimals below the degree sign. */
 export function Temperature({ temperature, bold = false, fontSize, style }: TemperatureProps) {
   const [whole, decimals] = String(temperature).split(".");
   const weight = bold ? 300 : 200;
@@ -25,7 +25,7 @@ export function Temperature({ temperature, bold = false, fontSize, style }: Temp
 }
 
 const styles = prefixStyles({
-  // Else the decimals could stand on the next line.
+  // Keeps the decimals on the same line.
   temperature: { whiteSpace: "nowrap" },
   degree: { display: "inline-block", width: 0 },
 });

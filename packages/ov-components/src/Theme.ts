@@ -1,6 +1,6 @@
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** Measures that the kit and the screens share. Numbers are CSS pixels. */
+/** Sizes and styles that components share. Numbers are CSS pixels. */
 export const Theme = {
   Breakpoint: {
     THERMOSTAT_DETAILS_HEADER: 490,
@@ -9,9 +9,12 @@ export const Theme = {
   Button: {
     RADIUS: "4px",
   },
-  /** Laid half transparent over what a drawer or a dialog covers. White where a filter inverts the whole screen. */
+  /**
+   * The colour of the half-transparent backdrop behind drawers and dialogs. It is white in dark mode, which inverts
+   * the whole screen with a filter.
+   */
   DIMMING: "var(--dimming, black)",
-  /** A filter for what keeps its own colours where another filter inverts the whole screen. */
+  /** A CSS filter for elements that keep their colours in dark mode, which inverts the whole screen with a filter. */
   TRUE_COLORS: "var(--true-colors, none)",
   Font: {
     WEIGHT_BOLD: 700,
@@ -24,7 +27,7 @@ export const Theme = {
     SAFE_AREA_BOTTOM: safeAreaInset("bottom"),
     SAFE_AREA_LEFT: safeAreaInset("left"),
   },
-  /** In milliseconds: how often an element that follows its own size measures it, at most. */
+  /** The shortest time between two measurements of an element's size, in milliseconds. */
   RESPONSIVE_REFRESH_RATE: 250,
   Styles: prefixStyles({
     flexLayout: { display: "flex", flexDirection: "row", alignItems: "center" },
@@ -32,9 +35,9 @@ export const Theme = {
     flexStretchEqual: { flex: "1 1 100%" },
     flexShrink: { flex: "0 1 auto", minWidth: 0 },
     flexFixed: { flex: "0 0 auto" },
-    /** Fills what it stands in. The oldest web views don't know `inset`. */
+    /** Fills its parent. The oldest web views don't know `inset`. */
     cover: { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 },
-    /** Controls on a wide screen: what belongs together stays within one glance. */
+    /** Limits the width of controls on a wide screen. */
     column: { maxWidth: "30em", margin: "0 auto" },
     textEllipsis: { overflow: "hidden", textOverflow: "ellipsis", whiteSpace: "nowrap" },
   }),
@@ -48,7 +51,7 @@ export const Theme = {
   },
 } as const;
 
-/** A CSS length, also for use inside calc(). Older iOS web views know the inset as constant(). */
+/** A CSS length, which can also be used in `calc()`. Older iOS web views use `constant()` instead of `env()`. */
 function safeAreaInset(side: "top" | "right" | "bottom" | "left") {
   const forms = [`constant(safe-area-inset-${side})`, `env(safe-area-inset-${side})`];
   const isSupported = (form: string) => typeof CSS !== "undefined" && CSS.supports("padding-top", form);

@@ -3,13 +3,13 @@ import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyle
 import type { ComponentPropsWithoutRef, ReactNode } from "react";
 
 interface ThemedRadioProps extends Omit<ComponentPropsWithoutRef<"input">, "color" | "style" | "type"> {
-  /** Of the area around the circle, which takes taps too. */
+  /** The style of the area that can be tapped, which is larger than the circle. */
   style?: StylesObject;
-  /** What the choice is called. It stands beside the circle; without it the owner gives an `aria-label`. */
+  /** The label beside the circle. Without one, set `aria-label`. */
   children?: ReactNode;
 }
 
-/** A radio button. It shows `checked` and reports each click; the owner renders it with the new state. */
+/** A radio button. The parent has to change `checked` after a click. */
 export function ThemedRadio({ style, disabled, checked, children, ...attributes }: ThemedRadioProps) {
   const colors = useColors();
   const color = disabled ? colors.TEXT_DISABLED : colors.PRIMARY;
@@ -45,7 +45,7 @@ const styles = prefixStyles({
     borderWidth: 2,
     borderStyle: "solid",
     borderRadius: "50%",
-    // The dot ends short of the border.
+    // Leaves a gap between the dot and the border.
     backgroundClip: "content-box",
     padding: 1,
   },

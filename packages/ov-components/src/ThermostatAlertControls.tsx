@@ -2,7 +2,7 @@ import { addColon } from "ov-components/Locales/addColon";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { DumbVantorNumericUpDownPicker } from "ov-components/VantorNumericUpDownPicker/DumbVantorNumericUpDownPicker";
 
-/** How far each limit can be set. */
+/** The range of each limit. */
 export interface AlertLimitRanges {
   alertHighMin: number;
   alertHighMax: number;
@@ -15,13 +15,13 @@ interface ThermostatAlertControlsProps extends AlertLimitRanges {
   alertLowValue: number;
   setpointIncrement: number;
   unit: string;
-  /** What each limit stands for: "Alert sent when temperature is above". */
+  /** The labels of the limits, such as "Alert sent when temperature is above". */
   language: { alertHigh: string; alertLow: string };
   onHighValue: (value: number) => void;
   onLowValue: (value: number) => void;
 }
 
-/** Two limits that move step by step. A step that would leave the range can't be taken. */
+/** Controls for the temperatures above and below which an alert is sent. */
 export function ThermostatAlertControls(props: ThermostatAlertControlsProps) {
   const { alertHighValue, alertLowValue, setpointIncrement, unit, language } = props;
   const common = {
@@ -68,6 +68,6 @@ const styles = prefixStyles({
     justifyContent: "center",
     gap: "1em",
   },
-  // Keeps the buttons of both limits below each other.
+  // A fixed width, which aligns the buttons of both limits.
   value: { width: "2.5em" },
 });

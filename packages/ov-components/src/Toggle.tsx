@@ -7,11 +7,11 @@ import { lighten } from "ov-components/utils/colors";
 interface ToggleProps {
   checked?: boolean;
   onChange?: (checked: boolean) => void;
-  /** False where the whole row is tapped and switches it; a drag of the handle works all the same. */
+  /** Set it to false if a tap on the whole row switches it. The handle can still be dragged. */
   changeOnTap?: boolean;
   disabled?: boolean;
   "aria-label"?: string;
-  /** Draws the look of that platform wherever the app runs. */
+  /** Shows the look of this platform, whatever the phone is. */
   forceType?: "iOS" | "Android";
 }
 

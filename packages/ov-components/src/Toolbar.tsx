@@ -7,7 +7,7 @@ import type { ReactNode } from "react";
 
 const { SAFE_AREA_RIGHT, SAFE_AREA_BOTTOM } = Theme.Padding;
 
-/** The bar at the bottom of a page. Its background reaches out to the screen's edges. */
+/** The bar with buttons at the bottom of a page. */
 export function Toolbar({ children }: { children?: ReactNode }) {
   const colors = useColors();
   const leftInset = useLeftInset();
@@ -34,9 +34,9 @@ interface ToolbarItemProps {
   icon?: ReactNode;
   label?: ReactNode;
   onTap?: () => void;
-  /** Takes no taps; the look is the caller's. */
+  /** Ignores taps. The caller has to change the look of the icon. */
   disabled?: boolean;
-  /** For an item without a label. */
+  /** Needed for an item without a label. */
   "aria-label"?: string;
 }
 
@@ -71,7 +71,7 @@ const styles = prefixStyles({
     marginRight: `calc(-1 * ${SAFE_AREA_RIGHT})`,
     paddingRight: SAFE_AREA_RIGHT,
   },
-  // A longer word takes more of the bar, so that all of them fit on small phones too.
+  // Items with longer labels get more space, so that all of them fit on small phones.
   item: { ...Theme.Styles.flexStretch, minWidth: 0, padding: "0 0.1em" },
   itemContent: {
     display: "flex",

@@ -7,15 +7,15 @@ import { Fragment, type FragmentInstance, type ReactNode, useRef } from "react";
 const ARROW_SIZE = 6;
 
 interface TooltipProps {
-  /** What the bubble stands over. */
+  /** The element above which the tooltip appears. */
   children: ReactNode;
   open?: boolean;
   label?: ReactNode;
-  /** For something without width at the end of a day: the bubble stands a little to its left. */
+  /** Moves the tooltip a little to the left, for the end of a day, where the element has no width. */
   isMidnight?: boolean;
 }
 
-/** Shows a bubble over its child. It is placed anew at each drawing, so draw it again when the child moves. */
+/** Shows a tooltip above its child. The position is only updated when it renders, so render it again if the child moves. */
 export function Tooltip({ children, open = false, label, isMidnight = false }: TooltipProps) {
   const anchor = useRef<FragmentInstance>(null);
 
@@ -35,7 +35,7 @@ export function Tooltip({ children, open = false, label, isMidnight = false }: T
 }
 
 interface BubbleProps {
-  /** The child is on the page by the time the bubble is drawn. */
+  /** A function, since the child isn't in the document yet when this is passed. */
   findPlace: () => DOMRect | undefined;
   isMidnight: boolean;
   children: ReactNode;
@@ -79,7 +79,7 @@ const styles = prefixStyles({
     borderWidth: ARROW_SIZE,
     borderStyle: "solid",
     borderColor: "transparent",
-    // Overlaps the bubble, or a seam shows.
+    // Overlaps the tooltip by 1 px, since otherwise a gap would show.
     transform: "translate(-50%, -1px)",
   },
 });

@@ -1,7 +1,7 @@
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** Makes a positioned control larger for fingers than for eyes; `beside` is a CSS margin, so negative. */
+/** Enlarges the touch area of a control, which needs a CSS `position`. `beside` is a CSS margin with negative values. */
 export function TouchArea({ beside }: { beside: string }) {
   return <span style={{ ...styles.area, margin: beside }} />;
 }

@@ -4,7 +4,7 @@ import { QueryParams } from "ov-components/QueryParams";
 
 let canListenPassively: boolean | undefined;
 
-/** What a web view tells about itself in its user-agent text. */
+/** Reads the platform and version of a web view from its user agent. */
 function readUserAgent(userAgent: string) {
   const text = userAgent.toLowerCase();
   const hasString = (part: string) => text.includes(part);
@@ -45,7 +45,7 @@ function readUserAgent(userAgent: string) {
     isTablet: () =>
       agent.isIPad() || agent.isAndroidTablet() || agent.isBlackberryTablet() || agent.isWindowsTablet(),
 
-    /** For the support page: which web view runs the app, where the phone has a choice of them. */
+    /** Describes the web view on the support page, where the phone can have different ones. */
     webViewDescription(): string {
       const { chromeVersion, unknownVersion, webView } = getTexts(texts);
       if (agent.isAndroid()) {

@@ -7,7 +7,7 @@ import { Sample, Samples as SampleRow } from "../Sample";
 export const title = "Buttons";
 
 const SHAPES: ButtonTheme[] = ["round", "floating"];
-/** They are drawn in white or light colours. */
+/** Themes with white or light text, which need a dark background. */
 const ON_DARK: ButtonTheme[] = ["light", "overlay"];
 
 const doNothing = () => {};

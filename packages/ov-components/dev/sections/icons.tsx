@@ -7,7 +7,7 @@ import { Sample, Samples as SampleRow } from "../Sample";
 
 export const title = "Icons";
 
-/** Each file of the catalogue holds one family. */
+/** The icons grouped by the file that defines them. */
 const families = Object.entries(
   import.meta.glob<Record<string, unknown>>(["../../src/Icons/*.tsx", "!**/*.test.tsx"], { eager: true }),
 )
@@ -17,7 +17,10 @@ const families = Object.entries(
   }))
   .filter(({ icons }) => icons.length);
 
-/** What must lie on each other: the red of the first shows where the second doesn't cover it. */
+/**
+ * Pairs of icons that must have the same outline. They are drawn on top of each other, so that the first one's red
+ * shows where they differ.
+ */
 const PAIRS: Record<string, [Icon, Icon]> = {
   "Motion sensor": [catalogue.IconSensorMotionIdle, catalogue.IconSensorActivated],
   "Smoke detector": [catalogue.IconSmokeDetector, catalogue.IconSmokeDetectorTriggered],
@@ -60,10 +63,13 @@ export function Samples() {
   );
 }
 
-/** Large in its frame, at the sizes of the app, and as an alert on a dark ground, where holes show the ground. */
+/**
+ * Shows an icon large with its frame, in the sizes that the app uses, and on a dark background, which shows through
+ * its holes.
+ */
 function IconSizes({ icon: Icon }: { icon: Icon }) {
   const colors = useColors();
-  // Only the ring with a gradient reads them.
+  // Only `IconCircleGradient` has these props.
   const ring = { colorTop: colors.COOL_GRADIENT_TOP, colorBottom: colors.COOL_GRADIENT_BOTTOM };
   const props = Icon === (catalogue.IconCircleGradient as Icon) ? ring : {};
   return (

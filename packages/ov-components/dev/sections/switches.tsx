@@ -76,7 +76,7 @@ interface HolderProps {
   children: (value: boolean, setValue: (value: boolean) => void) => ReactNode;
 }
 
-/** An owner that takes over what its control asks for. */
+/** A parent that stores the value of its control. */
 function Holder({ value: initialValue, children }: HolderProps) {
   const [value, setValue] = useState(initialValue);
   return children(value, setValue);

@@ -13,7 +13,7 @@ import type { ComponentType } from "react";
 
 type FormFieldProps = (FieldRecord | HeadingRecord) & FieldCallbacks;
 
-/** Each reads the keys of its own type from the record, which comes from the server. */
+/** The component for each type of field. Its props are the keys of the server's record. */
 const fieldComponents: Record<string, ComponentType<never>> = {
   boolean: BooleanField,
   color: ColorPickerField,
@@ -26,10 +26,10 @@ const fieldComponents: Record<string, ComponentType<never>> = {
   time: DateTimeField,
 };
 
-/** They show no error of their own. */
+/** Types whose component doesn't show the field's error. */
 const FRAMED_TYPES = ["color", "range", "setpoints"];
 
-/** A field of any type, in an element that is found by the field's name. */
+/** Shows a field of any type. */
 export function FormField(props: FormFieldProps) {
   const { name, type, error } = props as FieldRecord;
   const known = Object.hasOwn(fieldComponents, type) ? fieldComponents[type] : GenericField;

@@ -10,14 +10,14 @@ interface FormProps {
   onChange?: (name: string, value: unknown, isDefault?: true) => void;
   onSubmit?: (event: SubmitEvent<HTMLFormElement>) => void;
   onBlur?: (event: FocusEvent<HTMLFormElement>) => void;
-  /** Enter was released in a text input. With it, the browser's own submit at Enter stays away. */
+  /** Called when Enter is released in a text input. The browser then doesn't submit the form by itself. */
   onEnterPressed?: () => void;
-  /** Name of the field that takes the focus when it appears. */
+  /** The name of the field that is focused when it appears. */
   autoFocusField?: string;
   shouldScrollIntoView?: boolean;
 }
 
-/** A column of fields. It holds no values: the owner takes each change and hands the new value back. */
+/** A column of fields. It keeps no values itself: the parent stores each change and passes the new value back. */
 export function Form(props: FormProps) {
   const {
     fields = [],

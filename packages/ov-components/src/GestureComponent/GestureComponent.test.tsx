@@ -3,7 +3,7 @@ import { draw } from "ov-components/testing/draw";
 import { finger } from "ov-components/testing/realInput";
 import { expect, test } from "vitest";
 
-/** A picture that tells what it hears: pans and pinches in a row as one, with what the last one told. */
+/** Renders an element and records its gestures. Consecutive events of one type are joined, keeping the last one's values. */
 function drawPicture(props: { direction?: "DIRECTION_ALL"; canPinch?: boolean }) {
   const heard: string[] = [];
   const note = (type: string) => (event: GestureEvent) => {

@@ -5,14 +5,14 @@ import { type GestureHandlers, recognizeGestures } from "./recognizeGestures";
 export type { GestureEvent } from "./recognizeGestures";
 
 interface GestureComponentProps extends GestureHandlers {
-  /** Which pans count. With "DIRECTION_ALL" the page doesn't scroll under the finger. */
+  /** Which directions of panning are recognised. With "DIRECTION_ALL" the page doesn't scroll under the finger. */
   direction?: "DIRECTION_HORIZONTAL" | "DIRECTION_ALL";
   /** Pinches are recognised only when enabled. */
   options?: { recognizers?: { pinch?: { enable: boolean } } };
   children: (props: { refHandler: (element: HTMLElement | null) => void }) => ReactNode;
 }
 
-/** Recognises gestures on the element that its child gives the `refHandler` to. Adds no element of its own. */
+/** Recognises gestures on the element that gets `refHandler`. Renders no element itself. */
 export function GestureComponent({ children, direction, options, ...handlers }: GestureComponentProps) {
   const latestHandlers = useLatest(handlers);
   const canPanVertically = direction === "DIRECTION_ALL";

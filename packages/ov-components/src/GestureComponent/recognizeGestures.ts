@@ -2,22 +2,22 @@ import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
 import { claimSwipes } from "ov-components/utils/claimSwipes";
 import { dropPresses } from "ov-components/utils/followPress";
 
-/** The least way in pixels that makes a press a pan. */
+/** How far a finger has to move before a press becomes a pan, in pixels. */
 const PAN_THRESHOLD = 10;
 
 export interface GestureEvent {
-  /** The way since the gesture began, in pixels to the right and downwards. */
+  /** The movement since the gesture began, in pixels to the right and downwards. */
   deltaX: number;
   deltaY: number;
-  /** In pixels per millisecond over the whole gesture, negative to the left. */
+  /** The average horizontal speed of the gesture in pixels per millisecond, negative to the left. */
   overallVelocityX: number;
   changedPointers: { clientX: number }[];
-  /** How far apart the two fingers of a pinch are, where 1 is the distance at its beginning. */
+  /** The distance between the two fingers of a pinch, relative to the distance at its start. */
   scale: number;
 }
 
 export interface GestureHandlers {
-  /** Each movement of a finger, or of the pressed mouse. */
+  /** Called for each movement of a finger, or of the mouse while its button is pressed. */
   onPan?: (event: GestureEvent) => void;
   onPanEnd?: (event: GestureEvent) => void;
   onPinch?: (event: GestureEvent) => void;
@@ -26,14 +26,14 @@ export interface GestureHandlers {
 
 interface GestureOptions {
   isPinchEnabled: boolean;
-  /** Otherwise only sideways pans count, and the page scrolls up and down under the finger. */
+  /** If false, only horizontal pans are recognised, and vertical movements scroll the page. */
   canPanVertically: boolean;
   getHandlers: () => GestureHandlers;
 }
 
 /**
- * Tells pans and pinches on one element, never both at once: a second finger ends the pan, and the finger that
- * stays after a pinch begins a new one. Gives a function that stops it.
+ * Recognises pans and pinches on an element, but not both at once: a second finger ends a pan, and the finger that
+ * remains after a pinch starts a new pan. Returns a function that stops this.
  */
 export function recognizeGestures(element: HTMLElement, options: GestureOptions): () => void {
   const { isPinchEnabled, canPanVertically, getHandlers } = options;
@@ -47,13 +47,13 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
     selectstart: keepUnselected,
   });
 
-  // Without it the browser takes every finger for itself after the first few pixels.
+  // Otherwise the browser would take over every touch after a few pixels in order to scroll.
   const releaseSwipes = claimSwipes(element, canPanVertically);
   element.addEventListener("pointerdown", handleDown);
 
   function handleDown(event: PointerEvent) {
     if (event.button !== 0) return;
-    // The release of the finger before may have got lost in a dialog of the system.
+    // A system dialog may have swallowed the previous release.
     if (event.isPrimary) drop(event);
     if (pointers.size === (isPinchEnabled ? 2 : 1)) return;
     endGesture(event);
@@ -114,7 +114,7 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
   };
 }
 
-/** A mouse that drags would select the texts on its way. */
+/** Prevents the mouse from selecting text while it drags. */
 function keepUnselected(event: Event) {
   const isTyped = event.target instanceof Element && event.target.matches("input, textarea");
   if (!isTyped) event.preventDefault();
@@ -131,7 +131,7 @@ function beginGesture(pointers: ReadonlyMap<number, PointerEvent>, startedAt: nu
       return {
         deltaX,
         deltaY: y - start.y,
-        // By the time of the finger, not of its handling: a slow frame makes no flick a slow pan.
+        // Uses the events' timestamps: they may be handled late, which would make a fast flick look slow.
         overallVelocityX: deltaX / Math.max(1, changedPointer.timeStamp - startedAt),
         changedPointers: [changedPointer],
         scale: distance / start.distance,
@@ -140,7 +140,7 @@ function beginGesture(pointers: ReadonlyMap<number, PointerEvent>, startedAt: nu
   };
 }
 
-/** The middle of the fingers, and how far apart they are. */
+/** The centre between the fingers and their distance. */
 function measure(pointers: ReadonlyMap<number, PointerEvent>) {
   const [first, second = first] = [...pointers.values()];
   return {

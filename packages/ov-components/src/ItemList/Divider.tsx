@@ -1,7 +1,7 @@
 import { useColors } from "ov-components/ColorsProvider";
 import type { StylesObject } from "ov-components/utils/prefixStyles";
 
-/** The thin rule between rows. */
+/** The thin line between rows. */
 export function Divider({ style }: { style?: StylesObject }) {
   const colors = useColors();
 

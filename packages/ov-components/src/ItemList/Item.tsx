@@ -23,8 +23,8 @@ export interface ItemProps extends Omit<ComponentPropsWithoutRef<"div">, "id" | 
   labelWrapperStyle?: StylesObject;
   childWrapperStyle?: StylesObject;
   /**
-   * For long lists: while it stays the same the row isn't drawn again, so it has to be made of everything that
-   * the row shows. What the row does is always up to date.
+   * For long lists: the row is only redrawn when this key changes, so it must contain everything that the row shows.
+   * Callbacks are always up to date.
    */
   updateKey?: string;
 }
@@ -119,7 +119,7 @@ const styles = prefixStyles({
   button: { display: "block", width: "100%", textAlign: "left" },
   row: {
     ...Theme.Styles.flexLayout,
-    // What stands beside a label goes below it where the label's longest word has no room.
+    // An element beside a label wraps to the next line if the label's longest word doesn't fit.
     flexWrap: "wrap",
     whiteSpace: "normal",
     overflowWrap: "anywhere",

@@ -12,7 +12,7 @@ function RoomLabel({ room }: { room: string }) {
   return room;
 }
 
-/** Each row's action closes over the rooms chosen at the time of its drawing. */
+/** The callback of each row uses the chosen rooms from the time when the row was rendered. */
 function RoomPicker() {
   const [chosen, setChosen] = useState<string[]>([]);
   return (

@@ -11,7 +11,7 @@ interface ItemListProps {
   showDividers?: boolean;
   title?: string;
   style?: StylesObject;
-  /** Puts the rows into a block of their own with these attributes. */
+  /** Wraps the rows in a `div` with these attributes. */
   itemsWrapperProps?: ComponentPropsWithoutRef<"div"> | null;
 }
 

@@ -9,12 +9,12 @@ interface RoundStepButtonProps {
   direction: "up" | "down";
   onTap?: () => void;
   disabled?: boolean;
-  /** Of the arrow, not of the button around it. */
+  /** The style of the arrow, not of the button. */
   iconStyle?: StylesObject;
   "aria-controls"?: string;
 }
 
-/** Steps a number. Drawn in the colour of the text around it. */
+/** A button that increases or decreases a number. It has the text colour of its parent. */
 export function RoundStepButton(props: RoundStepButtonProps) {
   const { direction, onTap = () => {}, disabled, iconStyle } = props;
   const words = useTexts(texts);

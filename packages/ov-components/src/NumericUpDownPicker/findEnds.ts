@@ -1,4 +1,4 @@
-/** Which ways a number can still go by one step. Without a limit there is no end. */
+/** Whether the buttons for the next and the previous value are disabled because of the limits. */
 export function findEnds(value: number, step: number, min?: number, max?: number) {
   return {
     upDisabled: max !== undefined && value + step > max,

@@ -4,22 +4,22 @@ import type { ReactNode } from "react";
 import { RoundStepButton } from "./RoundStepButton";
 
 export interface NumericUpDownPickerProps {
-  /** Between the buttons, usually the value. */
+  /** Shown between the buttons, usually the value. */
   children?: ReactNode;
   onDown?: () => void;
   onUp?: () => void;
   downDisabled?: boolean;
   upDisabled?: boolean;
   style?: StylesObject;
-  /** Of the arrow in the button. */
+  /** The style of the arrow in the button. */
   downButtonStyle?: StylesObject;
   upButtonStyle?: StylesObject;
   childWrapperStyle?: StylesObject;
-  /** The id of the element that tells the value. */
+  /** The id of the element that shows the value. */
   "aria-controls"?: string;
 }
 
-/** Steps a number down on its left and up on its right. */
+/** Two buttons that change a number, with the value between them. */
 export function NumericUpDownPicker(props: NumericUpDownPickerProps) {
   const controls = props["aria-controls"];
   return (

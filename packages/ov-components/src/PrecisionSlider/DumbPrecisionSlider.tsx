@@ -14,12 +14,12 @@ export interface DumbPrecisionSliderProps {
   unit?: string;
   label?: ReactNode;
   hasOffState?: boolean;
-  /** Makes the whole text of the value, unit included. */
+  /** Formats the value, including its unit. */
   formatter?: (value: number) => string;
   style?: StylesObject;
   valueStyle?: StylesObject;
   sliderStyle?: StylesObject;
-  /** Of the arrows in the buttons. */
+  /** The style of the arrows in the buttons. */
   upButtonStyle?: StylesObject;
   downButtonStyle?: StylesObject;
   isHeat?: boolean;
@@ -32,7 +32,7 @@ export interface DumbPrecisionSliderProps {
   onDown?: () => void;
 }
 
-/** A number, a bar to choose it roughly and two buttons to choose it exactly. */
+/** A slider to choose a number roughly and two buttons to adjust it exactly. */
 export function DumbPrecisionSlider(props: DumbPrecisionSliderProps) {
   const { value, min, max, step = 1, unit = "", label, formatter = (number) => `${number}${unit}` } = props;
   const { LABEL } = useColors();

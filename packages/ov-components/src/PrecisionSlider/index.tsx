@@ -12,11 +12,11 @@ interface PrecisionSliderProps extends DisplayProps, NumberEditProps {
   max?: number;
   onDragStart?: () => void;
   onDragEnd?: () => void;
-  /** The drag became a scroll of the page: whatever changed since its start is to be taken back. */
+  /** Called if a drag turns out to be a scroll. Changes since its start must be undone. */
   onDragAbort?: () => void;
 }
 
-/** Edits one number within limits, by drag and by steps. */
+/** A control for a number within limits, with a slider and two buttons. */
 export function PrecisionSlider(props: PrecisionSliderProps) {
   const { value: given = 0, min = 0, max = 100, step = 1 } = props;
   const { value, choose, stepUp, stepDown, cycle } = useNumberEdit(props, { value: given, min, max, step });

@@ -9,31 +9,31 @@ import type { ReactNode } from "react";
 export type valueType = string | number | boolean;
 
 export interface Option {
-  /** Without one the position in the list takes its place. */
+  /** The default is the position in the list. */
   id?: string | number;
   value: valueType;
   label: ReactNode;
-  /** Belongs to the commercial product line. */
+  /** Whether the option belongs to the commercial edition. */
   isVantor?: boolean;
-  /** Called in place of `onOptionTapped`. */
+  /** Called instead of `onOptionTapped`. */
   onTap?: () => void;
-  /** The heading of the options after it. */
+  /** Makes this a heading for the options after it. */
   header?: boolean;
-  /** An explanation between the options. */
+  /** Makes this an explanation, which can't be chosen. */
   info?: boolean;
 }
 
 interface SelectDialogProps {
   options?: Option[];
   value?: valueType;
-  /** The dialog stays open with the old value until it is rendered with others. */
+  /** The dialog keeps its value and stays open until the parent changes `value` and `open`. */
   onOptionTapped?: (option: Option) => void;
   onBackgroundTapped?: () => void;
   onRequestClose?: () => void;
   open?: boolean;
 }
 
-/** One value to pick from a list. */
+/** A dialog in which one value is chosen from a list. */
 export function SelectDialog(props: SelectDialogProps) {
   const { options = [], value, onOptionTapped, onBackgroundTapped, onRequestClose, open } = props;
   const { PRIMARY } = useColors();
@@ -66,7 +66,7 @@ export function SelectDialog(props: SelectDialogProps) {
   );
 }
 
-/** A long list opens where its current choice is. */
+/** Scrolls a long list to the current value. */
 function showChosen(list: HTMLElement | null) {
   list?.querySelector("[aria-current]")?.scrollIntoView({ block: "center" });
 }

@@ -6,7 +6,7 @@ import { Theme } from "ov-components/Theme";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 
 interface SelectWithoutTappableProps {
-  /** Shown while nothing is chosen, and offered first, as the value "_default". */
+  /** Shown while nothing is chosen. It is also the first option, with the value "_default". */
   placeholder?: string;
   options?: Option[];
   value?: valueType;
@@ -18,7 +18,10 @@ interface SelectWithoutTappableProps {
   style?: StylesObject;
 }
 
-/** The chosen option with an arrow, and the dialog to choose another. What is tapped to open it lies around it. */
+/**
+ * Shows the chosen option with an arrow, and the dialog to choose another. The parent handles the tap that opens the
+ * dialog.
+ */
 export function SelectWithoutTappable(props: SelectWithoutTappableProps) {
   const { placeholder, options = [], value, labelStyle, style, ...dialogProps } = props;
   const { selectAValue } = useTexts(texts);

@@ -9,7 +9,7 @@ interface SettingBooleanFieldProps {
 }
 
 export function SettingBooleanField({ setting, onChange }: SettingBooleanFieldProps) {
-  // Drawn again with its old value, the toggle goes back.
+  // Redrawing the toggle with its old value moves it back.
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   const latestOnChange = useLatest(onChange);
@@ -20,7 +20,7 @@ export function SettingBooleanField({ setting, onChange }: SettingBooleanFieldPr
     if (!option.dialogMessage || !setting.showConfirmationDialog) return onChange(isOn);
     setting.showConfirmationDialog({
       message: option.dialogMessage,
-      // Until the answer the list may have been drawn anew, with other records.
+      // Uses the latest callback, since the list may have been redrawn before the user answers.
       onConfirm: () => latestOnChange.current(isOn),
       onCancel: redraw,
       cancelByDefault: option.cancelByDefault,

@@ -14,7 +14,7 @@ const stages = [
   { value: 2, label: "Two stages" },
 ];
 
-/** A screen that takes over each change, as the server would confirm it. */
+/** A parent that stores every change, as if the server had confirmed it. */
 function Screen({ settings, reports }: { settings: Setting[]; reports: unknown[] }) {
   const [values, setValues] = useState<Record<string, Setting["value"]>>({});
   return (

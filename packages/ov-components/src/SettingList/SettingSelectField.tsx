@@ -6,7 +6,7 @@ interface SettingSelectFieldProps extends Omit<Setting, "showConfirmationDialog"
   onChange: (id: Setting["id"], value: valueType) => void;
 }
 
-/** A setting with one value out of several; also for a single choice outside of a list. */
+/** A setting with one value out of several. It can also be used outside of a list. */
 export function SettingSelectField(props: SettingSelectFieldProps) {
   const { id, label, value, options, isVantor, onChange } = props;
 
@@ -15,7 +15,7 @@ export function SettingSelectField(props: SettingSelectFieldProps) {
       <SelectItem
         label={label}
         value={value}
-        // Every choice is reported, so an option's own action stays out.
+        // Removes `onTap`, which would replace the call of `onChange`.
         options={options.map(({ onTap: _, ...option }) => option)}
         isVantor={isVantor}
         onChange={(newValue) => onChange(id, newValue)}

@@ -10,11 +10,11 @@ export { SettingSelectField };
 
 interface SettingListProps {
   settings?: Setting[];
-  /** True or false for a toggle. The row shows the new value when the list is drawn with it. */
+  /** Called with true or false for a toggle. The row shows the new value once the parent passes it back. */
   onChange: (setting: Setting, value: valueType) => void;
 }
 
-/** Settings as rows: a toggle where on and off are all there is, else a choice. */
+/** Shows each setting as a row: with a toggle if its only options are on and off, else with a select field. */
 export function SettingList({ settings = [], onChange }: SettingListProps) {
   return (
     <div data-component-name="SettingList" style={{ fontSize: "0.85em" }}>

@@ -1,9 +1,9 @@
 import type { Option, valueType } from "ov-components/Select/SelectDialog";
 
 export interface SettingOption extends Option {
-  /** Asked before an on/off setting is switched to this option. */
+  /** A question that the user must confirm before an on/off setting is switched to this option. */
   dialogMessage?: string;
-  /** The question suggests to leave things as they are. */
+  /** Makes "Cancel" the default answer to the question. */
   cancelByDefault?: boolean;
 }
 
@@ -20,7 +20,7 @@ export interface Setting {
   label: string;
   value?: valueType;
   options: SettingOption[];
-  /** Leaves more room for the value. */
+  /** Gives the value more space. */
   isVantor?: boolean;
   showConfirmationDialog?: (confirmation: Confirmation) => void;
 }
@@ -28,11 +28,11 @@ export interface Setting {
 const ON = ["true", "on"];
 const OFF = ["false", "off"];
 
-/** Servers write on and off in several ways. */
+/** Servers send on and off in several forms. */
 export const isOnValue = (value?: valueType) => ON.includes(String(value).toLowerCase());
 const isOffValue = (value?: valueType) => OFF.includes(String(value).toLowerCase());
 
-/** Whether a toggle says it all: an option for on and one for off, in this order. */
+/** Whether the setting can be shown as a toggle: it has exactly one option for on and one for off, in this order. */
 export function isSettingBoolean({ options }: Setting): boolean {
   return options.length === 2 && isOnValue(options[0].value) && isOffValue(options[1].value);
 }

@@ -1,7 +1,7 @@
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { THROTTLE_DELAY } from "./SliderController";
 
-/** One of the two parts of the track; `size` is its share. */
+/** One of the two parts of the track. `size` is its share of the length. */
 export function Bar({ color = "#BDBDBD", size }: { color?: string; size: number }) {
   return (
     <div

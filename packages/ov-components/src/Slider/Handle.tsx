@@ -5,13 +5,13 @@ export const HANDLE_SIZE = 22;
 
 interface HandleProps extends AriaAttributes {
   color: string;
-  /** Drawn hollow: the lowest value stands for off. */
+  /** Whether the value is the lowest one, which means "off" and is shown as a hollow handle. */
   isMinimum: boolean;
   tooltip: ReactNode;
   role: AriaRole;
 }
 
-/** Stands on the line between the two bars and takes no room in their row. */
+/** The slider's handle, centred between the two bars. It takes no space in their row. */
 export function Handle({ color, isMinimum, tooltip, ...attributes }: HandleProps) {
   return (
     <div {...attributes} data-component-name="Handle" style={{ width: 0 }}>

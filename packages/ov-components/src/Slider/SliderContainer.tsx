@@ -11,16 +11,16 @@ export interface SliderContainerProps {
   min: number;
   max: number;
   value: number;
-  /** Must divide the range evenly. */
+  /** The range must be a multiple of it. */
   step?: number;
-  /** The lowest value stands for off. */
+  /** Whether the lowest value means "off". */
   hasOffState?: boolean;
   formatValue?: (value: number) => string;
   showValueAboveHandle?: boolean;
   onDragStart?: (value: number) => void;
-  /** Tells the value at the press and each new one of the drag, not the return after an abort. */
+  /** Called with the value at the press and each new one during the drag, but not when an abort restores the old one. */
   onChange?: (value: number) => void;
-  /** An aborted drag gives the value from before it. */
+  /** After an aborted drag, `value` is the one from before the drag. */
   onDragEnd?: (value: number, isAborted?: true) => void;
   tooltipStyle?: StylesObject;
   isHeat?: boolean;
@@ -29,7 +29,7 @@ export interface SliderContainerProps {
   "aria-labelledby"?: string;
 }
 
-/** Knows the slider's value: from the owner, and during a drag from the finger. */
+/** Holds the slider's value: the parent's, or during a drag the one at the finger. */
 export function SliderContainer(props: SliderContainerProps) {
   const {
     min,

@@ -9,22 +9,22 @@ import { useLatest } from "ov-components/utils/useLatest";
 import { type RefCallback, useCallback } from "react";
 import { HANDLE_SIZE } from "./Handle";
 
-/** The least time in milliseconds between two reported moves. */
+/** The shortest time between two reported moves, in milliseconds. */
 export const THROTTLE_DELAY = 50;
-/** A finger that went this much farther up or down than sideways is scrolling the page. */
+/** In pixels. If a finger has moved this much farther vertically than horizontally, it scrolls the page. */
 const SCROLL_LEAD = 20;
 
 interface SliderControllerOptions {
-  /** Where the handle stands: 0 is the left end of the bar and 1 the right one, as in all reports. */
+  /** The handle's position from 0 (left) to 1 (right). All callbacks use this scale too. */
   ratio: number;
   onStart: (ratio: number) => void;
   onDrag: (ratio: number) => void;
   onEnd: (ratio: number) => void;
-  /** The drag turned out to be something else, such as a scroll of the page. */
+  /** Called if the drag turns out to be something else, such as a scroll. */
   onAbort: () => void;
 }
 
-/** Gives the reference for a row on which presses and drags are turned into places along its width. */
+/** Returns the `ref` for the row on which presses and drags set the position. */
 export function useSliderController(options: SliderControllerOptions): RefCallback<HTMLElement> {
   const latestOptions = useLatest(options);
   return useCallback((row: HTMLElement) => listenToRow(row, () => latestOptions.current), [latestOptions]);
@@ -34,7 +34,7 @@ function listenToRow(row: HTMLElement, getOptions: () => SliderControllerOptions
   let drag: Drag | undefined;
 
   function start(press: TouchEvent | MouseEvent) {
-    // The release of the drag before may have got lost in a dialog of the system.
+    // A system dialog may have swallowed the previous release.
     drag?.abort();
     drag = startDrag(press, row, getOptions);
   }
@@ -61,11 +61,11 @@ function listenToRow(row: HTMLElement, getOptions: () => SliderControllerOptions
 
 interface Drag {
   abort: () => void;
-  /** Ends the drag without a report. */
+  /** Ends the drag without calling back. */
   stop: () => void;
 }
 
-/** Reports one start and, unless it is stopped, one end or abort. */
+/** Calls `onStart` once and later either `onEnd` or `onAbort`, unless it is stopped before. */
 function startDrag(
   press: TouchEvent | MouseEvent,
   row: HTMLElement,
@@ -79,7 +79,7 @@ function startDrag(
   const { left, width } = row.getBoundingClientRect();
   const fromHandle = pressedAt.x - (left + ratio * width);
   const isOnHandle = Math.abs(fromHandle) <= HANDLE_SIZE / 2;
-  // A handle keeps the distance to the finger with which it was grabbed.
+  // The handle keeps its distance to the finger during the drag.
   const grabOffset = isOnHandle ? fromHandle : 0;
 
   let latestRatio = isOnHandle ? ratio : getRatio(pressedAt.x);
@@ -99,13 +99,13 @@ function startDrag(
     showMove();
   }
 
-  // The row may have moved on the screen since the press.
+  // Measured each time, since the row may have moved since the press.
   function getRatio(x: number) {
     const { left, width } = row.getBoundingClientRect();
     return Math.min(1, Math.max(0, (x - grabOffset - left) / width));
   }
 
-  /** What is shown counts: the row may have moved away from under the finger. */
+  /** Uses the position that is shown, since the row may have moved away under the finger. */
   function release() {
     showMove.flush();
     end(() => getOptions().onEnd(latestRatio));

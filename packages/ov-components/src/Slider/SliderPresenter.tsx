@@ -7,7 +7,7 @@ import { Handle } from "./Handle";
 import { SliderTooltip } from "./SliderTooltip";
 
 interface SliderPresenterProps {
-  /** The element that takes the presses and that places are measured on. */
+  /** The `ref` of the element that handles presses and on which positions are measured. */
   captureRef: Ref<HTMLDivElement>;
   ariaValues: { min: number; max: number; value: number };
   "aria-label"?: string;
@@ -16,10 +16,10 @@ interface SliderPresenterProps {
   isCool?: boolean;
   isBeingDragged: boolean;
   hasOffState: boolean;
-  /** The place of the handle, from 0 to 1. */
+  /** The handle's position from 0 to 1. */
   ratio: number;
   showValueAboveHandle: boolean;
-  /** Unknown before the first drawing. */
+  /** Undefined before the first rendering. */
   fullSliderWidth?: number;
   tooltipLabel: string;
   tooltipStyle?: StylesObject;

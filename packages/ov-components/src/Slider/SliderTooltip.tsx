@@ -6,7 +6,7 @@ import { HANDLE_SIZE } from "./Handle";
 const TAIL_HEIGHT = 6;
 
 interface SliderTooltipProps {
-  /** The quiet label that stands above the handle, not the one that pops up during a drag. */
+  /** Whether this is the permanent label above the handle, and not the tooltip that appears during a drag. */
   isPersistentValue?: boolean;
   isVisible: boolean;
   label: string;
@@ -15,7 +15,7 @@ interface SliderTooltipProps {
   style?: StylesObject;
 }
 
-/** Grows out of the centre of the handle that it lies in. */
+/** A label above the handle. It is rendered inside the handle and grows from its centre. */
 export function SliderTooltip(props: SliderTooltipProps) {
   const { isPersistentValue = false, isVisible, label, ratio, sliderWidth, style } = props;
   const body = useRef<HTMLDivElement>(null);
@@ -61,7 +61,7 @@ interface TooltipPlace {
   ratio: number;
 }
 
-/** How far the tooltip moves aside to stay between the outer edges of the handle's two end positions. */
+/** The horizontal offset that keeps the tooltip within the slider, including the handle at its ends. */
 export function clampTooltipOffset({ tooltipWidth, sliderWidth = 0, ratio }: TooltipPlace): number {
   const center = sliderWidth * ratio + HANDLE_SIZE / 2;
   const beyondLeft = tooltipWidth / 2 - center;

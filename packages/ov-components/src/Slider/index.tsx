@@ -6,7 +6,10 @@ export interface SliderProps extends SliderContainerProps {
   style?: StylesObject;
 }
 
-/** Chooses a number by drag or by a press on the bar. Leaves room for the handle at both ends. */
+/**
+ * A slider for choosing a number by dragging the handle or pressing the bar. Its padding leaves space for the handle
+ * at both ends.
+ */
 export function Slider({ style, ...props }: SliderProps) {
   return (
     <div

@@ -4,7 +4,7 @@ export interface SliderRange {
   step: number;
 }
 
-/** Divisions of decimal numbers leave a residue far below this. */
+/** Rounding errors of divisions are far smaller than this. */
 const TOLERANCE = 1e-6;
 
 export function isStepValid({ min, max, step }: SliderRange): boolean {
@@ -12,7 +12,7 @@ export function isStepValid({ min, max, step }: SliderRange): boolean {
   return Math.abs(numberOfSteps - Math.round(numberOfSteps)) < TOLERANCE;
 }
 
-/** The value of the step nearest to a place on the bar, from 0 at its left end to 1. */
+/** The value of the step nearest to a position, which goes from 0 (left) to 1 (right). */
 export function getValueAt(ratio: number, { min, max, step }: SliderRange): number {
   const numberOfSteps = (max - min) / step;
   const value = min + Math.round(ratio * numberOfSteps) * step;
@@ -20,7 +20,7 @@ export function getValueAt(ratio: number, { min, max, step }: SliderRange): numb
   return Math.max(min, Math.min(max, Number(value.toFixed(decimals))));
 }
 
-/** Where a value stands on the bar. One outside the range stands at the nearer end. */
+/** The position of a value from 0 to 1. Values outside of the range are at the nearer end. */
 export function getRatio(value: number, { min, max }: SliderRange): number {
   const ratio = Math.min(1, Math.max(0, (value - min) / (max - min)));
   return Number(ratio.toFixed(5));

@@ -23,7 +23,7 @@ import { TouchTap } from "ov-components/utils/touchTap";
 import type { ComponentProps } from "react";
 import { expect, onTestFinished, test, vi } from "vitest";
 
-/** A button in the middle of a page that scrolls, beside another one. */
+/** Renders a button on a page that scrolls, beside another button. */
 function drawTarget(options: Omit<ComponentProps<typeof Tappable>, "children">) {
   const { element } = draw(
     <div style={{ height: 300, overflowY: "auto" }}>
@@ -69,7 +69,7 @@ const slideFinger =
     await finger.up();
   };
 
-/** One finger is on the button while another comes and goes. */
+/** Taps with a second finger, `distance` pixels to the right, while the first one is on the button. */
 const addFinger =
   (distance: number): Act =>
   async (_, center) => {
@@ -79,7 +79,7 @@ const addFinger =
     await finger.up();
   };
 
-// A mouse that follows a finger within a second only repeats it, so the mouse comes first.
+// The mouse cases come first, since within a second after a touch mouse events are taken for its echo.
 test.each<[string, number, Act]>([
   ["a mouse clicks", 1, (_, center) => mouse.click(center)],
   ["the right mouse button", 0, (_, center) => mouse.click(center, "right")],
@@ -108,7 +108,7 @@ test.each<[string, number, Act]>([
   expect(button.getAttribute("aria-pressed")).toBe("false");
 });
 
-/** The browser tells of no release then. */
+/** When the browser starts a drag of its own, no mouseup event comes. */
 async function beginBrowserDrag(button: HTMLButtonElement, center: Place) {
   await mouse.down(center);
   await expect.poll(() => button.getAttribute("aria-pressed")).toBe("true");

@@ -12,26 +12,35 @@ import { isMouseEcho } from "ov-components/utils/mouseEcho";
 import { isScrollCatch } from "ov-components/utils/scrollCatch";
 import { shieldFromSecondTap } from "ov-components/utils/shieldFromSecondTap";
 
-/** A scroll often begins as a press; the pressed look waits until that would have shown. */
+/** In milliseconds. The pressed look appears only after this time, since a press may turn out to be a scroll. */
 const PRESSED_LOOK_DELAY = 20;
-/** Lets the browser finish with the touch, whose click would else land on what the tap has just opened. */
+/**
+ * In milliseconds. `onTap` is called only after this time, because the browser's click for the same touch would
+ * otherwise hit what the tap has opened.
+ */
 const DELIVERY_DELAY = 40;
 const LONGEST_MOVE = 16;
 
 export interface TapOptions {
-  /** Without it taps only show the pressed look. */
+  /** Without it, taps only show the pressed look. */
   onTap?: () => void;
-  /** Where the finger may be lifted, if that is more than the target: something else may glide over it. */
+  /**
+   * The element in which the finger may be lifted, if that is larger than the target, which another element may have
+   * moved over.
+   */
   getLiftArea?: () => Element | null;
   /** Shows the pressed look at once. */
   noDelay?: boolean;
-  /** Calls `onTap` while the browser still handles the user's input, as opening a window or playing sound needs. */
+  /**
+   * Calls `onTap` synchronously within the user's input event, which browsers require for opening a window or playing
+   * sound.
+   */
   needsTrustedTap?: boolean;
-  /** For taps that open another page. Called after `onTap`; the pressed look stays until the promise settles. */
+  /** Called after `onTap`. The pressed look stays until its promise settles, such as until another page has opened. */
   holdActiveUntil?: () => Promise<unknown>;
 }
 
-/** Recognises taps by finger, mouse, keyboard and assistive technology on one element. */
+/** Recognises taps on an element by finger, mouse, keyboard and assistive technology. */
 export function createTapTarget(getOptions: () => TapOptions, setActive: (active: boolean) => void) {
   let target: HTMLElement | null = null;
   let stopFollowing: (() => void) | undefined;
@@ -72,7 +81,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
     const isIgnored = isTouchEvent(event) ? isScrollCatch(event) : event.button !== 0 || isMouseEcho(event);
     if (isIgnored) return;
 
-    // The release of the press before may have got lost in a dialog of the system.
+    // A system dialog may have swallowed the previous release.
     stopFollowing?.();
     cancelEnqueued(pressedLook);
 
@@ -118,7 +127,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
   }
 
   function deliver(place?: Point) {
-    // What the tap before this one started may have disabled the control meanwhile.
+    // The previous tap may have disabled the control meanwhile.
     if (isDisabled()) {
       setActive(false);
       return;
@@ -155,19 +164,19 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
   function handleKeyDown(event: KeyboardEvent) {
     expectClick();
     pressedKey = event.target === target ? event.key : undefined;
-    // Where the browser knows no button, Space scrolls the page.
+    // On other elements than buttons and inputs, Space would scroll the page.
     if (pressedKey === " " && !target?.matches("button, input")) event.preventDefault();
   }
 
   function handleKeyUp(event: KeyboardEvent) {
     expectClick();
-    // A key that went down elsewhere did its work there: it may have moved the focus here.
+    // A key that was pressed on another element may have moved the focus here, and must not tap this one.
     const isWholePress = event.target === target && event.key === pressedKey;
     pressedKey = undefined;
     if (isWholePress && (event.key === "Enter" || event.key === " ")) deliver();
   }
 
-  /** Screen readers and voice control click without pressing anything. */
+  /** Screen readers and voice control send a click without a press. */
   function handleClick(event: MouseEvent) {
     if (isUnexpected(event)) deliver();
   }

@@ -2,17 +2,17 @@ import { createTapTarget, type TapOptions } from "ov-components/Tappable/createT
 import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactNode, useEffect, useState } from "react";
 
-/** How much darker pressed colours are, in HSL lightness, and how strong the pressed shade. */
+/** How much darker pressed elements are: the change in HSL lightness, or the opacity of the black overlay. */
 export const ACTIVE_DARKEN_AMOUNT = 0.15;
 
 export interface TapTargetProps {
-  /** The pressed look is due. */
+  /** Whether to show the pressed look. */
   active: boolean;
-  /** Goes to the element that takes the taps, as its `ref`. */
+  /** The `ref` for the element that can be tapped. */
   tapTargetRefHandler: (element: HTMLElement | null) => void;
 }
 
-/** What every control of the app is tapped through. */
+/** Handles the taps of a control. All controls of the app use it. */
 export function useTappable(options: TapOptions): TapTargetProps {
   const [isActive, setActive] = useState(false);
   const latestOptions = useLatest(options);
@@ -26,12 +26,12 @@ interface TappableProps extends TapOptions {
   children: (props: TapTargetProps) => ReactNode;
 }
 
-/** The same for a target in the middle of a drawing. Adds no element of its own. */
+/** `useTappable` as a component with a render function. Renders no element itself. */
 export function Tappable({ children, ...options }: TappableProps) {
   return children(useTappable(options));
 }
 
-/** The shade over a pressed row or button that has no colour of its own. */
+/** The background of a pressed row or button that is otherwise transparent. */
 export function simpleActiveBackgroundColor(active: boolean): string {
   return active ? `rgba(0, 0, 0, ${ACTIVE_DARKEN_AMOUNT})` : "transparent";
 }

@@ -9,7 +9,7 @@ interface ChevronToggleProps {
   onTap: () => void;
 }
 
-/** Hides and shows what lies below its row. Points down while that is open. */
+/** A button that hides and shows the content below its row. The chevron points down while it is shown. */
 export function ChevronToggle({ isOpen, onTap }: ChevronToggleProps) {
   const { collapse, expand } = useTexts(texts);
   return (

@@ -10,13 +10,13 @@ interface CollapsableSectionProps {
   child: { name: string; description: string };
   value: string;
   checked: boolean;
-  /** Called at every pick, also of the choice that is checked already. */
+  /** Called for every tap, even if the option is already checked. */
   onClick: (value: string) => void;
-  /** Whether the description shows at first. */
+  /** Whether the description is shown initially. */
   open?: boolean;
 }
 
-/** One choice of a list to pick from, with a description that its chevron hides. */
+/** A radio option with a description that can be hidden. */
 export function CollapsableSection({
   child,
   value,

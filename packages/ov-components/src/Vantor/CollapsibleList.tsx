@@ -4,9 +4,9 @@ import { type ReactNode, useState } from "react";
 import { ChevronToggle } from "./ChevronToggle";
 
 interface CollapsableListProps {
-  /** Whether the items show at first; from then on the chevron decides. */
+  /** Whether the items are shown initially. Later changes have no effect. */
   open: boolean;
-  /** Without one the items stand in its place, in line with the headers of other lists. */
+  /** Without a header only the items are shown, aligned with the headers of other lists. */
   header?: ReactNode;
   items?: ReactNode;
 }
@@ -37,6 +37,6 @@ const styles = prefixStyles({
   toggleBox: { flex: "0 0 1.5em" },
   header: { ...Theme.Styles.flexStretch, minWidth: 0 },
   items: { marginLeft: "2.5em", overflow: "hidden" },
-  // Out of sight is out of reach too, for the keyboard and for screen readers.
+  // `visibility` also hides the items from the keyboard and from screen readers.
   closed: { height: 0, visibility: "hidden" },
 });

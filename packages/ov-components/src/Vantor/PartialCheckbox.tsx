@@ -6,7 +6,7 @@ interface PartialCheckboxProps {
   style?: StylesObject;
 }
 
-/** Marks a group of which some members are chosen. A picture only: what is tapped lies in front of it. */
+/** Shows that some members of a group are chosen. It can't be tapped itself: the control for taps lies in front of it. */
 export function PartialCheckbox({ checked, style }: PartialCheckboxProps) {
   return (
     <Checkbox

@@ -8,14 +8,14 @@ type ColumnProps = Omit<
 >;
 
 export interface DumbVantorNumericUpDownPickerProps extends ColumnProps {
-  /** Without one there is nothing to show yet, and both ways lead on. */
+  /** Without a value nothing is shown, and both buttons are enabled. */
   value?: number;
   min?: number;
   max?: number;
   step?: number;
   unit?: string;
   valueStyle?: StylesObject;
-  /** The value stands beside the buttons, not between them. */
+  /** Shows the value beside the buttons instead of between them. */
   isSidePicker?: boolean;
 }
 
@@ -45,6 +45,6 @@ export function DumbVantorNumericUpDownPicker(props: DumbVantorNumericUpDownPick
 
 const styles = prefixStyles({
   frame: { display: "flex", outline: "none" },
-  // Text wider than its box stands out on both sides.
+  // Centred with flexbox, so that a text that is too wide overflows equally on both sides.
   value: { display: "flex", justifyContent: "center", fontSize: 35, userSelect: "none" },
 });

@@ -10,7 +10,7 @@ export interface NumericUpDownPickerProps extends RowProps {
   isCool?: boolean;
 }
 
-/** Steps a number up above it and down below it, in the colour of heating or cooling. */
+/** A number with a button above and one below, in the colour of heating or cooling. */
 export function NumericUpDownPicker(props: NumericUpDownPickerProps) {
   const color = getColor(useColors(), props);
   const controls = props["aria-controls"];

@@ -7,7 +7,7 @@ import {
 type VantorNumericUpDownPickerProps = Omit<DumbVantorNumericUpDownPickerProps, "onUp" | "onDown"> &
   NumberEditProps;
 
-/** Edits one number within limits, step by step. Where there is none yet, the first step leads to their middle. */
+/** A control for a number within limits, with two buttons. Without a value, the first tap sets the middle of the range. */
 export function VantorNumericUpDownPicker(props: VantorNumericUpDownPickerProps) {
   const { min = 55, max = 95, step = 1, unit = "°" } = props;
   const middle = min + Math.round((max - min) / 2 / step) * step;

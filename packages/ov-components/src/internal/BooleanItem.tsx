@@ -12,11 +12,11 @@ export interface BooleanItemProps {
   value?: boolean;
   label: string;
   labelPositionRight?: boolean;
-  /** The label is HTML. Only the control switches then, since taps on the label may mean a link. */
+  /** The label is HTML with links. Only the control can be tapped then, not the whole row. */
   labelHasLink?: boolean;
   labelStyle?: StylesObject;
   appearance?: "toggle" | "checkbox";
-  /** The row goes on showing `value`. */
+  /** The row shows the new value only once the parent passes it back. */
   onChange?: (value: boolean) => void;
   "aria-describedby"?: string;
 }
@@ -62,7 +62,7 @@ export function BooleanItem(props: BooleanItemProps) {
 
 const styles = prefixStyles({
   row: {
-    // The label takes taps as far as the control.
+    // The tap area of the label extends up to the control.
     position: "relative",
     display: "flex",
     alignItems: "flex-start",

@@ -13,18 +13,18 @@ export interface SelectItemProps {
   label: string;
   options: Option[];
   value?: valueType;
-  /** The row goes on showing `value`. */
+  /** The row shows the new value only once the parent passes it back. */
   onChange: (value: valueType) => void;
-  /** The label stands in place of the value until one is chosen. */
+  /** Shows the label instead of a value until one is chosen. */
   placeholder?: boolean;
   infoIcon?: boolean;
   infoText?: string;
-  /** Leaves more room for the value. */
+  /** Gives the value more space. */
   isVantor?: boolean;
   "aria-describedby"?: string;
 }
 
-/** A row with one value out of several. */
+/** A row in which one of several values is chosen. */
 export function SelectItem(props: SelectItemProps) {
   const { label, options, value, onChange, placeholder, infoIcon, infoText, isVantor } = props;
   const { TEXT } = useColors();

@@ -5,19 +5,19 @@ import { useMergedRefs } from "ov-components/utils/useMergedRefs";
 import { type ComponentPropsWithoutRef, type Ref, useImperativeHandle, useRef } from "react";
 
 export interface Position {
-  /** How far the camera stands from the left and upper edge of the content, in pixels. */
+  /** The position of the visible part within the content, in pixels from its left and top edge. */
   x: number;
   y: number;
-  /** Of the move that leads here, in milliseconds. */
+  /** The duration of the movement to this position, in milliseconds. */
   duration: number;
   easing: string;
 }
 
 export interface ViewportHandle {
   moveTo: (position: Partial<Position>) => void;
-  /** Adds `x` and `y` to the current ones. */
+  /** Moves by `x` and `y` from the current position. */
   moveBy: (position: Partial<Position>) => void;
-  /** Where the latest move ends, also while it is still under way. */
+  /** The target of the latest movement, even while it is still running. */
   getCurrentPosition: () => Position;
 }
 
@@ -33,7 +33,7 @@ interface ViewportProps extends Omit<ComponentPropsWithoutRef<"div">, "style"> {
   innerDivRef?: Ref<HTMLDivElement>;
 }
 
-/** A window onto larger content, with a camera that moves without a redraw. */
+/** Shows a part of larger content. It is moved through its `ref`, without rendering again. */
 export function Viewport({
   ref,
   initialX = 0,
@@ -64,7 +64,7 @@ export function Viewport({
         applyStyle(inner.current, getTransition(next));
         await sleep(0);
       }
-      // The camera may have been sent elsewhere meanwhile.
+      // Another movement may have started meanwhile.
       applyStyle(inner.current, getTransform(position.current));
     }
     return {

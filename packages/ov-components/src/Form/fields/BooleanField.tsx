@@ -7,13 +7,13 @@ import { useId } from "react";
 interface BooleanFieldProps extends Omit<BooleanItemProps, "value" | "label"> {
   name: string;
   label?: string;
-  /** Servers send the text "false" too. */
+  /** Some servers send the string "false". */
   value?: unknown;
   error?: string;
   style?: StylesObject;
 }
 
-/** A field that is on or off; also a row of its own outside of forms. */
+/** A field that is on or off. It can also be used outside of forms. */
 export function BooleanField(props: BooleanFieldProps) {
   const { name, label = "", value, error, style } = props;
   const { labelPositionRight, labelHasLink, labelStyle, appearance, onChange } = props;

@@ -4,7 +4,7 @@ import { Section } from "ov-components/Section";
 
 interface ColorPickerFieldProps extends Partial<LampColor> {
   label?: string;
-  /** What the lamp can mix its light of. */
+  /** The channels that the lamp has. */
   ranges?: (keyof LampColor)[];
   bulb?: boolean;
   onChange?: (color: LampColor) => void;

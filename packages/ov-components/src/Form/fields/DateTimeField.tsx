@@ -3,13 +3,13 @@ import { InputField, type InputFieldProps } from "ov-components/Form/fields/Inpu
 import { useHeldValue } from "ov-components/utils/useHeldValue";
 import { useLayoutEffect, useRef } from "react";
 
-/** Stands for a field that is empty on purpose and must not start with the present. */
+/** A value that means that the user has cleared the field, so that it isn't set to the current time again. */
 const EMPTY = "no value";
 
 interface DateTimeFieldProps
   extends Omit<InputFieldProps, "value" | "onChange" | "hasLeftLabel" | "captureRef"> {
   type: "date" | "time";
-  /** "2026-05-01" or "09:05". Without one the field starts with the present and tells the form so. */
+  /** "2026-05-01" or "09:05". Without a value the field starts with the current date or time and reports it to the form. */
   value?: string | number | null;
   onChange?: (text: string, isDefault?: true) => void;
 }
@@ -26,7 +26,7 @@ export function DateTimeField(props: DateTimeFieldProps) {
   }, [value]);
 
   useLayoutEffect(() => {
-    // To clear the field, the pickers of iOS go back to what stands in the element's attribute.
+    // The clear button of iOS resets the input to its `defaultValue`.
     if (input.current) input.current.defaultValue = "";
   });
 

@@ -2,13 +2,13 @@ import { InputField, type InputFieldProps } from "ov-components/Form/fields/Inpu
 import { useHeldValue } from "ov-components/utils/useHeldValue";
 
 interface GenericFieldProps extends Omit<InputFieldProps, "value" | "onChange"> {
-  /** Anything falsy is an empty input. */
+  /** Falsy values leave the input empty. */
   value?: string | number | null;
-  /** Always a text, also in a number field. */
+  /** Gets a string, even from a number field. */
   onChange?: (text: string) => void;
 }
 
-/** Any field that is typed into. */
+/** Any field with a text input. */
 export function GenericField(props: GenericFieldProps) {
   const { value, onChange, ...inputProps } = props;
   const [text, setText] = useHeldValue(props, value || "");

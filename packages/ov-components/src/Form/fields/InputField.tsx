@@ -14,16 +14,16 @@ export const FORM_FIELD_HEIGHT = "48px";
 
 const { CONTENT } = Theme.Padding;
 const ICON_WIDTH = 25;
-/** Of one line and its space, with the line height of 1.2 that the label has too. */
+/** The height of one line with its padding. Input and label have a line height of 1.2. */
 const MIN_HEIGHT = `calc(${2 * CONTENT}px + 1.2em)`;
 
 export interface InputFieldProps {
   name: string;
-  /** Of the input element: "text", "password", "email", "number", "tel", "date", "time". */
+  /** The type of the input element: "text", "password", "email", "number", "tel", "date" or "time". */
   type: string;
   value?: string | number;
   label?: string;
-  /** Puts the label beside the input and not into it. */
+  /** Shows the label beside the input instead of as its placeholder. */
   hasLeftLabel?: boolean;
   alignInputLeft?: boolean;
   infoIcon?: boolean;
@@ -32,7 +32,7 @@ export interface InputFieldProps {
   maxLength?: number;
   min?: number | string;
   max?: number | string;
-  /** What password managers may fill in. */
+  /** Tells password managers what to fill in. */
   autoComplete?: string;
   autoFocus?: boolean;
   captureRef?: Ref<HTMLInputElement>;
@@ -41,7 +41,7 @@ export interface InputFieldProps {
   shouldScrollIntoView?: boolean;
 }
 
-/** One line of text input with its label, its error and its icons. */
+/** A text input of one line with its label, error and icons. */
 export function InputField(props: InputFieldProps) {
   const { name, type, value = "", label, hasLeftLabel = false, alignInputLeft = false, error } = props;
   const { infoIcon = false, infoText, captureRef, onEnterPressed, autoFocus = false } = props;
@@ -59,7 +59,7 @@ export function InputField(props: InputFieldProps) {
   }, []);
   useStayInView(input, props.shouldScrollIntoView);
 
-  // The release counts. A press that submitted the form as well would send it twice.
+  // `onEnterPressed` is called on release. If the press submitted the form as well, it would be sent twice.
   function holdNativeSubmit(event: KeyboardEvent) {
     if (event.key === "Enter" && onEnterPressed) event.preventDefault();
   }
@@ -74,8 +74,8 @@ export function InputField(props: InputFieldProps) {
       <FormError error={error} textId={errorId}>
         <div style={styles.row}>
           {hasLeftLabel && (
-            // The element with this id is the field's wrapper, so a tap wouldn't reach the input by itself.
-            // biome-ignore lint/a11y/useKeyWithClickEvents: the input itself takes the keys
+            // `htmlFor` refers to the field's wrapper, so tapping the label wouldn't focus the input.
+            // biome-ignore lint/a11y/useKeyWithClickEvents: the input itself can be focused by keyboard
             <label htmlFor={name} onClick={() => input.current?.focus()} style={styles.leftLabel}>
               {label}
             </label>
@@ -103,7 +103,8 @@ export function InputField(props: InputFieldProps) {
             style={{
               ...styles.input,
               outlineColor: PRIMARY,
-              // The dots look alike everywhere, the placeholder like those of other fields.
+              // The dots of a password look the same in every font here; its placeholder uses the font of other
+              // fields.
               fontFamily: shownType === "password" && value !== "" ? "sans-serif" : "inherit",
               paddingRight: CONTENT + iconCount * ICON_WIDTH,
               textAlign: hasLeftLabel && !alignInputLeft ? "right" : undefined,
@@ -132,7 +133,10 @@ export function InputField(props: InputFieldProps) {
 
 function ignoreTyping() {}
 
-/** Android shrinks the window only when the keyboard is up, too late for the browser's own scrolling. */
+/**
+ * Scrolls to the input once the keyboard is open. Android resizes the window only then, when the browser has already
+ * scrolled.
+ */
 function useStayInView(input: { readonly current: HTMLInputElement | null }, isWanted = false) {
   useEffect(() => {
     if (!isWanted) return;
@@ -180,7 +184,7 @@ const styles = prefixStyles({
     textOverflow: "ellipsis",
     outlineOffset: -2,
   },
-  // Over the input, so that the icons lie inside what a password manager tints and a screen reader frames.
+  // Positioned over the input, so that password managers and screen readers highlight the icons together with it.
   icons: {
     position: "absolute",
     right: 0,

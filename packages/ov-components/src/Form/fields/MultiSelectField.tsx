@@ -23,11 +23,11 @@ interface MultiSelectFieldProps {
   options?: MultiSelectOption[];
   disabled?: boolean;
   error?: string;
-  /** Gets the chosen values in the order in which they were chosen. */
+  /** Gets the chosen values in the order in which the user chose them. */
   onChange?: (values: Value[]) => void;
 }
 
-/** Any number of options, each with a checkbox, and one checkbox for them all. */
+/** A list of options with checkboxes, and a checkbox that selects all. */
 export function MultiSelectField(props: MultiSelectFieldProps) {
   const { name, label, options = [], disabled = false, error, onChange } = props;
   const [chosen, setChosen] = useHeldValue(props, Array.isArray(props.value) ? props.value : []);
@@ -45,7 +45,7 @@ export function MultiSelectField(props: MultiSelectFieldProps) {
       label: <RichLabel icon={option.icon} label={option.label} style={styles.optionLabel} />,
       children: <Checkbox checked={isChosen} disabled={disabled} tabIndex={undefined} aria-hidden />,
       childWrapperStyle: styles.optionCheckbox,
-      // Lists of devices are long: only the rows that changed are drawn again.
+      // Lists of devices are long, so only rows that have changed are redrawn.
       updateKey: JSON.stringify([id, option.label, isChosen, disabled]),
       "aria-pressed": isChosen,
       onTap: disabled

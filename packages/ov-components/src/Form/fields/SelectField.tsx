@@ -8,7 +8,7 @@ interface SelectFieldProps extends Partial<SelectItemProps> {
   error?: string;
 }
 
-/** A field with one value out of several. */
+/** A field in which one of several values is chosen. */
 export function SelectField(props: SelectFieldProps) {
   const { name, label = "", value, options = [], placeholder, infoIcon, infoText, error, onChange } = props;
   const errorId = useId();

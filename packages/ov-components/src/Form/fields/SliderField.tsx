@@ -16,20 +16,20 @@ interface SliderFieldProps {
   min: number;
   max: number;
   step?: number;
-  /** Without one the slider stands at the minimum, and the form holds nothing until the user moves it. */
+  /** Without a value the slider shows the minimum, but the form has no value until the user moves it. */
   value?: number | null;
   label?: string;
   hasOffState?: boolean;
-  /** Names in place of some of the numbers: { "0": "Off" }. */
+  /** Texts that replace some of the numbers, such as { "0": "Off" }. */
   stepValues?: Record<string, string | null>;
   display?: { postfix: string };
-  /** They set the lowest and the highest value. */
+  /** Buttons that set the lowest and the highest value. */
   minButton?: EndButton;
   maxButton?: EndButton;
   onChange?: (value: number) => void;
 }
 
-/** A number out of a range. */
+/** A field for a number within a range. */
 export function SliderField(props: SliderFieldProps) {
   const {
     min,
@@ -81,7 +81,7 @@ export function SliderField(props: SliderFieldProps) {
           formatValue={formatValue}
           aria-labelledby={label ? labelId : undefined}
           onChange={(newValue) => newValue !== value && change(newValue)}
-          // A scroll that began on the slider leaves the form as it was.
+          // If the drag turns out to be a scroll, the form gets its old value back.
           onDragEnd={(startValue, isAborted) => isAborted && startValue !== value && change(startValue)}
           style={styles.slider}
         />

@@ -8,19 +8,19 @@ interface Setpoints {
 }
 
 interface ThermostatSetpointFieldProps {
-  /** A thermostat after a factory reset knows none of them: the lowest ones take their place. */
+  /** After a factory reset a thermostat has no setpoints: the field then starts with the lowest ones. */
   value?: { heat?: number | null; cool?: number | null } | null;
   min_heat_setpoint: number;
   max_heat_setpoint: number;
   min_cool_setpoint: number;
   max_cool_setpoint: number;
-  /** Kept between heat and cool. */
+  /** The smallest difference between the heat and cool setpoints. */
   delta: number;
   step: number;
   onChange?: (setpoints: Setpoints, isDefault?: true) => void;
 }
 
-/** The temperatures between which a thermostat leaves a room alone. */
+/** A field for a thermostat's heat and cool setpoints. */
 export function ThermostatSetpointField(props: ThermostatSetpointFieldProps) {
   const { value, min_heat_setpoint, min_cool_setpoint, onChange } = props;
   const heat = value?.heat || min_heat_setpoint;

@@ -17,7 +17,7 @@ import { expect, test } from "vitest";
 
 type DrawControl = (checked: boolean, onChange: (checked: boolean) => void) => ReactNode;
 
-/** A control in the middle of a page that scrolls. Its owner takes over what it asks for, unless it refuses. */
+/** Renders a control on a page that scrolls. Its parent applies each requested change, unless `isRefused`. */
 function drawOnPage(drawControl: DrawControl, { checked = false, isRefused = false } = {}) {
   const reports: boolean[] = [];
   const handleChange = (newChecked: boolean) => {
@@ -46,7 +46,7 @@ function drawOnPage(drawControl: DrawControl, { checked = false, isRefused = fal
     trackCenter: centerOf(find("background")),
     redraw,
     remove: () => drawn.redraw(<ScrollableDiv>Another page</ScrollableDiv>),
-    /** Where the handle goes, in pixels from the left end. */
+    /** The handle's target position in pixels from the left end. */
     position: () => new DOMMatrix(handle.style.transform).e,
     canScroll: () => getComputedStyle(scrollable).overflowY === "auto",
   };
@@ -90,8 +90,8 @@ const press =
     return pressKey(key);
   };
 
-// The switch is off and its handle has 22 px to go. A mouse right after a touch would count as its echo, so it
-// comes first.
+// The switch is off and its handle can move by 22 px. The mouse cases come first, since mouse events right after a
+// touch are taken for its echo.
 test.each<[string, boolean[], Act]>([
   ["the mouse drags it over", [true], ({ center }) => mouse.drag(center, from(center, 18))],
   ["the mouse lets it go before the middle", [], ({ center }) => mouse.drag(center, from(center, 10))],
@@ -123,7 +123,7 @@ test.each<[string, boolean[], Act]>([
   expect(page.canScroll()).toBe(true);
 });
 
-/** As the second of two quick taps finds it. */
+/** Switches while a finger is on the track, so that the handle moves under the finger, as in the second of two quick taps. */
 async function switchUnderFinger({ handle, trackCenter }: { handle: HTMLElement; trackCenter: Place }) {
   const end = from(trackCenter, 15);
   await finger.down(end);

@@ -20,14 +20,14 @@ import { useHandleDrag } from "./useHandleDrag";
 
 export interface SwitchProps {
   checked: boolean;
-  /** Asks for the other state; the handle settles where the owner's next drawing puts it. */
+  /** Requests the other state. The handle then moves to the state of the parent's next rendering. */
   onChange: (checked: boolean) => void;
   disabled?: boolean;
   offColor?: string;
   onColor?: string;
   offHandleColor?: string;
   onHandleColor?: string;
-  /** In pixels, like the height and the width, which are those of the track. */
+  /** In pixels. `height` and `width` are the size of the track, in pixels too. */
   handleDiameter?: number;
   height?: number;
   width?: number;
@@ -36,13 +36,13 @@ export interface SwitchProps {
   id?: string;
   "aria-label"?: string;
   "aria-labelledby"?: string;
-  /** Without it only a drag past the middle or a key asks for the other state. */
+  /** If false, a tap does nothing: only a drag past the middle or a key switches. */
   changeOnTap?: boolean;
   offBackgroundText?: ReactNode;
   onBackgroundText?: ReactNode;
 }
 
-/** A track with a handle that is slid, tapped or switched by keyboard. */
+/** A switch that is slid, tapped or operated by keyboard. */
 export function Switch(props: SwitchProps) {
   const { checked, onChange, disabled = false, changeOnTap = true, height = 28, width = 56 } = props;
   const { boxShadow, activeBoxShadow = "0px 0px 2px 3px #33bbff" } = props;
@@ -87,7 +87,7 @@ export function Switch(props: SwitchProps) {
 
   const canTapTrack = changeOnTap && !disabled;
   const root = useRef<HTMLDivElement>(null);
-  // The handle may glide under a finger that has pressed the track.
+  // The handle may move under a finger that has pressed the track.
   const { tapTargetRefHandler } = useTappable({
     onTap: requestChange,
     getLiftArea: () => root.current,
@@ -99,16 +99,16 @@ export function Switch(props: SwitchProps) {
     if (!event.repeat) requestChange();
   }
 
-  /** Screen readers click without a finger, some of them after a mouse press of their own making. */
+  /** Handles the clicks of screen readers, some of which also simulate a mouse press before. */
   function handleClick(event: MouseEvent) {
     if (event.detail > 0) return;
-    // A row around the switch that can be tapped would switch back.
+    // Otherwise a tappable row around the switch would switch it back.
     event.stopPropagation();
     if (isUnexpected(event.nativeEvent)) requestChange();
   }
 
   const distance = onPosition - offPosition;
-  // In a hidden place the track has no length.
+  // While the switch is hidden the track has no length.
   const share = distance > 0 ? (position - offPosition) / distance : 0;
   const handleTop = Math.max(0, (height - diameter) / 2);
   const backgroundText = { ...styles.backgroundText, lineHeight: `${height}px` };
@@ -121,7 +121,7 @@ export function Switch(props: SwitchProps) {
     >
       <div
         data-component-section="background"
-        // A second finger on the track must not flip what the first one is sliding.
+        // While a finger slides the handle, a second one on the track must not switch it.
         ref={canTapTrack && !grip ? tapTargetRefHandler : undefined}
         style={prefixStyles({
           width,
@@ -191,7 +191,7 @@ export function Switch(props: SwitchProps) {
   );
 }
 
-/** One function for all drawings, so that the handle keeps its reference. */
+/** Defined outside of the component, so that React doesn't call it again with every rendering. */
 const claimSidewaysSwipes: RefCallback<HTMLElement> = (handle: HTMLElement) => claimSwipes(handle);
 
 const styles = prefixStyles({
@@ -202,7 +202,7 @@ const styles = prefixStyles({
     WebkitTapHighlightColor: "rgba(0, 0, 0, 0)",
     userSelect: "none",
   },
-  // In the middle of what the handle leaves free.
+  // Centred in the part of the track that the handle doesn't cover.
   backgroundText: {
     position: "absolute",
     left: 0,

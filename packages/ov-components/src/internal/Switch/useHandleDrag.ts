@@ -6,22 +6,22 @@ import { isScrollCatch } from "ov-components/utils/scrollCatch";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type MouseEvent, type TouchEvent, useEffect, useRef, useState } from "react";
 
-/** A press that stays within so many pixels sideways is a tap. */
+/** A press that moves less than this horizontally is a tap. In pixels. */
 const MIN_DRAG_THRESHOLD = 5;
-/** A finger that goes farther up or down before it drags wants to scroll, even where nothing scrolls. */
+/** A finger that moves more than this vertically before it drags the handle is meant to scroll. In pixels. */
 const LONGEST_VERTICAL_MOVE = 16;
 
 interface HandleDragOptions {
   isDisabled: boolean;
   onPress: () => void;
-  /** Tells how far to the right of the press the finger is. */
+  /** Called with the finger's distance from the press, in pixels to the right. */
   onMove: (distance: number) => void;
   onRelease: () => void;
-  /** The press was no press of the handle, but a scroll, say. */
+  /** Called if the press turns out to be something else, such as a scroll. */
   onCancel: () => void;
 }
 
-/** Follows one finger, or the mouse, from its press on the handle to its release anywhere. */
+/** Follows a finger or the mouse from the press on the handle until the release, wherever that is. */
 export function useHandleDrag(options: HandleDragOptions) {
   const { isDisabled } = options;
   const latestOptions = useLatest(options);
@@ -34,7 +34,7 @@ export function useHandleDrag(options: HandleDragOptions) {
   useEffect(() => () => press.current?.stop(), []);
 
   function start(event: globalThis.TouchEvent | globalThis.MouseEvent) {
-    // The release of the press before may have got lost in a dialog of the system.
+    // A system dialog may have swallowed the previous release.
     press.current?.cancel();
 
     const pressedAt = pressPoint(event);
@@ -86,8 +86,8 @@ export function useHandleDrag(options: HandleDragOptions) {
           onMouseDown(event: MouseEvent) {
             const { nativeEvent } = event;
             if (nativeEvent.button !== 0) return;
-            // The press that repeats a touch would give the handle the focus. To refuse the touch itself would cost
-            // the click of VoiceOver, which on iPhones sends a touch first.
+            // The mouse press that follows a touch would focus the handle. Preventing the touch itself would also
+            // prevent the click of VoiceOver, which sends a touch first on iPhones.
             if (isMouseEcho(nativeEvent)) event.preventDefault();
             else start(nativeEvent);
           },

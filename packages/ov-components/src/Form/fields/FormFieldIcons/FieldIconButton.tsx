@@ -1,7 +1,7 @@
 import { NoStyleButton, type NoStyleButtonProps } from "ov-components/NoStyleButton";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** An icon at the end of a field. Takes taps as far as the space around it goes. */
+/** An icon button at the end of a field. The space around the icon can be tapped too. */
 export function FieldIconButton(props: Omit<NoStyleButtonProps, "style">) {
   return <NoStyleButton {...props} style={styles.button} />;
 }

@@ -5,7 +5,7 @@ import type { MouseEvent } from "react";
 import { FieldIconButton } from "./FieldIconButton";
 
 interface RevealPasswordIconProps {
-  /** The input's current type: a "password" is hidden. */
+  /** The current type of the input. With "password" its text is hidden. */
   type: string;
   onTap: () => void;
 }
@@ -26,7 +26,7 @@ export function RevealPasswordIcon({ type, onTap }: RevealPasswordIconProps) {
   );
 }
 
-/** The soft keyboard closes when the input loses the focus, if only for a moment. */
+/** The on-screen keyboard would close if the input lost the focus even for a moment. */
 function keepFocus(event: MouseEvent) {
   event.preventDefault();
 }
