@@ -1,19 +1,19 @@
 import type { StylesObject } from "ov-components/utils/prefixStyles";
 import type { SetpointLimits, SetpointPair } from "./setpoints";
 
-/** The region that reads out the pair; the buttons name it as what they control. */
+/** The id of the live region that reads out the setpoints. The buttons refer to it by `aria-controls`. */
 export const LIVE_REGION_ID = "ov-components_ThermostatSetpoints_values";
 
-/** What the editor of a pair gives the controls that it shows, of either look. */
+/** The props that `ThermostatSetpoints` passes to its controls, residential or commercial. */
 export interface SetpointControlsProps extends SetpointPair, SetpointLimits {
   setpointIncrement?: number;
   onHeatValue: (value: number) => void;
   onCoolValue: (value: number) => void;
-  /** Both come once for each control that is in use, so two of them may overlap. */
+  /** Called once for each control, so the edits of two controls may overlap. */
   onChangesStarted: (finish: () => void) => void;
   onChangesEnd: () => void;
   changeBufferMs: number;
   valueStyle: StylesObject;
-  /** Whether the live region is there. */
+  /** Whether the live region exists. */
   hasAriaControls: boolean;
 }

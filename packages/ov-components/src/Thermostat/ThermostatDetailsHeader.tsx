@@ -11,12 +11,12 @@ interface ThermostatDetailsHeaderProps {
   temperature?: number;
   systemStatus?: string;
   temperatureOutside?: number;
-  /** From 0 to 1, as the speed. A reading that is no number is left out. */
+  /** From 0 to 1, like `compressorSpeed`. Not shown if it isn't a number. */
   humidityRelative?: number;
   compressorSpeed?: number;
 }
 
-/** What a thermostat measures and does, at the top of its page. */
+/** The header of a thermostat's page, with its temperature, status and other readings. */
 export function ThermostatDetailsHeader(props: ThermostatDetailsHeaderProps) {
   const { temperature, systemStatus, temperatureOutside, humidityRelative, compressorSpeed } = props;
   const { PRIMARY, DETAILS_HEADER_BACKGROUND } = useColors();
@@ -64,14 +64,14 @@ const styles = prefixStyles({
   header: { width: "100%", padding: Theme.Padding.CONTENT },
   row: {
     display: "flex",
-    // The smallest phones have no room for long words beside the temperature.
+    // Wraps because on the smallest phones long words don't fit beside the temperature.
     flexWrap: "wrap",
     justifyContent: "space-evenly",
     alignItems: "center",
     ...Theme.Styles.column,
   },
   temperature: { display: "flex", alignItems: "center", lineHeight: 1 },
-  // The drawing is narrower than its square.
+  // Negative margins, because the icon's drawing is narrower than its frame.
   icon: { margin: "0 -10px 0 -20px" },
   details: { marginLeft: "1.5em", textAlign: "left" },
   status: { fontSize: 20 },

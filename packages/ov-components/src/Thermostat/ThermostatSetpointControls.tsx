@@ -13,7 +13,7 @@ interface ThermostatSetpointControlsProps extends SetpointControlsProps {
   onDragAbort: () => void;
 }
 
-/** A slider for each setpoint that the thermostat has, cool above heat. */
+/** A slider for each of the thermostat's setpoints, with cool above heat. */
 export function ThermostatSetpointControls(props: ThermostatSetpointControlsProps) {
   const { setpointHeat, setpointCool } = props;
   const { HEAT, COOL } = useColors();

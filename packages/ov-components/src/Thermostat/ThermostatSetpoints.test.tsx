@@ -9,7 +9,7 @@ import { ThermostatSetpoints } from "./ThermostatSetpoints";
 const QUIET_TIME = 500;
 const pass = controlTimers();
 
-/** Heat 70, cool 75, on a page that scrolls. */
+/** Renders setpoints of 70 and 75 on a page that scrolls. */
 function drawEditor() {
   const reports: string[] = [];
   const report = (event: string) => (pair: SetpointPair) =>
@@ -57,10 +57,10 @@ test("changes of both setpoints are one edit, and each makes room for the other"
 test("a scroll that begins on a slider takes back what it moved, and nothing that is tapped after it", async () => {
   const { reports, stepUp, coolHandle } = drawEditor();
   const { x, y } = coolHandle();
-  // Pressed far to the left of the handle, cool goes so low that heat has to make room.
+  // The press is far to the left of the handle, which lowers cool so much that heat is lowered too.
   await finger.down({ x: x - 50, y });
   for (let up = 20; up <= 100; up += 20) await finger.move({ x: x - 50, y: y - up });
-  // Resting before the lift keeps the page from rolling on.
+  // Holding the finger still before lifting it keeps the page from scrolling on.
   finger.rest(150);
   await finger.up();
   await stepUp("heat");

@@ -17,20 +17,20 @@ interface ThermostatSetpointsProps extends SetpointPair, SetpointLimits {
   setpointIncrement?: number;
   setpointDelta?: number;
   changeBufferMs?: number;
-  /** Two columns of buttons under a label, in place of two sliders. */
+  /** Shows buttons instead of sliders. */
   isCommercial?: boolean;
   occuLabel?: string;
   occuLabelStyle?: StylesObject;
-  /** Makes the texts of the sliders' values. */
+  /** Formats the values of the sliders. */
   formatter?: (value: number) => string;
-  /** Gets the pair from before the edit, and what ends the edit without the wait. */
+  /** Called with the setpoints from before the edit and a function that ends the edit at once. */
   onChangesStarted?: (pair: SetpointPair, finish: () => void) => void;
   onChangesEnded?: (pair: SetpointPair) => void;
-  /** The editor went away before the edit was over. */
+  /** Called if the control is unmounted during an edit. */
   onChangesCanceled?: (pair: SetpointPair) => void;
 }
 
-/** Edits a heat and a cool setpoint together: each makes room for the other. */
+/** Controls for a heat and a cool setpoint. Each is moved if the other one gets too close. */
 export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
   const { setpointIncrement, setpointDelta = 3, changeBufferMs = 2000, isCommercial = false } = props;
   const words = useTexts(texts);
@@ -49,13 +49,14 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
 
   function change(kind: SetpointKind, value: number) {
     setChangedLast(kind);
-    // A setpoint that a drag pushes away comes back with the slider.
+    // During a drag, starts from the setpoints before it, so that the other setpoint moves back together with the
+    // slider.
     const { current: start } = pairBeforeDrag;
     setPair((current) => changeSetpoint(kind, { ...props, setpointDelta, ...(start ?? current) }, value));
   }
 
   const announcement = describe(pair, changedLast, words);
-  // Half degrees take more room, which the sliders lack on a small phone.
+  // Half degrees need more space, which sliders don't have on a small phone.
   const halfDegrees = isCommercial ? { width: 75 } : { width: 80, fontSize: 30 };
   const controls: SetpointControlsProps = {
     ...pair,
@@ -94,7 +95,7 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
           onDragEnd={() => {
             pairBeforeDrag.current = undefined;
           }}
-          // At once, not when the edit is over: taps that follow the scroll must stay.
+          // Restores the setpoints at once, not at the end of the edit, so that later taps aren't undone.
           onDragAbort={() => pairBeforeDrag.current && setPair(pairBeforeDrag.current)}
         />
       )}
@@ -108,7 +109,7 @@ interface EditListener {
   onCancel: () => void;
 }
 
-/** Makes one edit of those of several controls that overlap. */
+/** Joins overlapping edits of several controls into one. */
 function useJoinedEdits(listener: EditListener) {
   const latestListener = useLatest(listener);
   const [edits] = useState(() => {
@@ -140,7 +141,7 @@ function useJoinedEdits(listener: EditListener) {
   return edits;
 }
 
-/** What a screen reader tells after a change, the changed setpoint first. */
+/** The text for screen readers after a change, with the changed setpoint first. */
 function describe(
   { setpointHeat, setpointCool }: SetpointPair,
   changedLast: SetpointKind | undefined,

@@ -8,17 +8,17 @@ import type { ReactNode } from "react";
 import { formatPercent, isReading } from "./readings";
 
 interface ThermostatStatusPaneProps {
-  /** Or "--" without a reading, as outside. */
+  /** "--" if there is no reading. The same applies to `temperatureOutside`. */
   temperature: number | string;
   systemStatus?: string;
   statusIcon?: ReactNode;
   temperatureOutside?: number | string;
-  /** From 0 to 1, as the speed. A reading that is no number is left out. */
+  /** From 0 to 1, like `compressorSpeed`. Not shown if it isn't a number. */
   humidityRelative?: number;
   compressorSpeed?: number;
 }
 
-/** What a thermostat measures and does, large over short lines. */
+/** A thermostat's temperature in large digits, with its status and other readings below. */
 export function ThermostatStatusPane(props: ThermostatStatusPaneProps) {
   const { temperature, systemStatus, temperatureOutside, humidityRelative, compressorSpeed } = props;
   const { PRIMARY } = useColors();

@@ -7,12 +7,12 @@ import { LIVE_REGION_ID, type SetpointControlsProps } from "./SetpointControlsPr
 import { isSet } from "./setpoints";
 
 interface VantorThermostatSetpointControlsProps extends SetpointControlsProps {
-  /** Tells for which occupancy the setpoints are. */
+  /** Says whether the setpoints apply to occupied or unoccupied times. */
   occuLabel?: string;
   occuLabelStyle?: StylesObject;
 }
 
-/** Two columns of buttons, heat beside cool. */
+/** The commercial edition's controls for the heat and cool setpoints, side by side. */
 export function VantorThermostatSetpointControls(props: VantorThermostatSetpointControlsProps) {
   const { heatTo, coolTo } = useTexts(texts);
   const common = {

@@ -1,13 +1,16 @@
 import { isSet, type SetpointKind, type SetpointLimits, type SetpointPair } from "./setpoints";
 
 export interface SetpointProps extends SetpointPair, SetpointLimits {
-  /** How far cool must stay above heat, so that heating and cooling never fight. Without it neither makes room. */
+  /**
+   * The minimum difference between cool and heat, which prevents heating and cooling at the same time. Without it the
+   * setpoints don't affect each other.
+   */
   setpointDelta?: number;
 }
 
 const NO_DELTA = Number.NEGATIVE_INFINITY;
 
-/** Gives the new heat setpoint, and the cool one if it had to make room. */
+/** Returns the new heat setpoint, and the cool setpoint if it has to change too. */
 export function updateHeatSetpoint(info: SetpointProps, targetHeatSetpoint: number): SetpointPair {
   const { setpointHeat: oldHeat, setpointCool, setpointDelta = NO_DELTA } = info;
   const setpointHeat = clampHeat(info, targetHeatSetpoint);
@@ -17,7 +20,7 @@ export function updateHeatSetpoint(info: SetpointProps, targetHeatSetpoint: numb
     : { setpointHeat, setpointCool: clampCool(info, setpointHeat + setpointDelta) };
 }
 
-/** Gives the new cool setpoint, and the heat one if it had to make room. */
+/** Returns the new cool setpoint, and the heat setpoint if it has to change too. */
 export function updateCoolSetpoint(info: SetpointProps, targetCoolSetpoint: number): SetpointPair {
   const { setpointHeat, setpointCool: oldCool, setpointDelta = NO_DELTA } = info;
   const setpointCool = clampCool(info, targetCoolSetpoint);
@@ -27,7 +30,7 @@ export function updateCoolSetpoint(info: SetpointProps, targetCoolSetpoint: numb
     : { setpointCool, setpointHeat: clampHeat(info, setpointCool - setpointDelta) };
 }
 
-/** Gives the whole pair after one of its setpoints was changed. */
+/** Returns both setpoints after a change of one of them. */
 export function changeSetpoint(kind: SetpointKind, info: SetpointProps, target: number): SetpointPair {
   const { setpointHeat, setpointCool } = info;
   const update = kind === "heat" ? updateHeatSetpoint : updateCoolSetpoint;

@@ -3,7 +3,7 @@ import type { ThermostatArrowControls } from "ov-components/Locales/sections/ov_
 import { template } from "ov-components/Locales/template";
 import { isSet, type SetpointPair } from "./setpoints";
 
-/** For screen readers: "Heat setpoint: 68°. Cool setpoint: 76°." */
+/** The text for screen readers, such as "Heat setpoint: 68°. Cool setpoint: 76°." */
 export function describeSetpoints(
   { setpointHeat, setpointCool }: SetpointPair,
   { heatSetpoint, coolSetpoint }: TextsIn<typeof ThermostatArrowControls>,

@@ -1,4 +1,4 @@
-/** Sensors without a reading give no number. */
+/** Whether a sensor's value is a number. Sensors without a reading may send anything else. */
 export function isReading(value: number | undefined): value is number {
   return Number.isFinite(value);
 }

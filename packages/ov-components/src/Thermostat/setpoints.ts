@@ -1,4 +1,4 @@
-/** A thermostat that only heats or only cools has one of them. Zero stands for none as well. */
+/** The heat and cool setpoints. A thermostat that only heats or only cools has just one. Zero also means none. */
 export interface SetpointPair {
   setpointHeat?: number | null;
   setpointCool?: number | null;
@@ -13,12 +13,12 @@ export interface SetpointLimits {
 
 export type SetpointKind = "heat" | "cool";
 
-/** For setpoints and their limits alike. */
+/** Whether a setpoint or one of its limits has a value. */
 export function isSet(value: number | null | undefined): value is number {
   return Boolean(value);
 }
 
-/** One of the two setpoints with its own limits. */
+/** Returns one of the setpoints with its limits. */
 export function pickSetpoint(kind: SetpointKind, pair: SetpointPair, limits: SetpointLimits) {
   return kind === "heat"
     ? { value: pair.setpointHeat, min: limits.setpointHeatMin, max: limits.setpointHeatMax }

@@ -21,7 +21,7 @@ test("where gestures on a video belong to the system, a copy shows it in full sh
   const copy = document.querySelector("canvas") as HTMLCanvasElement;
   const isDrawn = (y: number) => copy.getContext("2d")?.getImageData(5, y, 1, 1).data[3] === 255;
   await expect.poll(() => isDrawn(copy.height / 2)).toBe(true);
-  // The clip is twice as wide as high, and keeps its shape.
+  // The clip isn't stretched to the size of the canvas, so the area beside it stays empty.
   expect(isDrawn(5)).toBe(false);
   expect(copy.width).toBe(320 * devicePixelRatio);
   expect(copy.getBoundingClientRect().width).toBe(320);

@@ -5,11 +5,14 @@ import { type Connect, playElement } from "./playElement";
 import { type PlayerProps, type PlayerReports, usePlayer } from "./player";
 
 interface HTMLVideoProps extends PlayerProps {
-  /** How the element gets its media. Not given: by their address. */
+  /** Loads the media into the element. By default its `src` is set. */
   connect?: Connect;
 }
 
-/** Plays what the web view knows how to play. The source is read once: another one needs another player. */
+/**
+ * Plays videos that the web view supports by itself. Only the first `source` is used; for another one, mount another
+ * player.
+ */
 export function HTMLVideo(props: HTMLVideoProps) {
   const { source, crossOrigin, useCanvasInsteadOfVideo = false, connect = connectByAddress, ref } = props;
   const element = useRef<HTMLVideoElement>(null);
@@ -47,7 +50,7 @@ const connectByAddress: Connect = (element, source) => {
   return {};
 };
 
-/** Copies the picture for as long as it is shown, in the full sharpness of the screen. */
+/** Copies each frame to the canvas in the screen's full resolution. */
 function mirror(element: HTMLVideoElement, canvas: HTMLCanvasElement) {
   let frame = requestAnimationFrame(copy);
 
@@ -55,7 +58,7 @@ function mirror(element: HTMLVideoElement, canvas: HTMLCanvasElement) {
     const { offsetWidth: width, offsetHeight: height, videoWidth, videoHeight } = element;
     Object.assign(canvas, { width: width * devicePixelRatio, height: height * devicePixelRatio });
     Object.assign(canvas.style, { width: `${width}px`, height: `${height}px` });
-    // As the element itself does: all of the picture, in its own shape.
+    // Fits the whole picture into the canvas without stretching it, as a video element does.
     const scale = Math.min(canvas.width / videoWidth, canvas.height / videoHeight);
     const [w, h] = [videoWidth * scale, videoHeight * scale];
     canvas.getContext("2d")?.drawImage(element, (canvas.width - w) / 2, (canvas.height - h) / 2, w, h);
@@ -66,7 +69,7 @@ function mirror(element: HTMLVideoElement, canvas: HTMLCanvasElement) {
 
 const styles = prefixStyles({
   picture: { display: "block", width: "100%", height: "100%" },
-  // Laid out as ever, since the copy takes its size from it.
+  // Invisible, but still part of the layout, since the canvas has the same size.
   hidden: {
     display: "block",
     width: "100%",

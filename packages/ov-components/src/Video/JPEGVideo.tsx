@@ -4,7 +4,7 @@ import { useRef } from "react";
 import { type PlayerProps, usePlayer } from "./player";
 import { pollPictures } from "./pollPictures";
 
-/** Shows a camera that sends single pictures. Another source holds from the next picture on. */
+/** Shows a camera that sends single pictures. A change of `source` applies to the next picture. */
 export function JPEGVideo(props: PlayerProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const latestProps = useLatest(props);
@@ -13,6 +13,6 @@ export function JPEGVideo(props: PlayerProps) {
 }
 
 const styles = prefixStyles({
-  // A camera may be wrong about the shape of its pictures.
+  // The pictures may have other proportions than the camera's record says.
   picture: { display: "block", width: "100%", height: "100%", objectFit: "contain" },
 });

@@ -3,7 +3,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { NO_ZOOM, zoomBy } from "./zoom";
 
-/** Lets two fingers enlarge the content, and one move what is enlarged. */
+/** Lets the user zoom the content with two fingers and move it with one. */
 export function PanZoom({ children }: { children: ReactNode }) {
   const [zoom, setZoom] = useState(NO_ZOOM);
   const start = useRef(NO_ZOOM);

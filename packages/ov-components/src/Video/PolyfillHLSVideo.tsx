@@ -4,14 +4,14 @@ import { HTMLVideo } from "./HTMLVideo";
 import type { Connect } from "./playElement";
 import { type PlayerProps, RETRY_DELAY } from "./player";
 
-/** Plays HLS streams in web views that can't do so by themselves. */
+/** Plays HLS streams in web views that don't support them. */
 export function PolyfillHLSVideo(props: PlayerProps) {
   return <HTMLVideo {...props} crossOrigin={undefined} connect={connectStream} />;
 }
 
 const connectStream: Connect = (element, source, fail) => {
   if (!Hls.isSupported()) throw new Error("HLS Polyfill not supported by browser");
-  // A phone that was in a pocket goes on with what happens now, not with what it missed.
+  // After a pause the stream continues with the present, not where it stopped.
   const hls = new Hls({ liveSyncDurationCount: 3, liveMaxLatencyDurationCount: 6 });
   const retrying = createRestartableTimer(() => {
     if (hls.levels.length > 0) hls.startLoad();

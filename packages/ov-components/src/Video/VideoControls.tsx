@@ -12,17 +12,17 @@ interface ControlState {
   onTap: () => void;
 }
 
-/** The buttons that are not given are not shown. */
+/** Only the buttons that are given are shown. */
 interface VideoControlsProps {
   play?: ControlState;
   pause?: ControlState;
   stop?: ControlState;
-  /** Blinks in red while it is active. */
+  /** The record button blinks in red while `active`. */
   record?: ControlState & { active: boolean };
   screenshot?: ControlState;
 }
 
-/** The bar of buttons over the lower edge of a video. */
+/** The bar with buttons at the bottom of a video. */
 export function VideoControls({ play, pause, stop, record, screenshot }: VideoControlsProps) {
   const { OVERLAY_BACKGROUND, RED } = useColors();
   const labels = useTexts(texts);

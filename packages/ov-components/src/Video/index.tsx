@@ -12,15 +12,15 @@ export { VideoControls } from "./VideoControls";
 
 interface VideoProps extends PlayerProps {
   mediaType: string;
-  /** Lets two fingers enlarge the picture. */
+  /** Lets the user zoom the picture with two fingers. */
   panZoomEnabled?: boolean;
-  /** Takes the width of its parent, and the height of the picture. Else it fills its parent. */
+  /** Uses the parent's width and the picture's height. By default the video fills its parent. */
   fullWidth?: boolean;
-  /** Lies over the picture, is never enlarged with it, and lets taps through where it doesn't ask for them. */
+  /** Shown over the picture without being zoomed. Taps pass through, except on elements with `pointer-events`. */
   children?: ReactNode;
 }
 
-/** The one component for videos: its owner plays, pauses and stops it by the reference. */
+/** Shows a video of any kind. The parent controls it through its `ref`. */
 export function Video({ mediaType, panZoomEnabled, fullWidth, children, ...player }: VideoProps) {
   const Player = choosePlayer(mediaType);
   const picture = <Player {...player} />;
@@ -38,7 +38,7 @@ export function Video({ mediaType, panZoomEnabled, fullWidth, children, ...playe
 function choosePlayer(mediaType: string) {
   const kind = getVideoKind(mediaType);
   if (kind === "pictures") return JPEGVideo;
-  // Apple's web views play streams by themselves.
+  // Only Apple's web views support HLS streams.
   if (kind === "stream" && !navigator.vendor?.includes("Apple")) return PolyfillHLSVideo;
   return HTMLVideo;
 }

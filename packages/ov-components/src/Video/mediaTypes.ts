@@ -10,7 +10,10 @@ export const mediaTypes = {
 
 export type VideoKind = keyof typeof mediaTypes;
 
-/** Services add to a type and have other names for the same: "video/mp4; codecs=avc1", "application/vnd.apple.mpegurl". */
+/**
+ * Determines the kind from the server's media type, which may have parameters or another name, such as "video/mp4;
+ * codecs=avc1" or "application/vnd.apple.mpegurl".
+ */
 export function getVideoKind(mediaType: string): VideoKind {
   if (/^image\//i.test(mediaType)) return "pictures";
   return /^video\//i.test(mediaType) ? "clip" : "stream";

@@ -1,17 +1,17 @@
-/** What an owner and a player of videos agree on, whatever the player plays. */
+/** The interface that all video players have in common. */
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from "react";
 
-/** In milliseconds: a server that refuses at once must not be asked without pause. */
+/** The pause after a failed request, in milliseconds. */
 export const RETRY_DELAY = 1000;
 
-/** What a player tells. Some of it comes before the operation that caused it returns. */
+/** The callbacks of a player. Some are called before the method that causes them returns. */
 export interface PlayerReports {
   onStarted?: () => void;
-  /** The first picture of this playback is on the screen. */
+  /** Called when the first picture of this playback is visible. */
   onFirstFrameShown?: () => void;
   onPaused?: () => void;
   onResumed?: () => void;
-  /** By itself or because it was stopped. */
+  /** Called when the video has ended or was stopped. */
   onEnded?: () => void;
   onError?: () => void;
   /** The web view starts it only when `play` is called while it handles a tap. */
@@ -23,9 +23,9 @@ export interface PlayerReports {
 
 export interface PlayerProps extends PlayerReports {
   source: string;
-  /** "anonymous" lets the app read the picture of another server, if that allows it. */
+  /** "anonymous" allows the app to read the pixels of a picture from another server, if that server permits it. */
   crossOrigin?: "anonymous";
-  /** Shows the video through a canvas, for web views that take the gestures on a video for themselves. */
+  /** Copies the video to a canvas, for web views that don't pass on gestures on a video element. */
   useCanvasInsteadOfVideo?: boolean;
   ref?: Ref<Player>;
 }
@@ -34,11 +34,11 @@ export interface Player {
   play(): void;
   pause(): void;
   stop(): void;
-  /** What is on the screen, as the base64 text of a PNG; nothing before the first picture. */
+  /** Returns the current picture as a base64 PNG, or null before the first one. */
   getImage(): string | null;
 }
 
-/** Keeps one player for as long as the component is drawn. Its owner has it before the owner's own effects run. */
+/** Creates a player for the lifetime of the component. The `ref` is set before the parent's effects run. */
 export function usePlayer(ref: Ref<Player> | undefined, create: () => Player & { dispose(): void }) {
   const player = useRef<Player>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a redraw must not touch what plays
@@ -50,5 +50,5 @@ export function usePlayer(ref: Ref<Player> | undefined, create: () => Player & {
   useImperativeHandle(ref, () => player.current as Player, []);
 }
 
-/** The base64 text of a PNG. */
+/** Returns the canvas's content as a base64 PNG. */
 export const encodeCanvas = (canvas: HTMLCanvasElement) => canvas.toDataURL("image/png").split(",")[1];

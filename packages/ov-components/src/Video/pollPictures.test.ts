@@ -12,7 +12,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-/** A camera that takes its time for each picture. */
+/** Simulates a camera that needs `delay` milliseconds for each picture. */
 function connect(camera: { delay: number; isOutOfReach?: boolean }) {
   const requests = vi.fn();
   class CameraImage {

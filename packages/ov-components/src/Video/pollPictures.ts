@@ -2,16 +2,16 @@ import { createRestartableTimer } from "ov-components/utils/createRestartableTim
 import { encodeCanvas, type Player, type PlayerProps, RETRY_DELAY } from "./player";
 import { watchPicture } from "./watchPicture";
 
-/** In milliseconds, from the start of one request to the start of the next. */
+/** The shortest time between the starts of two requests, in milliseconds. */
 const MIN_IMAGE_INTERVAL = 100;
-/** In milliseconds. Cameras behind a slow line send one picture a second: that is no stall. */
+/** In milliseconds. Over a slow connection a camera may send one picture per second, which doesn't count as frozen. */
 const LEAST_STALL_DELAY = 2000;
 
-/** A player that asks for one picture after the other and draws each into the canvas. */
+/** Creates a player that requests one picture after the other and draws it on the canvas. */
 export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerProps) {
   let isPlaying = false;
   let isFirst = true;
-  /** By the page's own clock: that of the phone may be set back meanwhile. */
+  /** Measured with `performance.now()`, since the phone's clock may be changed meanwhile. */
   let requestedAt = 0;
   const image = new Image();
   const requesting = createRestartableTimer(request);
@@ -22,11 +22,12 @@ export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerPr
     if (isFirst) Object.assign(canvas, { width: image.naturalWidth, height: image.naturalHeight });
     isFirst = false;
     canvas.getContext("2d")?.drawImage(image, 0, 0);
-    // Slow cameras have a pace of their own: the next picture may take twice as long as this one.
+    // For slow cameras the limit is twice the time that this picture took.
     picture.notice(Math.max(LEAST_STALL_DELAY, 2 * (performance.now() - requestedAt)));
     requesting.start(Math.max(requestedAt + MIN_IMAGE_INTERVAL - performance.now(), 1));
   };
-  // A phone that was just taken up may not have found its Wi-Fi yet. `watchPicture` gives up after a long wait.
+  // Tries again, since a phone that was just unlocked may not have reconnected to its Wi-Fi yet. `watchPicture` gives
+  // up after a while.
   image.onerror = () => {
     if (isPlaying) requesting.start(RETRY_DELAY);
   };
@@ -34,7 +35,7 @@ export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerPr
   function request() {
     const { source } = getProps();
     requestedAt = performance.now();
-    // No cache on the way may answer with an old picture.
+    // Prevents caches from returning an old picture.
     image.src = `${source}${source.includes("?") ? "&" : "?"}uncache=${Date.now()}`;
   }
 

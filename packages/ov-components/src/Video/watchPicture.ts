@@ -2,16 +2,16 @@ import { createRestartableTimer } from "ov-components/utils/createRestartableTim
 import { limitWait } from "ov-components/utils/limitWait";
 import type { PlayerReports } from "./player";
 
-/** In milliseconds: the longest wait for a picture, the first or any later one. */
+/** How long to wait for the first or any later picture before giving up, in milliseconds. */
 const LONGEST_WAIT = 15_000;
 
 interface WatchOptions {
   getReports: () => PlayerReports;
-  /** No picture has come for too long. */
+  /** Called if no picture has come for too long. */
   giveUp: () => void;
 }
 
-/** Sees to it that a frozen picture never passes for a live one: it is told at once, and given up in the end. */
+/** Detects frozen pictures: first reports a stall, then gives up. */
 export function watchPicture({ getReports, giveUp }: WatchOptions) {
   let hasPicture = false;
   let isStalled = false;
@@ -53,12 +53,12 @@ export function watchPicture({ getReports, giveUp }: WatchOptions) {
       stalling.start(stallDelay);
       wait();
     },
-    /** None is expected for now. */
+    /** Stops waiting, such as during a pause. */
     rest() {
       cancelTimers();
       endStall();
     },
-    /** The next one will be the first of another playback. */
+    /** Ends the playback. The next picture will count as the first one again. */
     end() {
       cancelTimers();
       endStall();

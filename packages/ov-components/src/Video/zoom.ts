@@ -1,6 +1,6 @@
 import type { GestureEvent } from "ov-components/GestureComponent";
 
-/** An enlarged picture: how large, and how far its middle is from the middle of its box, in pixels. */
+/** The scale of a zoomed picture and the offset of its centre from the centre of its container, in pixels. */
 export interface Zoom {
   scale: number;
   deltaX: number;
@@ -11,7 +11,7 @@ const MAX_SCALE = 5;
 
 export const NO_ZOOM: Zoom = { scale: 1, deltaX: 0, deltaY: 0 };
 
-/** Where a gesture takes the picture that was at `start`. Its edges never come into its box. */
+/** Applies a gesture to the zoom from its start. The picture always covers its whole container. */
 export function zoomBy(
   start: Zoom,
   gesture: Pick<GestureEvent, keyof Zoom>,

@@ -13,7 +13,7 @@ import { Temperature } from "ov-components/Temperature";
 import type { SetpointKind } from "ov-components/Thermostat/setpoints";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** The width of a gauge, in pixels. */
+/** The width of the control in pixels. */
 export const ARROW_CONTROL_WIDTH = 110;
 
 interface SingleArrowControlProps {
@@ -23,7 +23,7 @@ interface SingleArrowControlProps {
   onDown: () => void;
 }
 
-/** A setpoint in a coloured ring, between the arrows that change it. */
+/** A setpoint in a coloured ring, with an arrow above and below to change it. */
 export function SingleArrowControl({ kind, value, onUp, onDown }: SingleArrowControlProps) {
   const colors = useColors();
   const words = useTexts(texts);

@@ -8,7 +8,7 @@ interface ValuesAriaRegionProps extends SetpointPair {
   mostRecentlyChangedValue?: SetpointKind;
 }
 
-/** Reads out both setpoints, and during a change only the one that changes. */
+/** Describes both setpoints to screen readers, or only the one that is being changed. */
 export function ValuesAriaRegion(props: ValuesAriaRegionProps) {
   const { setpointHeat, setpointCool, mostRecentlyChangedValue } = props;
   const words = useTexts(texts);

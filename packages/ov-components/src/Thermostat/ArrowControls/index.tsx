@@ -19,11 +19,11 @@ interface ThermostatArrowControlsProps extends SetpointPair, SetpointLimits {
   setpointDelta?: number;
   step: number;
   changeBufferMs: number;
-  /** Covers the gauges, which take no taps then. */
+  /** Covers the controls with a spinner and disables them. */
   showSpinner: boolean;
-  /** Gets the pair from before the edit, and what ends the edit without the wait. */
+  /** Called with the setpoints from before the edit and a function that ends the edit at once. */
   onChangesStarted?: (pair: SetpointPair, finish: () => void) => void;
-  /** Also comes when the editor goes away in the middle of an edit. */
+  /** Also called if the control is unmounted during an edit. */
   onChangesEnded: (pair: SetpointPair) => void;
 }
 
@@ -31,7 +31,7 @@ interface ShownSetpoints extends SetpointPair {
   changedLast?: SetpointKind;
 }
 
-/** A gauge for each setpoint of a thermostat at home, with an arrow above and one below. */
+/** The setpoints of a residential thermostat, each with arrows to change it. */
 export function ThermostatArrowControls(props: ThermostatArrowControlsProps) {
   const {
     step,

@@ -6,14 +6,14 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { getDayText } from "./getDayText";
 
 interface DayButtonProps {
-  /** As the server has it: "Mon". */
+  /** The server's name of the day, such as "Mon". */
   name: string;
   isSelected: boolean;
   isDisabled: boolean;
   onTap: () => void;
 }
 
-/** Switches a day of the week on and off. */
+/** A button that selects or deselects a day of the week. */
 export function DayButton({ name, isSelected, isDisabled, onTap }: DayButtonProps) {
   const { DIVIDER, LABEL, IMPORTANT, TEXT_DISABLED } = useColors();
   const shortNames = useTexts(texts);

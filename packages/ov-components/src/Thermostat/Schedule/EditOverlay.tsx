@@ -25,12 +25,12 @@ import { TouchColumn } from "./TouchColumn";
 interface EditOverlayProps {
   days: ScheduleDays;
   isCommercial: boolean;
-  /** Offers to remove periods, not to add some. */
+  /** Whether a period is chosen to be removed, and not to add one there. */
   forRemoval?: boolean;
   onPeriodSelect: (place: PeriodPlace) => void;
 }
 
-/** Lies over the week, with a button on each period that can be chosen. */
+/** Covers the schedule with a button on each period that can be chosen. */
 export function EditOverlay({ days, isCommercial, forRemoval = false, onPeriodSelect }: EditOverlayProps) {
   const { addPeriod, removePeriod } = useTexts(texts);
   const dayTexts = useTexts(fullDays);
@@ -85,7 +85,7 @@ export function EditOverlay({ days, isCommercial, forRemoval = false, onPeriodSe
   );
 }
 
-/** On a phone all of them may lie beyond the edge of the screen. */
+/** Scrolls to a button if none is visible, which may happen on a phone. */
 function showAnyButton(overlay: HTMLElement | null) {
   const observer = new IntersectionObserver((buttons) => {
     observer.disconnect();
@@ -118,7 +118,7 @@ const styles = prefixStyles({
     lineHeight: 0,
     cursor: "pointer",
   },
-  // Between the start and the name, or over the start where a short period leaves no room.
+  // Places the icon between the start time and the name, or over the start time if the period is too short.
   besideName: { marginLeft: `max(0px, min(${STYLE_PERIOD_TIME_WIDTH}px, 100% - 104px))` },
   icon: { fontSize: "0.6em" },
 });

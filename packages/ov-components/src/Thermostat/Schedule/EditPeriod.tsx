@@ -36,14 +36,14 @@ interface EditPeriodProps extends SetpointLimits {
   maxPeriodNameLength?: number;
   setpointIncrement?: number;
   setpointDelta?: number;
-  /** Gets a whole new week. */
+  /** Called with the changed schedule. */
   onApply: (days: ScheduleDays) => void;
   onCancel: () => void;
-  /** Gets the reason why a name can't be taken, and calls back once the user has read it. */
+  /** Called with the reason why a name isn't valid. `onRead` must be called when the user has closed the message. */
   onError: (message: string, onRead: () => void) => void;
 }
 
-/** What thermostats can show. */
+/** The characters that thermostats can display. */
 const ALPHANUMERIC = /^[a-z0-9 ]+$/i;
 
 export function beginPeriodEdit(days: ScheduleDays, place: PeriodPlace): PeriodEdit {
@@ -73,7 +73,7 @@ function Editor(props: EditPeriodProps) {
   const offeredDays = findOfferedDays(days, place);
   const restoreName = () => onChange({ name: period.name ?? "" });
 
-  /** A name that can't be taken gives way to the old one. */
+  /** If the name isn't valid, shows why and restores the old one. */
   function checkName() {
     if (ALPHANUMERIC.test(name)) return true;
     isRefusalUnread.current = true;
@@ -85,7 +85,8 @@ function Editor(props: EditPeriodProps) {
   }
 
   function apply() {
-    // The tap that ended the typing has brought it up: nobody has agreed to the old name yet.
+    // A tap on "Apply" first ends the typing, which may show an error and restore the old name. The user has to read
+    // that before the period is applied.
     if (!isRefusalUnread.current && checkName())
       onApply(updatePeriodOnSelectedDays(days, { ...period, name, value }, selectedDays));
   }

@@ -19,7 +19,7 @@ interface ScheduleHeaderProps {
   mover: StartMover;
 }
 
-/** Has a round handle over each time at which something starts every day: it moves them all. */
+/** The header of the schedule. It has a handle for each start time, which moves all periods that start at that time. */
 export function ScheduleHeader({ days, isCommercial, mover }: ScheduleHeaderProps) {
   const { everyDay } = useTexts(fullDays);
   const occurrences = getTimeOccurrencesMap(days, isCommercial);

@@ -14,23 +14,26 @@ interface PeriodProps {
   dayIndex: number;
   periodIndex: number;
   time: number;
-  /** Of the day that it lasts: "0%". */
+  /** The period's share of the day as a CSS width, such as "25%". */
   width: string;
   text: string;
   heat?: number;
   cool?: number;
   isOccupied?: boolean;
-  /** Began on the day before. */
+  /** Whether the period began on the previous day. */
   isCarryOver?: boolean;
-  /** Without one it can't be moved. */
+  /** Moves the period's start. Without it the period can't be moved. */
   mover?: StartMover;
-  /** For screen readers. */
+  /** The description for screen readers. */
   label: string;
-  /** A tap on the period opens it. */
+  /** Called when the period is tapped. */
   onOpen?: (place: PeriodPlace) => void;
 }
 
-/** One cell of the week. Everything that it takes compares by value: a drag draws only the cells that change. */
+/**
+ * The cell of one period. All props are primitive or stay the same, so that `memo` redraws only the cells that a drag
+ * changes.
+ */
 export const Period = memo(function Period(props: PeriodProps) {
   const { dayIndex, periodIndex, time, width, text, heat, cool, isOccupied, isCarryOver, mover, label } =
     props;
@@ -45,7 +48,7 @@ export const Period = memo(function Period(props: PeriodProps) {
   return (
     <div
       data-component-name="Period"
-      // A border would add to the width, and move every other start of the day.
+      // A shadow instead of a border, which would add to the width and move all other periods of the day.
       style={{ ...styles.cell, width, boxShadow: `-1px 0 ${colors.DIVIDER}` }}
     >
       {mover && (
@@ -93,12 +96,13 @@ const styles = prefixStyles({
   cell: { display: "flex", flex: "0 0 auto", minWidth: 0 },
   timestamp: {
     fontWeight: Theme.Font.WEIGHT_BOLD,
-    // Turned, a higher line would reach over the next handle.
+    // The text is rotated, so a higher line would cover the next handle.
     lineHeight: 1,
     transform: "rotate(-90deg)",
     whiteSpace: "nowrap",
   },
-  // A text that is too long for the cell wraps below the strut, out of sight: half a word is worse than none.
+  // A text that is too long for the cell wraps to a second line, which is hidden, so that no text is cut off in the
+  // middle.
   value: {
     display: "flex",
     flexWrap: "wrap",
@@ -113,6 +117,6 @@ const styles = prefixStyles({
   },
   strut: { width: 0, height: "100%" },
   setpoint: { margin: "0 4px", fontWeight: Theme.Font.WEIGHT_BOLD },
-  // So narrow that they fit into any period where whole degrees do.
+  // Narrow enough to fit into the same periods as whole degrees.
   halfDegrees: { margin: "0 2px", fontSize: 12, fontWeight: Theme.Font.WEIGHT_BOLD },
 });

@@ -29,20 +29,20 @@ interface ScheduleProps {
   isCommercial: boolean;
   mover: StartMover;
   scrollableRef: Ref<HTMLElement>;
-  /** The period that goes on from the day before has the index -1. */
+  /** A period that began on the previous day has the `periodIndex` -1. */
   onOpenPeriod?: (place: PeriodPlace) => void;
-  /** Lies over the week, which takes no input then. */
+  /** Covers the schedule, which can't be used meanwhile. */
   overlay?: ReactNode;
 }
 
-/** The week: a row for each day, and over them the times that all days share. */
+/** The schedule of a week: a row for each day below a header with the start times. */
 export function Schedule({ days, isCommercial, mover, scrollableRef, onOpenPeriod, overlay }: ScheduleProps) {
   const { DIVIDER, HEADER_BACKGROUND } = useColors();
   const dayTexts = useTexts(texts);
   const fullDayTexts = useTexts(fullDays);
   const { occupied, unoccupied } = useTexts(periodTexts);
 
-  /** Commercial cells only tell whether people are there. */
+  /** In the commercial edition a period only shows whether the building is occupied. */
   function describe(period: SchedulePeriod) {
     const { name = "", value } = period;
     if (!isCommercial) return { text: name, kind: name, ...value };
@@ -136,7 +136,7 @@ const styles = prefixStyles({
     fontWeight: Theme.Font.WEIGHT_BOLD,
     textTransform: "uppercase",
   },
-  // Its handles have levels of their own, below the overlay.
+  // Keeps the handles, which have a `z-index`, below the overlay.
   week: { isolation: "isolate" },
   table: { position: "relative", width: "100%", minWidth: STYLE_MIN_SCHEDULE_WIDTH },
 });

@@ -8,7 +8,7 @@ import { useMergedRefs } from "ov-components/utils/useMergedRefs";
 import { type ReactNode, type Ref, useEffect, useRef, useState } from "react";
 
 const INDICATOR_SIZE = 72;
-/** Shorter ways don't count as scrolled, in pixels. */
+/** Shorter distances don't count as scrolled, in pixels. */
 const MARGIN = 5;
 
 interface ScrollableWithIndicatorsProps {
@@ -17,7 +17,7 @@ interface ScrollableWithIndicatorsProps {
   innerRef: Ref<HTMLElement>;
 }
 
-/** Scrolls sideways, and says so until somebody has done it. */
+/** Scrolls horizontally. Arrows point this out until the user has scrolled. */
 export function ScrollableWithIndicators({
   children,
   showIndicators,

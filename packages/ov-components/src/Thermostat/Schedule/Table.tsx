@@ -5,15 +5,15 @@ import { getPeriodDurationWithinDay, MINUTES_PER_DAY, type ScheduleDay } from ".
 interface TableProps {
   days: readonly (Pick<ScheduleDay, "periods"> & { name?: string })[];
   rowHeight: number;
-  /** Of the rules around the rows. */
+  /** The colour of the lines around the rows. */
   lineColor?: string;
-  /** The cell of one period. Its width tells how long that is: "0%" for one without length. */
+  /** Renders the cell of a period. `width` is the period's share of the day, such as "25%". */
   children: (width: string, dayIndex: number, periodIndex: number) => ReactNode;
-  /** What fills a day before its first period. */
+  /** Renders the time before the first period of a day. */
   carryOver?: (width: string, dayIndex: number) => ReactNode;
 }
 
-/** A row for each day, on which the left edge of every period stands at its time. */
+/** A row for each day. The position and width of the cells correspond to the times of the periods. */
 export function Table({ days, rowHeight, lineColor = "transparent", children, carryOver }: TableProps) {
   return days.map(({ name, periods }, dayIndex) => {
     const shares = periods.map((_, periodIndex) => getShareOfDay(periods, periodIndex));
@@ -31,7 +31,7 @@ export function Table({ days, rowHeight, lineColor = "transparent", children, ca
   });
 }
 
-/** In percent, with three decimals. */
+/** A period's share of the day in percent, with three decimals. */
 function getShareOfDay(periods: ScheduleDay["periods"], periodIndex: number) {
   const share = (getPeriodDurationWithinDay(periods, periodIndex) / MINUTES_PER_DAY) * 100;
   return Math.round(share * 1000) / 1000;
@@ -41,9 +41,9 @@ const styles = prefixStyles({
   row: {
     boxSizing: "border-box",
     display: "flex",
-    // Packed against the end of the day, where every row ends.
+    // Aligns the cells with the end of the day.
     justifyContent: "flex-end",
-    // Room for the handle of a period that starts at the next midnight.
+    // Space for the handle of a period that starts at midnight at the end of the day.
     paddingRight: "1em",
     borderStyle: "solid",
     borderWidth: "1px 1px 0 0",

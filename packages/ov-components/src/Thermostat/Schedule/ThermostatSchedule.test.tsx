@@ -44,11 +44,11 @@ const getOpenings = () =>
 const getScrollLeft = () =>
   document.querySelector('[data-component-name="ScrollableWithIndicators"]')?.scrollLeft;
 
-/** As long as a finger has to stay before it moves anything. */
+/** Waits as long as a finger has to be held before it can drag. */
 const hold = () => sleep(350);
 const closed = Array(6).fill("2:00 AM");
 
-/** The controls that aren't found everywhere where they are seen. */
+/** The controls that are partly covered, and so can't be pressed on their whole area. */
 function findCovered(controls: Element[]) {
   return controls.filter((control) => {
     const { left, right, top, bottom } = control.getBoundingClientRect();
@@ -65,7 +65,8 @@ test.each([{ isCommercial: true }, { isCommercial: false }])(
     const days = makeWeek(0, 120, 150, 180, 210, 240);
     const { redraw } = draw(<EditedWeek {...edition} days={days} />);
     const handles = page.getByRole("slider");
-    // Five on each day and five over all of them; at home the first period of each day can be moved too.
+    // Five handles for each day and five in the header. In the residential edition the first period of each day can
+    // be moved too.
     expect(handles.elements()).toHaveLength(edition.isCommercial ? 40 : 48);
     expect(findCovered(handles.elements())).toEqual([]);
 
@@ -84,7 +85,7 @@ test("two hours are enough for a name and its setpoints, also with half degrees"
   draw(<EditedWeek days={[{ name: "Mon", periods: [wake, away] }]} isCommercial={false} />);
   const setpoint = page.getByText("20.5°").element();
   const period = setpoint.closest('[data-component-name="Period"]');
-  // What doesn't fit lies below the cell, out of sight.
+  // A setpoint that doesn't fit would wrap below the cell and be hidden.
   expect(setpoint.getBoundingClientRect().bottom).toBeLessThan(
     Number(period?.getBoundingClientRect().bottom),
   );

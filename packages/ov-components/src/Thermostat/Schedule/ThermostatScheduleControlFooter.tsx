@@ -8,12 +8,12 @@ import type { ReactNode } from "react";
 
 interface ThermostatScheduleControlFooterProps {
   canAddRemovePeriods: boolean;
-  /** The week waits for the choice of a period: it can be neither applied nor left. */
+  /** While the user chooses a period to add or remove, the schedule can't be applied or cancelled. */
   isChoosingPeriod: boolean;
   undoDisabled: boolean;
   onAddPeriod: () => void;
   onRemovePeriod: () => void;
-  /** Enough periods were chosen. */
+  /** Ends the choice of periods. */
   onDone: () => void;
   onUndo: () => void;
   onCancel: () => void;

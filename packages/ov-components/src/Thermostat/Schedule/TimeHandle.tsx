@@ -15,11 +15,14 @@ import type { Move, Start } from "./movePeriods";
 import { TouchColumn } from "./TouchColumn";
 import { useDraggable } from "./useDraggable";
 
-/** Changes the week for its handles. Always the same object: a drag only draws what it moves. */
+/**
+ * Moves start times for the handles of a schedule. It must always be the same object, so that a drag redraws only the
+ * periods that it moves.
+ */
 export interface StartMover {
-  /** In pixels. */
+  /** The width of a day in pixels. */
   getDayWidth: () => number;
-  /** Whether that made any difference. */
+  /** Returns whether the schedule has changed. */
   move: (start: Start, move: Move) => boolean;
 }
 
@@ -31,24 +34,24 @@ const DIRECTIONS = new Map([
 ]);
 
 interface TimeHandleProps {
-  /** Marks it in the document. */
+  /** The value of `data-component-name`. */
   name?: string;
   start: Start;
   time: number;
   mover: StartMover;
-  /** What starts at the time, for screen readers. */
+  /** Describes to screen readers what starts at this time. */
   label: string;
-  /** Shows the time over the handle that is dragged. */
+  /** Whether to show the time above the handle during a drag. */
   hasTooltip?: boolean;
-  /** It stands at the end of the day. */
+  /** Whether the handle is at the end of the day. */
   isMidnight?: boolean;
-  /** In pixels: how far to each side of it a touch still counts. */
+  /** How far the touch area extends beyond each side of the handle, in pixels. */
   touchMargin: number;
   style?: StylesObject;
   children: ReactNode;
 }
 
-/** Moves a start of the week: by drag, or by the arrow keys, which screen readers press too. */
+/** A handle that changes a start time, by dragging or with the arrow keys. */
 export function TimeHandle(props: TimeHandleProps) {
   const { name, start, time, mover, label, hasTooltip = false, isMidnight, touchMargin, style } = props;
   const [isDragging, setIsDragging] = useState(false);
@@ -71,7 +74,7 @@ export function TimeHandle(props: TimeHandleProps) {
     event.preventDefault();
     const step = direction * MIN_PERIOD_INCREMENT;
     const moveBy = (delta: number) => mover.move(start, { startTime: time, delta });
-    // Two steps reach midnight where a start may stand there but not right beside it.
+    // A period may start at midnight but not right beside it, so if one step isn't possible, two steps are tried.
     batchViewUpdates(() => moveBy(step) || moveBy(2 * step));
     event.currentTarget.scrollIntoView({ block: "nearest", inline: "nearest" });
   }
@@ -92,7 +95,8 @@ export function TimeHandle(props: TimeHandleProps) {
     >
       <TouchColumn margin={touchMargin}>{props.children}</TouchColumn>
       {hasTooltip && isDragging && (
-        // Inside: the browser loses the finger of a handle that is drawn anew.
+        // The tooltip is inside the handle. If it were outside, React would create the handle again, and the touch
+        // would be lost.
         <Tooltip open label={getFriendlyTimestamp(time)} isMidnight={isMidnight}>
           <div style={Theme.Styles.cover} />
         </Tooltip>

@@ -3,14 +3,14 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
 interface TouchColumnProps {
-  /** In pixels: how far to each side a touch still counts, except on a neighbour's column. */
+  /** How far the touch area extends beyond each side, in pixels. The columns of neighbouring controls have priority. */
   margin: number;
   children: ReactNode;
 }
 
 /**
- * The visible part of a control that is as high as its row. A touch on this column belongs to the control, however near
- * to the upper or lower edge: starts half an hour apart leave only 2 pixels between them.
+ * The touch area of a control in a schedule, as high as its row. A touch on the control's own column always hits this
+ * control, even though the touch areas of neighbours overlap: periods half an hour apart are only 2 px apart.
  */
 export function TouchColumn({ margin, children }: TouchColumnProps) {
   return (

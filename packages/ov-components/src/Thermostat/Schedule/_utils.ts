@@ -1,17 +1,17 @@
-/** A thermostat's week as the server has it, and the rules of time that hold in it. */
+/** The types of a thermostat's weekly schedule and functions for its times. */
 import { getTexts } from "ov-components/Locales/getTexts";
 import { ThermostatSchedule as texts } from "ov-components/Locales/sections/ov_components/schedules/ThermostatSchedule";
 
-/** One of them where the thermostat only heats or only cools. */
+/** A thermostat that only heats or only cools has just one setpoint. */
 export interface SetpointPair {
   heat?: number;
   cool?: number;
 }
 
 /**
- * It lasts until the next one starts, the day's last one into the next day. Commercial thermostats only know
- * occupied and unoccupied periods, by their names. Each of their days begins with an unoccupied one at midnight,
- * which stays there; it has no length when people come at midnight.
+ * A period lasts until the next one starts, which may be on the next day. Commercial thermostats have only occupied
+ * and unoccupied periods, which differ by their name. Each of their days begins with an unoccupied period at
+ * midnight, which can't be moved. Its length is 0 if an occupied one starts at midnight too.
  */
 export interface SchedulePeriod {
   name?: string;
@@ -21,13 +21,13 @@ export interface SchedulePeriod {
 }
 
 export interface ScheduleDay {
-  /** "Mon" */
+  /** The server's name of the day, such as "Mon". */
   name: string;
-  /** At least one, in the order of their times. */
+  /** At least one period, sorted by time. */
   periods: SchedulePeriod[];
 }
 
-/** Seven days. The one after the last is the first. */
+/** Seven days. The last one is followed by the first. */
 export type ScheduleDays = ScheduleDay[];
 
 /** A week is never changed in place: the steps that can be undone share their days. */
@@ -41,18 +41,18 @@ export const MINUTES_PER_DAY = 24 * 60;
 export const STYLE_PERIOD_TIME_WIDTH = 20;
 export const STYLE_ROW_HEIGHT = 44;
 export const STYLE_HEADER_ROW_HEIGHT = 24;
-/** Each step of a drag has 11 pixels at the least. */
+/** Gives each step of a drag at least 11 px. */
 export const STYLE_MIN_SCHEDULE_WIDTH =
   (MINUTES_PER_DAY / MIN_PERIOD_INCREMENT) * (STYLE_PERIOD_TIME_WIDTH / 2 + 1);
 
-/** Unoccupied time that is kept beside midnight. */
+/** The unoccupied time that is kept before or after midnight, in minutes. */
 export const VANTOR_MIN_MIDNIGHT_BUFFER = MIN_PERIOD_DURATION / 2;
 export const VANTOR_MIN_MIDNIGHT_DURATION = MIN_PERIOD_DURATION * 2;
-/** Until 1:45 AM and from 10:15 PM on, midnight is in the way of a new period. */
+/** Before 1:45 AM and after 10:15 PM, a new period has to keep its distance from midnight. */
 export const VANTOR_MORNING_THRESHOLD = 3 * MIN_PERIOD_DURATION + VANTOR_MIN_MIDNIGHT_BUFFER;
 export const VANTOR_EVENING_THRESHOLD = MINUTES_PER_DAY - VANTOR_MORNING_THRESHOLD;
 
-/** "7:30", on a 12-hour clock in every language. */
+/** Formats a time as "7:30", with a 12-hour clock in every language. */
 export function getFriendlyTimestamp(minutes: number, includeMeridiem = false): string {
   const hours = Math.floor(minutes / 60) % 24;
   const meridiem = hours >= 12 ? " PM" : " AM";
@@ -62,14 +62,14 @@ export function getFriendlyTimestamp(minutes: number, includeMeridiem = false): 
 
 export const getFriendlyTimestampWithMeridiem = (minutes: number) => getFriendlyTimestamp(minutes, true);
 
-/** When the period after this one starts, or midnight. */
+/** The start of the next period, or midnight. */
 export const getEndWithinDay = (periods: readonly SchedulePeriod[], position: number) =>
   periods[position + 1]?.time ?? MINUTES_PER_DAY;
 
 export const getPeriodDurationWithinDay = (periods: readonly SchedulePeriod[], position: number) =>
   Math.max(0, getEndWithinDay(periods, position) - periods[position].time);
 
-/** How many periods start at each time. Those that stay at midnight don't count. */
+/** Counts the periods that start at each time, without those that can't be moved. */
 export function getTimeOccurrencesMap(days: ScheduleDays, isCommercial: boolean): Map<number, number> {
   const occurrences = new Map<number, number>();
   for (const { periods } of days) {
@@ -80,24 +80,24 @@ export function getTimeOccurrencesMap(days: ScheduleDays, isCommercial: boolean)
   return occurrences;
 }
 
-/** One entry for each time at which any period starts, as if all were on one day. */
+/** A period for each start time of the week, sorted as if all were on one day. */
 export function getAllPeriodsCombined(occurrences: Map<number, number>): SchedulePeriod[] {
   return [...occurrences.keys()].sort((left, right) => left - right).map((time) => ({ time }));
 }
 
-/** What a way in pixels stands for where `width` pixels are a day. */
+/** Converts a distance in pixels to minutes, where `width` is the width of a day. */
 export const getDeltaInMinutes = (deltaX: number, width: number) =>
   Math.round(deltaX * (MINUTES_PER_DAY / width));
 
-/** How long after midnight and before it no commercial period may start. */
+/** The minutes after and before midnight in which no commercial period may start. */
 export interface MidnightBuffers {
   morningBuffer?: number;
   eveningBuffer?: number;
 }
 
 /**
- * When a period starts that is moved from `start` by so many minutes: by whole steps, and no nearer to its neighbours
- * than allowed. Where there is no room at all, the following one counts.
+ * The new start time of a period that is moved from `start` by `displacement` minutes. It moves in whole steps and
+ * keeps the minimum distance to its neighbours, or at least to the next one if there isn't enough space.
  */
 export function getTimeClampedToPeriods(
   periods: readonly SchedulePeriod[],
@@ -118,8 +118,8 @@ export function getTimeClampedToPeriods(
 }
 
 /**
- * Puts a period in front of the one that starts at the same time, which then starts later by `duration`. Gives the
- * reason where there is no room; `isVantorMidnight` doesn't ask for any.
+ * Inserts a period before the one that starts at the same time, which then starts later by `duration`. Returns an
+ * error message if there isn't enough space. With `isVantorMidnight` that isn't checked.
  */
 export function addNewPeriod(
   periods: SchedulePeriod[],

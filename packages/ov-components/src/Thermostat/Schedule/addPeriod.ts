@@ -1,4 +1,4 @@
-/** New periods take their time from one that is chosen. Gives the new week, or the reason why there is none. */
+/** Adds a period within an existing one. The functions return the changed schedule, or an error message. */
 import { getTexts } from "ov-components/Locales/getTexts";
 import { ThermostatSchedule as texts } from "ov-components/Locales/sections/ov_components/schedules/ThermostatSchedule";
 import type { Locale } from "ov-components/Locales/Text";
@@ -21,14 +21,14 @@ import { hasNewShortPeriod } from "./hasNewShortPeriod";
 import type { PeriodPlace } from "./movePeriods";
 
 export interface PeriodLimits {
-  /** A day that has as many gets no more. */
+  /** The maximum number of periods on one day. */
   maxPeriodsPerDay: number;
-  /** What a commercial user is told of that limit. */
+  /** The maximum number of occupied periods, for the error message in the commercial edition. */
   maxOccPeriodsPerDay: number;
   newPeriodDuration: number;
 }
 
-/** Residential: the new period is the first part of the chosen one. */
+/** For the residential edition: the new period takes the first part of the chosen one. */
 export function addOrvelaPeriod(
   days: ScheduleDays,
   { dayIndex, periodIndex }: PeriodPlace,
@@ -41,7 +41,7 @@ export function addOrvelaPeriod(
   return addNewPeriod(periods, newPeriod, newPeriodDuration) ?? newDays;
 }
 
-/** Commercial: occupied time in the middle of the chosen unoccupied period, which comes to stand on both sides of it. */
+/** For the commercial edition: adds an occupied period in the middle of the chosen unoccupied one. */
 export function addVantorPeriod(
   days: ScheduleDays,
   { dayIndex, periodIndex }: PeriodPlace,
@@ -62,12 +62,13 @@ export function addVantorPeriod(
   const refusal = findMidnightRefusal(gap, before + length);
   if (refusal) return refusal;
 
-  // Names go to the server: the new ones are in the language of the week, whatever the user reads.
+  // The new names are in the language of the schedule's other names, since they are sent to the server.
   const { occupied, unoccupied } = getTexts(texts, findLanguage(name));
   const isAtMidnight = isMorning(gap) || isEvening(gap);
   const add = (newName: string, time: number, duration: number) =>
     addNewPeriod(periods, { name: newName, time, value }, duration, isAtMidnight);
-  // Without time before it, the occupied period has to be there first: what is added later stands in front.
+  // `addNewPeriod` inserts before a period with the same time, so if the occupied period has no time before it, it is
+  // added first.
   const failure =
     before > 0
       ? (add(unoccupied, start, before) ?? add(occupied, start + before, length))
@@ -77,7 +78,7 @@ export function addVantorPeriod(
   return isMorning(gap) ? getTexts(texts).precedingPeriod : getTexts(texts).followingPeriod;
 }
 
-/** Unoccupied time within a day. */
+/** The chosen unoccupied period within its day. */
 interface Gap {
   start: number;
   end: number;
@@ -88,7 +89,7 @@ interface Gap {
 const isMorning = ({ end }: Gap) => end <= VANTOR_MORNING_THRESHOLD;
 const isEvening = ({ start, end }: Gap) => end === MINUTES_PER_DAY && start >= VANTOR_EVENING_THRESHOLD;
 
-/** How much of the gap stays unoccupied before the new period, and how long that is. */
+/** Computes the unoccupied time before the new period and the new period's length. */
 function fitIntoGap(gap: Gap, longest: number) {
   const before = findTimeBefore(gap, longest);
   const isNearMidnight = gap.end >= VANTOR_EVENING_THRESHOLD;

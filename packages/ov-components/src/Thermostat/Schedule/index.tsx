@@ -12,20 +12,20 @@ import type { StartMover } from "./TimeHandle";
 interface ThermostatScheduleProps extends Partial<PeriodLimits> {
   schedule: ScheduleDays;
   isCommercial: boolean;
-  /** Hears which period was tapped, so that its owner can open it. */
+  /** Called with the place of a tapped period. */
   onOpenPeriod?: (place: PeriodPlace) => void;
-  /** What a tap on a period does, if anything. */
+  /** Whether the user is choosing the period in which to add a new one. */
   isAddingPeriod: boolean;
   isRemovingPeriod: boolean;
-  /** Gets the element that scrolls the week sideways. */
+  /** The `ref` for the element that scrolls horizontally. */
   scrollableRef: RefObject<HTMLElement | null>;
-  /** Gets a whole new week. The owner holds it. */
+  /** Called with the changed schedule, which the parent has to pass back. */
   onChangeSchedule: (days: ScheduleDays) => void;
-  /** Gets the reason why a period can't be added or removed. */
+  /** Called with the reason why a period can't be added or removed. */
   onError: (message: string) => void;
 }
 
-/** Edits a thermostat's week by drags, arrow keys and buttons on its periods. */
+/** Shows a thermostat's weekly schedule and lets the user move, add and remove periods. */
 export function ThermostatSchedule(props: ThermostatScheduleProps) {
   const { schedule, isCommercial, isAddingPeriod, isRemovingPeriod, scrollableRef } = props;
   const latest = useLatest(props);
@@ -53,7 +53,7 @@ export function ThermostatSchedule(props: ThermostatScheduleProps) {
 
   function addPeriod(place: PeriodPlace) {
     const add = isCommercial ? addVantorPeriod : addOrvelaPeriod;
-    // A thermostat that knows no limit sends null.
+    // Thermostats without a limit send null.
     report(
       add(schedule, place, {
         maxPeriodsPerDay: props.maxPeriodsPerDay ?? 6,

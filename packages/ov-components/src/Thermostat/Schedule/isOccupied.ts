@@ -1,4 +1,4 @@
 import { occupiedHelper } from "ov-components/Locales/occupiedHelper";
 
-/** Only its name tells a commercial period, in the language of whoever made it. */
+/** Whether a commercial period is occupied. Only its name tells, in the language of the user who created it. */
 export const isOccupied = ({ name }: { name?: string }) => occupiedHelper(name ?? "") >= 0;

@@ -1,8 +1,8 @@
-/** Days of a home often share a period, which is then changed on all of them at once. */
+/** In residential schedules several days often have the same period. These functions find and change them together. */
 import { copyWeek, type ScheduleDays, type SchedulePeriod } from "./_utils";
 import type { PeriodPlace } from "./movePeriods";
 
-/** The one that takes over from a period, on the next day after the last one. */
+/** The period that follows a given one, possibly on the next day. */
 export function getNextPeriodInSchedule(
   days: ScheduleDays,
   { dayIndex, periodIndex }: PeriodPlace,
@@ -10,7 +10,7 @@ export function getNextPeriodInSchedule(
   return days[dayIndex].periods[periodIndex + 1] ?? days[(dayIndex + 1) % days.length].periods[0];
 }
 
-/** For each day its period that equals the given one, or nothing. */
+/** For each day, the period that equals the given one, or undefined. */
 export function getDaysWithMatchingPeriod(
   days: ScheduleDays,
   { dayIndex, periodIndex }: PeriodPlace,
@@ -26,7 +26,7 @@ export function getDaysWithMatchingPeriod(
   return days.map(({ periods }) => periods.find(isSame));
 }
 
-/** Gives the period that starts at the same time on each selected day a new name and new setpoints. */
+/** Changes the name and setpoints of the periods that start at the same time on the selected days. */
 export function updatePeriodOnSelectedDays(
   days: ScheduleDays,
   { time, name, value }: SchedulePeriod,

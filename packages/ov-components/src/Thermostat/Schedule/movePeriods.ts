@@ -1,4 +1,4 @@
-/** What a drag makes of a week: a new week, or nothing where it changes none. */
+/** Moves the start of periods. Returns the changed schedule, or undefined if nothing has changed. */
 import {
   getAllPeriodsCombined,
   getTimeClampedToPeriods,
@@ -17,10 +17,13 @@ export interface PeriodPlace {
   periodIndex: number;
 }
 
-/** What a handle moves: one period, or all that start at the same time. That one is counted among the times of the week. */
+/**
+ * What a handle moves: one period, or all periods that start at the same time. `column` is the index of that time
+ * among all start times of the week.
+ */
 export type Start = PeriodPlace | { column: number };
 
-/** The whole way since the drag began: a move that comes late or twice makes no difference. */
+/** A movement relative to the start of the drag, so that a delayed or repeated one does no harm. */
 export interface Move {
   startTime: number;
   delta: number;
@@ -31,7 +34,7 @@ export const moveStart = (days: ScheduleDays, start: Start, move: Move, isCommer
     ? moveColumn(days, start.column, move, isCommercial)
     : movePeriod(days, start, move, isCommercial);
 
-/** A commercial period that is dragged as near to midnight starts at midnight. */
+/** In minutes. A commercial period that is dragged closer to midnight than this snaps to midnight. */
 const PERIOD_SNAP = 14;
 const COLUMN_SNAP = 15;
 
@@ -57,7 +60,7 @@ function moveColumn(
   const starts = getAllPeriodsCombined(getTimeOccurrencesMap(days, isCommercial));
   const movable = days.flatMap(({ periods }) => (isCommercial ? periods.slice(1) : periods));
   const moved = movable.filter(({ time }) => time === starts[column].time);
-  // All times of the week stand in the place of a day's periods, behind the one that stays at midnight.
+  // Treats all start times of the week like the periods of one day, after the one at midnight that can't be moved.
   const time = isCommercial
     ? findVantorTime([{ time: 0 }, ...starts], column + 1, move, getVantorBuffers(days, 0), COLUMN_SNAP)
     : getTimeClampedToPeriods(starts, column, move.startTime, move.delta);
@@ -83,14 +86,15 @@ function findVantorTime(
   const time = getTimeClampedToPeriods(periods, position, startTime, delta, true, buffers);
   const target = startTime + delta;
   const isLast = position === periods.length - 1;
-  // The buffers keep a period away from midnight, and yet it may start there: then people stay past midnight.
+  // The buffers keep periods away from midnight, but one may start exactly there, which makes the occupied time go on
+  // past midnight.
   if (isLast && target >= MINUTES_PER_DAY - snap && time < MINUTES_PER_DAY - VANTOR_MIN_MIDNIGHT_BUFFER) {
     return MINUTES_PER_DAY;
   }
   return position === 1 && target <= snap && time > VANTOR_MIN_MIDNIGHT_BUFFER ? 0 : time;
 }
 
-/** They keep half an hour between the last start before a midnight and the first one after it. */
+/** Keeps half an hour between the last start before midnight and the first one after it. */
 function getVantorBuffers(days: ScheduleDays, dayIndex: number): MidnightBuffers {
   const lastStartBefore = days.at(dayIndex - 1)?.periods.at(-1)?.time ?? 0;
   const firstStartAfter = days[(dayIndex + 1) % days.length].periods[1]?.time ?? MIN_PERIOD_DURATION;

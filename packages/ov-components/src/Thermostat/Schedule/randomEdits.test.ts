@@ -13,7 +13,7 @@ import { removePeriod } from "./removePeriod";
 
 const limits = { maxPeriodsPerDay: 6, maxOccPeriodsPerDay: 3, newPeriodDuration: 60 };
 
-/** Thermostats that were set by hand also start at 7:34. */
+/** Includes a time that isn't on a step, as users can set it at the thermostat. */
 const openingTimes = [450, 454, 450, 450, 450, 450, 450];
 
 const startingWeek: ScheduleDays = openingTimes.map((time, day) => ({
@@ -25,7 +25,7 @@ const startingWeek: ScheduleDays = openingTimes.map((time, day) => ({
   ],
 }));
 
-/** The same numbers below `limit` at every run. */
+/** A random number generator with a seed, which gives integers below `limit`. */
 function startRandom(seed: number) {
   let state = seed;
   return (limit: number) => {
@@ -66,9 +66,9 @@ function editAtRandom(days: ScheduleDays, random: (limit: number) => number) {
   return place.periodIndex > 0 ? moveStart(days, place, { startTime, delta }, true) : days;
 }
 
-/** What the thermostat would refuse in a week. */
+/** Describes what a thermostat would refuse in a schedule, if anything. */
 function findFault(days: ScheduleDays): string | undefined {
-  /** The minutes of the week at which people come or go. */
+  /** The minutes of the week at which the building becomes occupied or unoccupied. */
   const changes: number[] = [];
   for (const [dayIndex, { periods }] of days.entries()) {
     const midnight = dayIndex * MINUTES_PER_DAY;
@@ -77,12 +77,12 @@ function findFault(days: ScheduleDays): string | undefined {
       if (isOccupied(periods[index]) !== (index % 2 === 1)) return `${dayIndex}/${index} has the wrong name`;
       if (time > MINUTES_PER_DAY) return `${dayIndex}/${index} starts on the next day`;
       if (index === 0) continue;
-      // Who goes at a midnight and comes at the same has stayed.
+      // An unoccupied period of length 0 at midnight is no change.
       if (changes.at(-1) === midnight + time && index === 1) changes.pop();
       else changes.push(midnight + time);
     }
   }
-  // The week goes round, unless people stay past its end.
+  // Continues with the first change of the next week, unless the occupied time goes on past the end of the week.
   const next = changes[0] + days.length * MINUTES_PER_DAY;
   if (changes.at(-1) !== next) changes.push(next);
   const short = changes.find((time, index) => changes[index + 1] - time < MIN_PERIOD_DURATION);

@@ -1,8 +1,8 @@
 import type { ScheduleDay, ScheduleDays, SchedulePeriod, SetpointPair } from "./_utils";
 
 /**
- * A week as the server sends it. Null is nothing told, and a number may come as text. Gives nothing where a day or a
- * start can't be read: an editor that leaves out a period would remove it at the thermostat.
+ * Parses a schedule from the server, where missing values may be null and numbers may be strings. Returns undefined
+ * if any day or start time is invalid: if the editor left out a period, saving would delete it at the thermostat.
  */
 export const readWeek = (days: unknown): ScheduleDays | undefined => readAll(days, readDay);
 
@@ -24,7 +24,7 @@ function readSetpoints(value: Told<SetpointPair>): SetpointPair | undefined {
   return heat === undefined && cool === undefined ? undefined : { heat, cool };
 }
 
-/** A record whose fields may hold anything. */
+/** The server's record, whose fields may have any type. */
 type Told<Fields> = { [Name in keyof Fields]?: unknown };
 
 const isTold = (value: unknown) => value !== undefined && value !== null && value !== "";
@@ -32,7 +32,7 @@ const isTold = (value: unknown) => value !== undefined && value !== null && valu
 const readNumber = (value: unknown) =>
   isTold(value) && Number.isFinite(Number(value)) ? Number(value) : undefined;
 
-/** Nothing for an empty list too. */
+/** Parses all items of a list. Returns undefined if one is invalid or the list is empty. */
 function readAll<Item>(list: unknown, read: (item: object) => Item | undefined): Item[] | undefined {
   const items = Array.isArray(list) ? list.map((item) => read(item ?? {})) : [];
   return items.length > 0 && !items.includes(undefined) ? (items as Item[]) : undefined;

@@ -6,22 +6,22 @@ import { throttle } from "ov-components/utils/throttle";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type RefCallback, useCallback } from "react";
 
-/** The least time in milliseconds between two reports. */
+/** The shortest time between two calls of `onDrag`, in milliseconds. */
 const MOVE_INTERVAL = 50;
-/** A finger that comes and goes faster has only brushed the handle. */
+/** How long a finger has to be held before it can drag, in milliseconds, so that a brief touch moves nothing. */
 const TOUCH_DELAY = 333;
 
 interface DragListener {
   onDragStart: () => void;
-  /** How far to the right the pointer is from where it pressed. */
+  /** Called with the distance from the press, in pixels to the right. */
   onDrag: (deltaX: number) => void;
   onDragEnd: () => void;
 }
 
-/** While a finger drags one handle, others are ignored: they would change the same week. */
+/** Only one handle can be dragged at a time, since all of them change the same schedule. */
 let isAnyDragged = false;
 
-/** Gives the reference for a handle that is dragged sideways, by finger or mouse. It must stay the same element. */
+/** Returns the `ref` for a handle that can be dragged horizontally. React must not create its element again during a drag. */
 export function useDraggable(listener: DragListener): RefCallback<HTMLElement> {
   const latestListener = useLatest(listener);
   return useCallback(
@@ -35,9 +35,9 @@ function listenToHandle(handle: HTMLElement, getListener: () => DragListener) {
 
   function handlePress(press: TouchEvent | MouseEvent) {
     if (isTouchEvent(press)) {
-      // This finger stops what still rolls.
+      // This touch only stops the schedule from scrolling on.
       if (isScrollCatch(press)) return;
-      // Neither scrolls the week nor comes again as a mouse.
+      // Prevents scrolling and the mouse events that follow a touch.
       press.preventDefault();
     }
     if (isAnyDragged) return;
@@ -57,7 +57,7 @@ function listenToHandle(handle: HTMLElement, getListener: () => DragListener) {
   };
 }
 
-/** Gives a function that ends the drag without a report. */
+/** Returns a function that ends the drag without calling back. */
 function startDrag(press: TouchEvent | MouseEvent, getListener: () => DragListener, onOver: () => void) {
   const start = pressPoint(press);
   const earliestMove = isTouchEvent(press) ? performance.now() + TOUCH_DELAY : 0;

@@ -17,7 +17,7 @@ const limits = { maxPeriodsPerDay: 6, maxOccPeriodsPerDay: 3, newPeriodDuration:
 const tooCloseBefore = "The preceding period is too close to create a new period.";
 const tooCloseAfter = "The following period is too close to create a new period.";
 
-/** Days by the times at which their periods start. People are there from the second on, from the fourth on... */
+/** Creates a schedule from the start times of each day. Every second period is occupied. */
 const makeWeek = (...days: string[]): ScheduleDays =>
   names.map((name, day) => ({
     name,
@@ -26,7 +26,7 @@ const makeWeek = (...days: string[]): ScheduleDays =>
       .map((time, i) => ({ name: i % 2 ? "Occupied" : "Unoccupied", time: Number(time) })),
   }));
 
-/** What became of Tuesday. */
+/** Lists the start times of Tuesday, or the error message. */
 const describeTuesday = (result: ScheduleDays | string | undefined) =>
   Array.isArray(result) ? result[1].periods.map(({ time }) => time).join(" ") : result;
 
@@ -93,7 +93,7 @@ test.each([
   const week = makeWeek(...days.split("|"));
   const before = structuredClone(week);
   expect(describeTuesday(change(week))).toBe(expected);
-  // The steps that can be undone hold the weeks from before.
+  // The original schedule must not be modified, since it is kept for "Undo".
   expect(week).toEqual(before);
 });
 

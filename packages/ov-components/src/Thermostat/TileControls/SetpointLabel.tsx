@@ -1,6 +1,6 @@
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** A setpoint over its name: not everybody tells heat from cool by the colour. */
+/** A setpoint with its name below, since not everybody can distinguish heat and cool by their colours. */
 export function SetpointLabel({ value, label }: { value: number; label: string }) {
   const [whole, decimals] = String(value).split(".");
   return (
@@ -16,7 +16,7 @@ export function SetpointLabel({ value, label }: { value: number; label: string }
 
 const styles = prefixStyles({
   value: { fontSize: 24, lineHeight: 1.2 },
-  // Two half degrees leave room for what stands between them on the narrowest tile.
+  // Small enough for two setpoints with decimals and the icon between them on the narrowest tile.
   decimals: { fontSize: "0.55em" },
   label: { fontSize: 14, lineHeight: 1.2, textTransform: "uppercase", whiteSpace: "nowrap" },
 });

@@ -15,12 +15,12 @@ import { SetpointPicker } from "./SetpointPicker";
 import { ValueCallout } from "./ValueCallout";
 
 interface TileControlProps {
-  /** Empty while the thermostat is off or out of reach. */
+  /** Empty while the thermostat is off or can't be reached. */
   pair: SetpointPair;
   limits: SetpointLimits;
   setpointIncrement: number;
   occupancyMode?: string;
-  /** The setpoint whose picker is open. */
+  /** The setpoint that is being changed. */
   selected?: SetpointKind;
   onSelect: (kind: SetpointKind) => void;
   onStep: (kind: SetpointKind, change: number) => void;
@@ -71,6 +71,6 @@ export function OccupancyIcon({ occupancyMode }: { occupancyMode?: string }) {
 const styles = prefixStyles({
   off: { ...Theme.Styles.flexLayout, justifyContent: "center", height: "100%" },
   row: { ...Theme.Styles.flexLayout, justifyContent: "space-evenly", height: "100%" },
-  // The same size beside one setpoint as between two, however narrow the tiles are.
+  // Keeps the same size beside one setpoint as between two.
   icon: { fontSize: "2.5em", flex: "0 1 28%", minWidth: 0, maxWidth: "1em" },
 });

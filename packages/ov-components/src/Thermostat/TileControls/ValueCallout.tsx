@@ -11,7 +11,7 @@ interface ValueCalloutProps {
   onTap: () => void;
 }
 
-/** A tap opens the setpoint's picker. */
+/** A setpoint in a tile. Tapping it shows the buttons to change it. */
 export function ValueCallout({ kind, label, value, onTap }: ValueCalloutProps) {
   const { HEAT, COOL } = useColors();
   return (

@@ -16,18 +16,18 @@ import { TileControl } from "./TileControl";
 export interface ThermostatTileControlsProps extends SetpointPair, SetpointLimits {
   setpointIncrement?: number;
   setpointDelta?: number;
-  /** Without it a thermostat counts as connected when it has a setpoint. */
+  /** If unknown, a thermostat counts as connected if it has a setpoint. */
   isConnected?: boolean | null;
   occupancyMode?: string;
-  /** How long after the last tap an edit is over, in milliseconds. */
+  /** The edit ends so many milliseconds after the last tap. */
   changeBufferMs?: number;
-  /** Gets the pair from before the edit, and what ends the edit without the wait. */
+  /** Called with the setpoints from before the edit and a function that ends the edit at once. */
   onChangesStarted?: (pair: SetpointPair, finish: () => void) => void;
-  /** Comes once for each edit, also when the control is gone by then. */
+  /** Called once for each edit, even if the control has been unmounted by then. */
   onChangesEnded?: (pair: SetpointPair) => void;
 }
 
-/** The setpoints at the foot of a thermostat's tile; a tap on one opens a picker for it. */
+/** The setpoints at the bottom of a thermostat's tile. Tapping one shows buttons to change it. */
 export function ThermostatTileControls(props: ThermostatTileControlsProps) {
   const { setpointIncrement = 1, setpointDelta = 3, changeBufferMs = 2000 } = props;
   const { onChangesStarted, onChangesEnded } = props;
