@@ -1,4 +1,4 @@
-/** What the service keeps for its one account. Each area adds its own part: `declare module "../account"`. */
+/** The data of the server's single account. Each area adds its own part: `declare module "../account"`. */
 import { type Device, findFeature } from "./devices/device";
 import { Refusal } from "./reply";
 
@@ -13,7 +13,7 @@ export interface Building {
   devices: Device[];
 }
 
-/** The item that a request is about. */
+/** Finds the item that a request refers to, or refuses the request with 404. */
 export function find<T>(items: readonly T[], isIt: (item: T) => boolean, name: string): T {
   const found = items.find(isIt);
   if (found === undefined) throw new Refusal(404, `This ${name} is no longer there.`);
@@ -28,22 +28,22 @@ interface RoutedCall {
   params: Record<string, string>;
 }
 
-/** By the `:building` of a route. */
+/** The building from the parameter `:building` of the request's path. */
 export const findBuilding = ({ account, params }: RoutedCall): Building =>
   find(account.buildings, ({ id }) => id === Number(params.building), "building");
 
-/** By the `:device` of a route. */
+/** The device from the parameter `:device` of the request's path. */
 export const findDevice = ({ account, params }: RoutedCall): Device =>
   findDeviceById(account, Number(params.device));
 
 export const findDeviceById = (account: Account, wanted: number): Device =>
   find(listDevices(account), ({ id }) => id === wanted, "device");
 
-/** Members of groups as well. */
+/** All devices of the account, including members of groups. */
 export const listDevices = ({ buildings }: Account): Device[] =>
   buildings.flatMap(({ devices }) => devices.flatMap((device) => [device, ...(device.members ?? [])]));
 
-/** The thermostats that a change for several of them names. */
+/** The thermostats with these identifiers, for requests that change several thermostats. */
 export const findThermostats = (account: Account, identifiers: unknown): Device[] =>
   listDevices(account).filter((device) => {
     const identifier = findFeature(device, "vantor")?.fields.device_identifier;
@@ -51,7 +51,7 @@ export const findThermostats = (account: Account, identifiers: unknown): Device[
   });
 
 export function removeDevice(account: Account, removed: Device): void {
-  // What a group held goes on by itself.
+  // If the removed device is a group, its members stay as single devices.
   const without = (devices: Device[]) =>
     devices.flatMap((device) => (device === removed ? (device.members ?? []) : [device]));
   for (const building of account.buildings) building.devices = without(building.devices);

@@ -1,9 +1,9 @@
-/** What the files in `areas` have in common: each one brings all that the service knows about its subject. */
+/** Registers the areas of the server. Each file in the folder `areas` holds the data, links and routes of one subject. */
 import type { Account, Building } from "./account";
 import type { Device } from "./devices/device";
 import { type Links, mergeLinks } from "./links";
 
-/** The records that areas add links to, each with what it is made from. */
+/** The records to which areas can add links, with the data from which each is created. */
 interface LinkOwners {
   session: Account;
   account: Account;
@@ -14,11 +14,11 @@ interface LinkOwners {
 }
 
 interface Area {
-  /** Its part of a new account, and of each new building. */
+  /** Creates the area's part of a new account. */
   start?: () => Partial<Account>;
   startBuilding?: (building: Pick<Building, "devices">) => Partial<Building>;
   links?: { [Owner in keyof LinkOwners]?: (owner: LinkOwners[Owner]) => Links };
-  /** A line for whoever tries it by hand: "Users: what to type, where to look". */
+  /** A line for `npm start`, which tells developers what they can try: "Users: what to type, where to look". */
   hint?: (account: Account) => string;
 }
 
@@ -32,7 +32,7 @@ export function createAccount(): Account {
   return Object.assign({} as Account, ...areas.map(({ start }) => start?.()));
 }
 
-/** What isn't given comes from the areas. */
+/** Creates a building. Fields that aren't given get their values from the areas. */
 export function createBuilding(
   given: Partial<Building> & Pick<Building, "id" | "name" | "postal_code" | "devices">,
 ): Building {

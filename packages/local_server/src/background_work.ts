@@ -1,4 +1,4 @@
-/** Long-running requests: the reply names a path, which tells how the work goes until it has ended. */
+/** Long-running requests: the reply contains a path at which the app requests the progress until the work is done. */
 import { Raw, Refusal } from "./reply";
 import { on } from "./router";
 
@@ -12,10 +12,13 @@ interface Work {
 
 export class BackgroundWork {
   private readonly works = new Map<string, Work>();
-  /** How long the next work takes, in ms. */
+  /** The duration of work that is started from now on, in milliseconds. */
   duration = 800;
 
-  /** Starts work that `finish` completes; a throw in it becomes the work's error. The message tells what goes on. */
+  /**
+   * Starts work, which calls `finish` at its end. If that throws, the work fails with this error. `message` describes
+   * the work to the user.
+   */
   start(finish: () => unknown, message?: string): { polling_path: string } {
     const id = String(this.works.size + 1);
     this.works.set(id, { startedAt: Date.now(), duration: this.duration, message, finish });
@@ -31,7 +34,10 @@ export class BackgroundWork {
     return new Raw({ status: "update", options: { message: work.message, progress } });
   }
 
-  /** Before each answer: work ends in its time, also when the phone that asked for it has gone. */
+  /**
+   * Completes all work whose time has passed. Called before each reply, so that work also ends if its phone no longer
+   * asks.
+   */
   completeDue(): void {
     for (const work of this.works.values()) {
       if (!work.answer && shareDone(work) >= 1) work.answer = this.complete(work);
@@ -50,7 +56,7 @@ export class BackgroundWork {
   }
 }
 
-/** Work that takes no time is done at once. */
+/** The progress of work from 0 to 1. */
 const shareDone = ({ startedAt, duration }: Work) => (duration ? (Date.now() - startedAt) / duration : 1);
 
 on("GET /mobile/backstage/:id", ({ work, params }) => work.progress(params.id));

@@ -1,4 +1,7 @@
-/** Builders for the links that records carry. Addresses are paths: whoever sends a record completes them. */
+/**
+ * Functions that create the links of records. They contain paths only; the server adds its address when it sends a
+ * record.
+ */
 
 export interface LinkRecord {
   href?: string;
@@ -19,7 +22,7 @@ export const resourceLink = (kind: string, href: string, data?: unknown): LinkRe
   data,
 });
 
-/** A link that carries its collection. */
+/** A link with embedded data: the collection that it refers to. */
 export const collectionLink = (
   kind: string,
   href: string,
@@ -31,7 +34,7 @@ export const collectionLink = (
   data: { item_type: mediaType(kind), items, _links: { self: { href }, ...links } },
 });
 
-/** A page of a long list with the links to its neighbours. */
+/** A page of a long list, with links to the other pages. */
 export function pageOf(kind: string, href: string, all: unknown[], page: number, size = 20) {
   const page_count = Math.max(1, Math.ceil(all.length / size));
   const separator = href.includes("?") ? "&" : "?";
@@ -49,7 +52,7 @@ export function pageOf(kind: string, href: string, all: unknown[], page: number,
   return { item_type: mediaType(kind), items: all.slice((page - 1) * size, page * size), _links: links };
 }
 
-/** Links of the same relation become one list. */
+/** Merges the links of several areas. Links with the same relation become a list. */
 export function mergeLinks(all: Links[]): Links {
   const merged: Links = {};
   for (const [relation, links] of all.flatMap((each) => Object.entries(each))) {

@@ -1,11 +1,11 @@
-/** Starts the server for development and says what can be tried in it. */
+/** Starts the server for development and prints what can be tried. */
 import type { Account } from "./account";
 import { listHints } from "./area";
 import { createHome } from "./areas/buildings";
 import { latestNews } from "./areas/news";
 import { startLocalServer } from "./server";
 
-/** `phones` have signed in before. */
+/** `phones` are those that were signed in before a restart. */
 export async function start(port: number, phones?: Account["phones"]) {
   const server = await startLocalServer({ port });
   server.addLargeBuilding(300);

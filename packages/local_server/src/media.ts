@@ -1,9 +1,9 @@
-/** What the cameras show: a street, drawn and recorded by `scripts/make_media.mjs`. */
+/** The pictures and the video of all cameras, created by `scripts/make_media.mjs`. */
 const files = import.meta.glob<string>("./media/*", { query: "?inline", import: "default", eager: true });
 
-/** In milliseconds. */
+/** How long a camera shows each picture, in milliseconds. */
 const PICTURE_DURATION = 300;
-/** Of a second, as the recording counts them. */
+/** The time units per second in the video file. */
 const TICKS = 30_000n;
 
 export const pictures = Object.keys(files)
@@ -18,15 +18,15 @@ function decode(name: string): Uint8Array<ArrayBuffer> {
   return Uint8Array.from(atob(files[name].split(",")[1]), (letter) => letter.charCodeAt(0));
 }
 
-/** The street as it looks now. */
+/** The current picture of a camera. */
 export const takePicture = () => pictures[Math.floor(Date.now() / PICTURE_DURATION) % pictures.length];
 
 const secondStarts = findSeconds();
 
-/** What a player needs before the first second of the stream. */
+/** The initialisation segment of the video stream. */
 export const streamHeader = clip.slice(0, secondStarts[0]);
 
-/** One second of a stream that never ends: the clip over and over, on a clock that goes on. */
+/** One second of the live stream, which repeats the clip endlessly with increasing timestamps. */
 export function cutSecond(second: number): Uint8Array<ArrayBuffer> {
   const index = second % (secondStarts.length - 1);
   const part = clip.slice(secondStarts[index], secondStarts[index + 1]);
@@ -35,7 +35,10 @@ export function cutSecond(second: number): Uint8Array<ArrayBuffer> {
   return part;
 }
 
-/** Where each second of the clip starts, and where the last one ends. It is a row of boxes: size, type, content. */
+/**
+ * The positions in the file at which each second of the clip starts, and the end of the last one. An MP4 file is a
+ * sequence of boxes, each with its size, type and content.
+ */
 function findSeconds(): number[] {
   const view = new DataView(clip.buffer);
   const starts: number[] = [];

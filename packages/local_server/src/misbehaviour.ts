@@ -1,14 +1,14 @@
-/** What a test can tell the server to do wrong. */
+/** Faults that tests can make the server simulate. */
 import { JSON_TYPE, type Outcome } from "./reply";
 
 export type Misbehaviour =
   | Trouble
-  /** The server does what it is asked for at once; only its answer meets the trouble. */
+  /** The server handles the request at once, and only its answer is affected. */
   | { answer: Trouble };
 
 type Trouble =
   | { late: number }
-  /** The answer waits until the misbehaviour is ended: what a test does meanwhile may take any time. */
+  /** The answer is held back until the test ends the misbehaviour. */
   | "held"
   | "never"
   | "drop"
@@ -26,7 +26,10 @@ interface Rule {
 export class Misbehaviours {
   private rules: Rule[] = [];
 
-  /** `request` is a part of "METHOD /path"; the newest rule that fits wins. Returns how to end it. */
+  /**
+   * Adds a fault for requests whose "METHOD /path" contains or matches `request`. The newest matching one applies.
+   * Returns a function that ends it.
+   */
   add(request: string | RegExp, misbehaviour: Misbehaviour, times = Number.POSITIVE_INFINITY): () => void {
     let end = () => {};
     const ended = new Promise<void>((resolve) => {
@@ -53,7 +56,7 @@ export class Misbehaviours {
     for (const { end } of this.rules.splice(0)) end();
   }
 
-  /** Does the service's work, or what goes wrong with it. */
+  /** Handles a request with `work`, or simulates a fault. */
   async meet(method: string, path: string, work: () => Outcome): Promise<Outcome> {
     const rule = this.rules.find((each) => each.times > 0 && each.matches(method, path));
     if (!rule) return work();
@@ -67,7 +70,7 @@ export class Misbehaviours {
   }
 }
 
-/** Gives what comes in place of the service's answer, if anything does. */
+/** Returns the outcome that replaces the server's answer, or undefined if it is only delayed. */
 async function suffer(trouble: Trouble, ended: Promise<void>): Promise<Outcome | undefined> {
   if (trouble === "held") {
     await ended;

@@ -1,4 +1,4 @@
-/** Forms that the service offers: a record links to one, and what was filled in goes to the form's "commit" link. */
+/** Defines forms. A record links to a form, and the app sends the entered values to the form's "commit" link. */
 import type { LinkRecord } from "./links";
 import { type Call, on } from "./router";
 
@@ -19,13 +19,13 @@ interface FormOffer {
   title: string;
   fields: (call: Call) => FormField[];
   /**
-   * Takes the values, none of which is missing where it is required, and returns the record that has come of them, if
-   * there is a new one. To refuse some of them it returns `{ serverErrors: { name: ["This name is taken"] } }`.
+   * Handles the values after the required ones were checked, and returns the new record, if there is one. To refuse
+   * values it returns `{ serverErrors: { name: ["This name is taken"] } }`.
    */
   commit: (values: Call["body"], call: Call) => unknown;
 }
 
-/** Returns what makes the link to put into a record: `edit: phoneForm({ phone: 7 })`. */
+/** Returns a function that creates the form's link for a record: `edit: phoneForm({ phone: 7 })`. */
 export function offerForm({ path, commitTo, title, fields, commit }: FormOffer) {
   on(`GET ${path}`, (call) => {
     const [method, commitPath] = commitTo.split(" ");
@@ -39,7 +39,7 @@ export function offerForm({ path, commitTo, title, fields, commit }: FormOffer) 
   return (params: Record<string, string | number> = {}): LinkRecord => ({ href: fillIn(path, params) });
 }
 
-/** Hands the values on, or answers what is missing. */
+/** Passes the values to `accept`, or returns errors for missing ones. */
 export function takeValues(
   fields: FormField[],
   body: Call["body"],
@@ -57,6 +57,6 @@ const fillIn = (path: string, params: Record<string, string | number>) =>
 const isMissing = (value: unknown) =>
   value == null ||
   value === false ||
-  // As a form sends it that isn't JSON.
+  // The value false in a form-encoded request.
   value === "false" ||
   (Array.isArray(value) ? value.length === 0 : String(value).trim() === "");

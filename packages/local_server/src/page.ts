@@ -1,7 +1,7 @@
-/** The service within the page of a test: it answers what the page would send to the network. */
+/** Runs the server inside the page of a test, where it answers the page's requests instead of the network. */
 import { Service } from "./service";
 
-/** Requests to other addresses go where they always go. Call `close` at the end. */
+/** Replaces `fetch` and `WebSocket` for requests to the server's address. Call `close` at the end. */
 export function serveInPage(): Service & { close(): void } {
   const service = new Service("http://service.test");
   const { fetch, WebSocket } = globalThis;
@@ -34,7 +34,7 @@ async function answer(service: Service, url: string, init: RequestInit): Promise
   return new Response(outcome.body, { status: outcome.status, headers: { "content-type": outcome.type } });
 }
 
-/** The phone's end of the event stream: as much of a `WebSocket` as a listener needs. */
+/** A minimal `WebSocket` for the event stream. */
 function openStream({ streams }: Service) {
   const socket = Object.assign(new EventTarget() as EventTarget & Record<`on${string}`, unknown>, { close });
   const raise = (event: Event) => {

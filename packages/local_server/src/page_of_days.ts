@@ -1,6 +1,6 @@
 import { pageOf } from "./links";
 
-/** A page of what happened between two days, newest first, with the form that chooses the days. */
+/** A page of the items between two dates, newest first, with the form in which the dates are chosen. */
 export function pageOfDays<Item>(
   kind: string,
   href: string,

@@ -1,4 +1,4 @@
-/** What a phone gets for a request, whatever carries it there. */
+/** The reply to a request, independent of how it is transferred. */
 
 export interface Reply {
   status: number;
@@ -6,17 +6,17 @@ export interface Reply {
   body: string | Uint8Array<ArrayBuffer>;
 }
 
-/** Besides a reply: silence without end, or a broken connection. */
+/** A reply, or a simulated fault: no answer at all, or a broken connection. */
 export type Outcome = Reply | "never" | "drop";
 
 export const JSON_TYPE = "application/json; charset=utf-8";
 
-/** A reply that goes out as it is, without the envelope of the others. */
+/** A reply that is sent without the usual envelope. */
 export class Raw {
   constructor(readonly body: unknown) {}
 }
 
-/** A reply that is no record: a picture, say. */
+/** A reply with a file, such as a picture. */
 export class MediaFile {
   constructor(
     readonly type: string,
@@ -24,7 +24,7 @@ export class MediaFile {
   ) {}
 }
 
-/** An answer that isn't a success: its status and what it tells the user. */
+/** An error reply with its HTTP status and a message for the user. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,

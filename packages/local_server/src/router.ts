@@ -1,4 +1,4 @@
-/** Routes of the service: a method, a path with `:names`, and what answers. */
+/** The routes of the server: a method, a path with `:parameters`, and a handler. */
 import type { Account } from "./account";
 import type { BackgroundWork } from "./background_work";
 import { Refusal } from "./reply";
@@ -7,15 +7,15 @@ export interface Call {
   method: string;
   path: string;
   query: URLSearchParams;
-  /** What stood in the place of each `:name` of the route's path. */
+  /** The values of the path's parameters. */
   params: Record<string, string>;
   headers: Record<string, string | undefined>;
-  /** The parsed JSON or form fields; an empty record without a body. */
+  /** The parsed JSON or form fields, or an empty object. */
   // biome-ignore lint/suspicious/noExplicitAny: a body is whatever the app sent
   body: any;
   account: Account;
   work: BackgroundWork;
-  /** Where the service is reached. Records only need paths. */
+  /** The address of the server. Records only need paths. */
   address: string;
 }
 
@@ -28,21 +28,21 @@ interface Route {
   handler: Handler;
 }
 
-/** The same for all servers: what differs is the account that a call brings. */
+/** Shared by all servers in this process, since each call brings its own account. */
 const routes: Route[] = [];
 
-/** Answers requests such as "GET /mobile/phones" or "GET POST /mobile/houses/:building". */
+/** Adds a handler for requests such as "GET /mobile/phones" or "GET POST /mobile/houses/:building". */
 export function on(requests: string, handler: Handler): void {
   const methods = requests.split(" ");
   const path = methods.pop() ?? "";
   const names = [...path.matchAll(/:(\w+)/g)].map(([, name]) => name);
   const pattern = new RegExp(`^${path.replace(/:\w+/g, "([^/]+)")}$`);
   for (const method of methods) routes.push({ method, pattern, names, handler });
-  // Where several fit, the one that names more of the path answers.
+  // If several routes match, the one with fewer parameters is used.
   routes.sort((a, b) => a.names.length - b.names.length);
 }
 
-/** The handler's result; a call that no route takes is refused with 404. */
+/** Returns the handler's result. If no route matches, the call is refused with 404. */
 export function answer(call: Omit<Call, "params">): unknown {
   for (const { method, pattern, names, handler } of routes) {
     const match = method === call.method && pattern.exec(call.path);

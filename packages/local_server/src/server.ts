@@ -1,4 +1,4 @@
-/** The service over real HTTP and WebSocket, for development and for tests of the built app. */
+/** Runs the server with real HTTP and WebSocket, for development and for tests of the built app. */
 import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 import { text } from "node:stream/consumers";
@@ -23,7 +23,7 @@ export async function startLocalServer({ port = 0 } = {}): Promise<LocalServer> 
     if (outcome === "drop") breakOff(response);
     else if (outcome !== "never") {
       const { status, type, body } = outcome;
-      // The app sees to the rest: only pictures and videos are fetched by the browser itself.
+      // The app prevents caching of its own requests, but pictures and videos are requested by the browser.
       if (type !== JSON_TYPE) response.setHeader("cache-control", "no-store");
       response.writeHead(status, { "content-type": type }).end(body);
     }
@@ -48,12 +48,15 @@ export async function startLocalServer({ port = 0 } = {}): Promise<LocalServer> 
   });
 }
 
-/** In the middle of an answer: before it has begun, browsers send the request again by themselves. */
+/**
+ * Breaks the connection in the middle of the answer. If it broke earlier, browsers would repeat the request by
+ * themselves.
+ */
 function breakOff(response: ServerResponse): void {
   response.writeHead(200, { "content-length": 2 }).write("{", () => response.destroy());
 }
 
-/** Phones load the page from `file:`, whose origin is "null"; custom headers are asked for beforehand. */
+/** Sets the CORS headers. Phones load the app from `file:`, whose origin is "null". */
 function allowAnyPage(request: IncomingMessage, response: ServerResponse): void {
   response.setHeader("access-control-allow-origin", request.headers.origin ?? "*");
   response.setHeader(

@@ -1,5 +1,5 @@
 /**
- * A stand-in for the platform's service: its account, its answers and what a test makes it do wrong. It needs neither
+ * A local substitute for the platform's service, with one account and simulated faults for tests. It needs neither
  * Node nor a network, so it also runs in the page of a test.
  */
 import { type Account, findDeviceById } from "./account";
@@ -14,35 +14,35 @@ import { type Misbehaviour, Misbehaviours } from "./misbehaviour";
 import { JSON_TYPE, MediaFile, type Outcome, Raw, Refusal } from "./reply";
 import { answer, type Call } from "./router";
 
-// Each area makes itself known when it is loaded.
+// Loads the areas, which register themselves.
 import.meta.glob(["./areas/*.ts", "./areas/*/index.ts", "!**/*.test.ts"], { eager: true });
 
 export interface ReceivedRequest extends Pick<Call, "method" | "path" | "headers" | "body"> {
   at: number;
 }
 
-/** A phone that listens to changes. */
+/** The event stream to one phone. */
 interface Stream {
   send(text: string): void;
   terminate(): void;
 }
 
-/** What anybody may ask who has no account yet. Players of videos send no credentials. */
+/** Paths that need no credentials: those before the sign-in, and videos, since players send none. */
 const OPEN_PATHS = /^\/(rack_pinger|feeds\/|mobile\/(accounts\/|activate))/;
-/** What comes several times a second would only hide the rest. */
+/** Paths that aren't recorded, since they are requested several times a second. */
 const UNNOTED_PATHS = /^\/(rack_pinger|feeds\/(jpeg|hls)\/)/;
 
 export class Service {
   account = createAccount();
   work = new BackgroundWork();
-  /** Every request so far, pings and pictures left out; tests may empty it. */
+  /** All requests so far, except for pings and pictures. Tests may empty it. */
   readonly requests: ReceivedRequest[] = [];
   readonly streams = new Set<Stream>();
   private readonly misbehaviours = new Misbehaviours();
 
   constructor(readonly address: string) {}
 
-  /** Forgets all that has happened. */
+  /** Resets the server to its initial state. */
   restart(): void {
     this.dropStreams();
     this.behave();
@@ -51,7 +51,7 @@ export class Service {
     this.work = new BackgroundWork();
   }
 
-  /** What a phone gets for a request. Never fails. */
+  /** Handles a request. Never rejects. */
   async receive({ method, url, headers, text }: IncomingRequest): Promise<Outcome> {
     const { pathname: path, searchParams: query } = new URL(url, this.address);
     const body = readBody(text, headers["content-type"]);
@@ -71,7 +71,7 @@ export class Service {
     }
   }
 
-  /** Signed-in paths want the phone's credentials. */
+  /** Checks the credentials and calls the route's handler. */
   answer(request: Pick<Call, "method" | "path" | "query" | "headers" | "body">): unknown {
     const { account, work, address } = this;
     work.completeDue();
@@ -79,7 +79,7 @@ export class Service {
     return answer({ ...request, account, work, address });
   }
 
-  /** Makes requests that fit go wrong; returns how to end it. */
+  /** Simulates a fault for matching requests, see `Misbehaviours.add`. Returns a function that ends it. */
   misbehave(request: string | RegExp, misbehaviour: Misbehaviour, times?: number): () => void {
     return this.misbehaviours.add(request, misbehaviour, times);
   }
@@ -88,7 +88,7 @@ export class Service {
     this.misbehaviours.clear();
   }
 
-  /** What a phone has stored that has signed in before. */
+  /** Signs a phone in and returns the values that it then stores. */
   admitPhone(): { host: string; mobile_id: string; api_key: string } {
     const { phone_id, api_key } = addPhone(this.account);
     return { host: this.address, mobile_id: phone_id, api_key };
@@ -104,17 +104,17 @@ export class Service {
     return findDeviceById(this.account, id);
   }
 
-  /** Changes a room's temperature as the weather would. */
+  /** Changes the temperature that a thermostat measures. */
   setTemperature(id: number, temperature: number): Device {
     return warmTo(this.findDevice(id), temperature);
   }
 
-  /** Tells every connected phone that a device has changed. */
+  /** Sends every connected phone a message that a device has changed. */
   push(deviceId: number): void {
     this.pushText(this.describeChange(deviceId));
   }
 
-  /** The message that a phone gets when a device has changed. */
+  /** The event-stream message about a change of a device. */
   describeChange(deviceId: number): string {
     const serializable = describeDevice(this.findDevice(deviceId));
     return this.write(200, { event_type: "update", serializable }).body;
@@ -128,7 +128,7 @@ export class Service {
     for (const stream of this.streams) stream.terminate();
   }
 
-  /** Records name paths; a phone needs whole addresses. */
+  /** Creates the reply and completes the paths in the record to full URLs. */
   private write(status: number, record: unknown) {
     const complete = (key: string, value: unknown) =>
       typeof value === "string" &&

@@ -1,4 +1,4 @@
-/** Who the account belongs to, and how much room its videos take. */
+/** The account's owner, and how much storage its videos use. */
 import type { Account } from "../account";
 import { defineArea, linksOf } from "../area";
 import { resourceLink } from "../links";

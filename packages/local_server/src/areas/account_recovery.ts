@@ -1,4 +1,4 @@
-/** Forgotten names and passwords: an e-mail brings the name, or a link to a new password. */
+/** Recovery of usernames and passwords: the user gets an e-mail with the name, or with a link to set a new password. */
 import { defineArea } from "../area";
 import { offerStep } from "../offer_step";
 import { Refusal } from "../reply";
@@ -8,14 +8,14 @@ import { findByLogin, findOwner, type Owner } from "./sign_in";
 
 declare module "../account" {
   interface Account {
-    /** Whose password may be set anew, by the code in the e-mail. */
+    /** The accounts whose password may be reset, by the code in the e-mail. */
     resetCodes: Map<string, Owner>;
   }
 }
 
 defineArea({ start: () => ({ resetCodes: new Map() }) });
 
-// Strangers don't learn here who has an account.
+// The answer is the same whether the account exists or not, so that strangers don't learn who has one.
 const tellAboutMail = (requested_email: string, provided_credential: string) => ({
   requested_email,
   provided_credential,

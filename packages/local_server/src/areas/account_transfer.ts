@@ -1,4 +1,4 @@
-/** The account changes hands: its owner asks for it, the new one follows the link in an e-mail. */
+/** Transfer of the account: its owner enters an e-mail address, and the new owner follows the link in the e-mail. */
 import { defineArea } from "../area";
 import { offerStep } from "../offer_step";
 import { Refusal } from "../reply";
@@ -8,7 +8,7 @@ import { challengeFields, checkChallenge, finishSignUp, keepForChallenge, ownerF
 
 declare module "../account" {
   interface Account {
-    /** In the link for the new owner, until the transfer is over. */
+    /** The code in the new owner's link, until the transfer is complete. */
     transferCode?: string;
   }
 }

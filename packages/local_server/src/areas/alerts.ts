@@ -1,4 +1,4 @@
-/** What the service wants the user to know, and whom else it tells. */
+/** Alerts, and the contacts who are notified of them. */
 import { type Account, find, listDevices, nextId } from "../account";
 import { defineArea } from "../area";
 import type { Device } from "../devices/device";
@@ -10,7 +10,7 @@ declare module "../account" {
   interface Account {
     alerts: Alert[];
     contacts: Contact[];
-    /** The kinds of alert that the user's phones are told of. */
+    /** The kinds of alerts for which the user's phones get push notifications. */
     pushedAlerts: string[];
   }
 }
@@ -128,7 +128,7 @@ function takeContact({ body }: Call, accept: (values: Omit<Contact, "id">) => vo
   });
 }
 
-// The app knows this address by itself. The values are those of the phones.
+// No record links to this form; the app knows its path. The values are the settings for push notifications.
 on("GET /mobile/contacts", ({ account }) => ({
   fields: contactFields.map((field) => (field === kinds ? { ...field, value: account.pushedAlerts } : field)),
   _links: { self: { href: "/mobile/contacts" } },

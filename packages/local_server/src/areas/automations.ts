@@ -1,4 +1,4 @@
-/** What a building does by itself. Whoever edits an automation works on a draft of it, which the service keeps. */
+/** Automations of a building. While a user edits one, the server keeps a draft of it. */
 import { type Building, find, findBuilding, nextId } from "../account";
 import { defineArea } from "../area";
 import type { Device } from "../devices/device";
@@ -30,14 +30,14 @@ interface Plan {
 interface Automation extends Plan {
   id: number;
   enabled: boolean;
-  /** When it ran, newest first. */
+  /** The times when it ran, newest first. */
   runs: string[];
 }
 
 interface Draft extends Plan {
   id: number;
   building: Building;
-  /** What is edited, unless it is a new one. */
+  /** The automation that is being edited. Missing for a new one. */
   automation?: Automation;
 }
 

@@ -101,7 +101,7 @@ const warehouse = () =>
     ],
   });
 
-/** What people have who don't use the app at work. */
+/** Creates a home, for the residential edition. */
 export const createHome = () =>
   createBuilding({
     id: 9,
@@ -110,7 +110,7 @@ export const createHome = () =>
     devices: [homeThermostat(91, "Hallway"), frontDoor(92), storageLight(93), speaker(94), sprinkler(95)],
   });
 
-/** A building with as many thermostats as a test of speed wants. */
+/** Creates a building with many thermostats, for performance tests. */
 export const createLargeBuilding = (id: number, deviceCount: number) =>
   createBuilding({
     id,
@@ -144,7 +144,7 @@ const editForm = offerForm({
   },
 });
 
-// The app knows this address by itself.
+// No record links to this form; the app knows its path.
 offerForm({
   path: "/mobile/houses/new",
   commitTo: "POST /mobile/houses",

@@ -1,4 +1,4 @@
-/** Questions that the service asks the user: none so far. */
+/** Questions from the server to the user. There are none. */
 import { defineArea } from "../area";
 import { collectionLink } from "../links";
 import { on } from "../router";

@@ -1,4 +1,4 @@
-/** The forms behind devices: what a controller's button does, which zones get water, when a device works by itself. */
+/** Forms of devices: the action of a controller's button, the zones of a sprinkler, the automation of a device. */
 import { findDevice } from "../account";
 import { defineArea } from "../area";
 import { describeButtons } from "../devices/controllers";

@@ -1,4 +1,4 @@
-/** The settings of devices, each at an address of its own. */
+/** The settings of devices. Each setting has its own path. */
 import { find, findDevice, findThermostats } from "../account";
 import { type Device, reach, type Setting } from "../devices/device";
 import { Refusal } from "../reply";
@@ -16,7 +16,7 @@ export function describeSetting(device: Device, { type, title, options, value }:
   };
 }
 
-/** Changes the device, or in its place those that the request names. */
+/** Changes a setting of the device, or of the thermostats in `ids` instead. */
 on("POST /mobile/devices/:device/settings/:type", (call) => {
   const { account, params, body, work } = call;
   const device = findDevice(call);

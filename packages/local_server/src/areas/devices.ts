@@ -1,4 +1,4 @@
-/** Devices: their records, their names, and whatever their features can do. */
+/** The records of devices, and the actions of their features. */
 import { findBuilding, findDevice, findThermostats, removeDevice } from "../account";
 import { defineArea, linksOf } from "../area";
 import { visibleClimate } from "../devices/climate";
@@ -106,7 +106,7 @@ on("GET POST PUT /mobile/devices/:device/:feature/:action", (call) => {
   return work.start(run);
 });
 
-/** Devices without features have commands below their own address. */
+/** Commands of old devices, which have no features. */
 on("POST /mobile/devices/:device/:command", (call) => {
   const device = findDevice(call);
   if (device.type !== "switch") throw new Refusal(404, `${device.name} can't do that.`);

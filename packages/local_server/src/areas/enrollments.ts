@@ -1,4 +1,4 @@
-/** New devices: a form for each kind, a code or a pin that the device shows, and word of how it goes. */
+/** Enrolment of new devices: a form for each kind, the code to enter at the device, and the progress. */
 import { type Building, findBuilding, listDevices, nextId } from "../account";
 import { defineArea } from "../area";
 import type { Device } from "../devices/device";
@@ -9,7 +9,7 @@ import { type Call, on } from "../router";
 
 declare module "../account" {
   interface Account {
-    /** By what the device shows the service. */
+    /** The enrolments by the code or PIN with which the device identifies itself. */
     enrollments: Map<string, Enrollment>;
   }
 }
@@ -17,15 +17,15 @@ declare module "../account" {
 interface Enrollment {
   building: Building;
   name: string;
-  /** When the app first asked how it goes. */
+  /** When the app first requested the progress. */
   startedAt?: number;
   device?: Device;
 }
 
-/** Nobody finds a device of this name. */
+/** The enrolment of a device with this name fails, to try that case. */
 const LOST = "Lost";
 
-/** How long somebody takes to type in the code, and the device to answer: in multiples of other long work. */
+/** How long it takes to enter the code and until the device answers, as multiples of the duration of other long work. */
 const TYPING = 8;
 const CONNECTING = 8;
 
@@ -47,7 +47,7 @@ const fields: FormField[] = [{ ...nameField, value: "New Thermostat" }];
 on("GET /mobile/houses/:building/enrollables", ({ params }) => {
   const icon = { name: "thermostat" };
   const house = `/mobile/houses/${params.building}`;
-  /** The app enrols these in a wizard of its own. */
+  /** For kinds of devices that the app enrols with its own wizard. */
   const offerWizard = (title: string, clientside_enrollment_method: string) => ({
     data: {
       title,
@@ -139,7 +139,7 @@ on("POST /mobile/enrollments/:code/cancel", (call) => {
   return {};
 });
 
-/** What is left to say about a device that has just been enrolled. */
+/** The form with the last details of a device that has just been enrolled. */
 on("GET /mobile/enrollments/:code/device", (call) => ({
   fields: [{ ...nameField, value: findEnrollment(call).name }],
   _links: { commit: { href: call.path, method: "PUT" } },

@@ -1,4 +1,4 @@
-/** What has happened in a building, newest first. */
+/** The events of a building, newest first. */
 import { findBuilding, findDeviceById } from "../account";
 import { defineArea } from "../area";
 import { findFeature } from "../devices/device";
@@ -19,7 +19,7 @@ interface ServiceEvent {
   occurred_at: string;
 }
 
-/** What happens to thermostats. */
+/** The descriptions of thermostats' events. */
 const descriptions = [
   "Set to Cooling",
   "Set to System Idle",
@@ -27,7 +27,7 @@ const descriptions = [
   "Cool setpoint set to 75",
 ];
 
-/** They take turns. */
+/** How many devices have events. */
 const ACTIVE_DEVICES = 2;
 
 defineArea({

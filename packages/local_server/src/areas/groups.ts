@@ -1,4 +1,4 @@
-/** The forms that put thermostats together. */
+/** The forms for groups of thermostats. */
 import { type Building, findBuilding, findDeviceById, listDevices, nextId } from "../account";
 import { defineArea } from "../area";
 import { type Device, findFeature } from "../devices/device";
@@ -23,7 +23,7 @@ defineArea({
   },
 });
 
-/** Those that the group has or could have. */
+/** The thermostats that are or could be members of the group. */
 const listCandidates = (building: Building, group?: Device): Device[] => [
   ...(group?.members ?? []),
   ...building.devices.filter((device) => findFeature(device, "thermostat")),

@@ -1,4 +1,4 @@
-/** What a building has to say of itself, and the services of others that have access to it. */
+/** The form for a building's data, and the third-party services that can access the building. */
 import { find, findBuilding } from "../account";
 import { defineArea } from "../area";
 import { offerForm } from "../offer_form";

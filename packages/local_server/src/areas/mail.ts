@@ -1,11 +1,11 @@
-/** E-mails of the service. They go nowhere; whoever tries the app by hand reads them where the server runs. */
+/** E-mails of the server. They aren't sent but printed in the terminal. */
 import { defineArea } from "../area";
 import type { Call } from "../router";
 
 export interface Mail {
   to: string;
   text: string;
-  /** Opens the app. */
+  /** A link that opens the app. */
   link: string;
 }
 
@@ -18,7 +18,10 @@ declare module "../account" {
 
 defineArea({ start: () => ({ mails: [] }) });
 
-/** The link starts the app that has asked, with a code that only the e-mail tells. */
+/**
+ * "Sends" an e-mail with a link to the app that has made the request. `query` holds the link's parameters, such as a
+ * secret code.
+ */
 export function sendMail(
   { account, headers }: Call,
   to: string,

@@ -1,4 +1,4 @@
-/** The modes of a building, of which one is on. */
+/** The modes of a building, one of which is active. */
 import { type Building, findBuilding } from "../account";
 import { defineArea } from "../area";
 import { collectionLink } from "../links";

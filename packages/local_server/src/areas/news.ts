@@ -1,4 +1,4 @@
-/** What is new about the service. Each page of the list holds one item. */
+/** News about the service. Each page of the list has one item. */
 import { defineArea } from "../area";
 import { pageOf, resourceLink } from "../links";
 import { on } from "../router";
@@ -30,7 +30,7 @@ defineArea({
 
 on("GET /mobile/news", ({ account, query }) => readPage(account.news, Number(query.get("page") ?? 1)));
 
-/** For whoever tries the service by hand. */
+/** Sample news, which `npm start` adds. */
 export const latestNews: NewsItem[] = [
   {
     headline: "Rooms in groups",

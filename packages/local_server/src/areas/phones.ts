@@ -13,7 +13,7 @@ declare module "../account" {
 
 export interface Phone {
   phone_id: string;
-  /** What the phone proves itself with. */
+  /** The key with which the phone authenticates. */
   api_key: string;
   name: string;
   platform?: string;
@@ -22,7 +22,7 @@ export interface Phone {
   app_version?: string;
   is_activated: boolean;
   is_activated_by_activation_code?: 0 | 1;
-  /** Typed on another phone, it makes that one this phone. */
+  /** A code that transfers this user to another phone when it is entered there. */
   activation_key?: string;
   /** The device that has typed it. */
   device_uuid?: string;
@@ -32,7 +32,7 @@ export interface Phone {
   thermostat_ids?: number[];
 }
 
-/** A user who has no phone yet. */
+/** The values for a user who has no phone yet. */
 const invited = { platform: "", is_activated: false, is_activated_by_activation_code: undefined };
 
 defineArea({
@@ -61,7 +61,7 @@ defineArea({
   },
 });
 
-/** A phone that has just signed in, unless more is said of it. */
+/** Adds a phone that has just signed in. `known` overrides its values. */
 export function addPhone(account: Pick<Account, "phones">, known: Partial<Phone> = {}): Phone {
   const ids = account.phones.map(({ phone_id }) => Number(phone_id));
   const phone: Phone = {
@@ -150,7 +150,7 @@ on("PUT /mobile/phones/:phone/activation_code", (call) => {
   return { activation_key: phone.activation_key };
 });
 
-/** The next sign-in brings it back. */
+/** Stores the language, which the next sign-in returns. */
 on("POST /mobile/phones/:phone/locale", ({ account, body }) => {
   account.locale = body.locale;
   return {};

@@ -1,4 +1,4 @@
-/** What the cameras of a building have recorded, newest first. It all but fills the storage of the account. */
+/** The recorded videos of a building, newest first. They nearly fill the account's storage. */
 import { type Account, find, findBuilding } from "../account";
 import { defineArea } from "../area";
 import type { Device } from "../devices/device";
@@ -19,11 +19,11 @@ interface RecordedVideo {
   id: number;
   name: string;
   created_at: string;
-  /** In megabytes. */
+  /** The size in megabytes. */
   size: number;
   quality: "hd" | "sd";
   trigger: string;
-  /** Stays when the storage is full and a new video is recorded. */
+  /** Protects the video from being deleted when the storage is full. */
   write_protected: boolean;
 }
 
@@ -74,7 +74,7 @@ const describe = ({ id, size, ...video }: RecordedVideo) => ({
   _links: { self: { href: `/mobile/videos/${id}` }, edit: editForm({ video: id }) },
 });
 
-/** In bytes. */
+/** The storage used by all videos and by protected ones, in bytes. */
 export function measureVideos({ buildings }: Account) {
   const all = buildings.flatMap(({ videos }) => videos);
   const sum = (videos: RecordedVideo[]) => videos.reduce((total, { size }) => total + size * MEGABYTE, 0);

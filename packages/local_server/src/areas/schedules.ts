@@ -1,4 +1,4 @@
-/** Schedules that were saved to be used again. */
+/** Saved schedules, which can be applied to other thermostats. */
 import { find, nextId } from "../account";
 import { defineArea } from "../area";
 import { describeSchedule, readWeek, type SavedSchedule, startingSchedules } from "../devices/schedule";

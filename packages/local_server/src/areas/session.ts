@@ -1,4 +1,4 @@
-/** The signed-in phone's way to everything else, and the stream on which it hears of changes. */
+/** The session, whose links lead to all other records, and the address of the event stream. */
 import { linksOf } from "../area";
 import { type Call, on } from "../router";
 

@@ -1,16 +1,16 @@
-/** How a phone gets into the account: with a password or with an activation code. */
+/** Sign-in with a password or with an activation code. */
 import type { Account } from "../account";
 import { defineArea } from "../area";
 import { Refusal } from "../reply";
 import { type Call, on } from "../router";
 import { addPhone, type Phone } from "./phones";
 
-/** Somebody who may sign in with a password. All of them share the one account. */
+/** A person who can sign in with a password. All of them share the single account. */
 export interface Owner {
   login: string;
   password: string;
   email: string;
-  /** What the sign-up still asks for. */
+  /** The next step of the sign-up. */
   setupStep: "signup_survey" | "promo_code" | "done";
   /** The phone that has signed in last. */
   phoneId?: string;
@@ -18,7 +18,7 @@ export interface Owner {
 
 declare module "../account" {
   interface Account extends Owner {
-    /** Signed up since the start. */
+    /** People who have signed up since the server was started. */
     newOwners: Owner[];
     activationCode: string;
     locale: string;
@@ -80,7 +80,7 @@ function checkPassword({ account, body }: Call): Owner {
   return owner;
 }
 
-/** What a phone needs from now on. */
+/** Returns the credentials with which a phone authenticates from now on. */
 export function admit({ account }: Call, { phone_id, api_key }: Phone, owner: Owner = account) {
   owner.phoneId = phone_id;
   return { mobile_id: phone_id, api_key, setup_step: owner.setupStep, locale: account.locale };

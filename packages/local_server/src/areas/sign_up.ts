@@ -1,4 +1,4 @@
-/** New accounts: who it is for, a proof and the terms, a survey, a promotion code. */
+/** The sign-up: the user's data, a challenge with the terms of use, a survey and a promotion code. */
 import { defineArea } from "../area";
 import type { FormField } from "../offer_form";
 import { offerStep } from "../offer_step";
@@ -10,7 +10,7 @@ import { admit, findByLogin, findOwner, type Owner } from "./sign_in";
 
 declare module "../account" {
   interface Account {
-    /** Filled in, not yet an account, by the id that the next step sends back. */
+    /** Sign-ups that aren't complete, by the id that the next step sends back. */
     signUps: Map<string, Owner>;
   }
 }
@@ -40,11 +40,11 @@ export const challengeFields: FormField[] = [
   { name: "terms", label: "I accept the terms of service", type: "boolean", required: true },
 ];
 
-/** For the last step of a sign-up and of a transfer. */
+/** Checks the answer to the challenge, which ends both a sign-up and a transfer. */
 export const checkChallenge = ({ answer }: { answer: string }) =>
   /^\s*(12|twelve)\s*$/i.test(answer) ? undefined : { serverErrors: { answer: ["That is not the answer"] } };
 
-/** Keeps what was filled in until the challenge is met. A name that somebody has is refused. */
+/** Keeps the user's data until the challenge is solved. Refuses a username that is taken. */
 export function keepForChallenge(
   { account }: Call,
   { username, password, email }: Record<string, string>,
@@ -58,7 +58,7 @@ export function keepForChallenge(
   return { ...challenge, scratch_id };
 }
 
-/** Each sign-up can be finished once. */
+/** Completes a sign-up, which is possible only once. */
 export function finishSignUp({ account, body }: Call): Owner {
   const owner = account.signUps.get(body.scratch_id);
   const isTaken = findOwner(account, ({ login }) => login === owner?.login);

@@ -1,4 +1,4 @@
-/** The codes with which people open a lock. The service takes them at once, the lock in its own time. */
+/** The codes of a lock. The server accepts a change at once, but the lock needs some time to store it. */
 import { find, findDevice, nextId } from "../account";
 import { type Device, reach } from "../devices/device";
 import { type LockCode, refuseTakenCode } from "../devices/locks";

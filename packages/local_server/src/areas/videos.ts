@@ -1,11 +1,11 @@
-/** What cameras show, live and recorded. */
+/** Live and recorded videos of cameras. */
 import { find, findDevice } from "../account";
 import { defineArea } from "../area";
 import { clip, cutSecond, streamHeader, takePicture } from "../media";
 import { MediaFile, Refusal } from "../reply";
 import { type Call, on } from "../router";
 
-/** A camera that somebody watches. */
+/** An open video feed of a camera. */
 interface Feed {
   id: string;
   openedAt: number;
@@ -18,7 +18,7 @@ declare module "../account" {
   }
 }
 
-/** In seconds: an HD camera has nothing to show at first. */
+/** How long an HD camera needs before its stream starts, in seconds. */
 const HD_DELAY = 2;
 const SECONDS_LISTED = 5;
 
@@ -33,7 +33,7 @@ function openFeed(call: Call): Feed {
   return feed;
 }
 
-/** Whoever knows the address of a feed may watch it. */
+/** Finds the feed by its id in the path. Feeds need no credentials. */
 const findFeed = ({ account, params }: Call) =>
   find(account.feeds, ({ id }) => id === params.feed, "video feed");
 

@@ -1,4 +1,4 @@
-/** What support staff ask of a thermostat: facts, and tests that it runs on demand. */
+/** Technical data of a thermostat for support staff, and tests that they can run. */
 import { type Action, feature } from "./device";
 
 export const advancedInfo = (id: number) =>

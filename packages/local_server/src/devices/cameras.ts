@@ -1,4 +1,4 @@
-/** Cameras: those that the app shows itself, and a partner's. */
+/** Cameras, including one of a partner's service. */
 import { accepts, createDevice, feature, sets } from "./device";
 import { createGroup } from "./group";
 

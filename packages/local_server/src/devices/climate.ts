@@ -1,4 +1,4 @@
-/** How a thermostat heats and cools: what its mode, its setpoints and the room make of it. */
+/** Simulates the heating and cooling of a thermostat. */
 import { Refusal } from "../reply";
 import { type Device, type Fields, findFeature } from "./device";
 
@@ -11,7 +11,7 @@ export function chooseMode(device: Device, name: string, value: unknown): void {
   settle(device);
 }
 
-/** What the thermostat does follows from its mode, its setpoints and the room's temperature. */
+/** Updates whether the thermostat heats or cools, from its mode, its setpoints and the temperature. */
 export function settle(device: Device): void {
   const climate = findFeature(device, "thermostat")?.fields;
   const mode = findFeature(device, "thermostat_mode")?.fields.value;
@@ -26,7 +26,7 @@ export function settle(device: Device): void {
   device.icon = { name: "thermostat", modifiers };
 }
 
-/** The setpoint that the mode doesn't use isn't sent. */
+/** The thermostat's fields without the setpoint that the current mode doesn't use. */
 export function visibleClimate(device: Device, fields: Fields): Fields {
   const mode = findFeature(device, "thermostat_mode")?.fields.value;
   const uses = (one: string) => mode === "AUTO" || mode === one;
@@ -37,7 +37,7 @@ export function visibleClimate(device: Device, fields: Fields): Fields {
   };
 }
 
-/** The room gets as warm as that. */
+/** Sets the temperature of the room. */
 export function warmTo(thermostat: Device, temperature: number): Device {
   const climate = findFeature(thermostat, "thermostat");
   if (climate) climate.fields.temperature = temperature;

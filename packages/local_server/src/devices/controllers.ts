@@ -1,8 +1,8 @@
-/** What makes other devices work: buttons on a wall or in the app. */
+/** Devices that control others: wall controllers and scenes. */
 import { type Action, createDevice, type Device, type Fields, feature, show } from "./device";
 
 export interface ControllerButton {
-  /** As it is engraved, on several lines. */
+  /** The engraved text, which may have several lines. */
   name: string;
   action?: string;
 }
@@ -23,7 +23,7 @@ export function wallController(id: number): Device {
   return device;
 }
 
-/** The form in which a button is chosen. What it does is chosen in the next one. */
+/** The form in which a button is chosen. Its action is chosen in the next form. */
 export function describeButtons({ id, buttons = [] }: Device) {
   const options = buttons.map(({ name, action = "<Please select an action>" }, index) => ({
     value: String(index + 1),

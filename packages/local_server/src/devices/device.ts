@@ -1,4 +1,4 @@
-/** A device as the service keeps it: its record and the features with what their actions do. */
+/** The data of a device: its record, and its features with their actions. */
 import type { Account } from "../account";
 import { Refusal } from "../reply";
 import type { ControllerButton } from "./controllers";
@@ -9,11 +9,11 @@ export type Fields = Record<string, unknown>;
 
 export interface ActionContext {
   device: Device;
-  /** The feature's own fields: an action changes them. */
+  /** The feature's fields, which the action may change. */
   fields: Fields;
   // biome-ignore lint/suspicious/noExplicitAny: a body is whatever the app sent
   body: any;
-  /** Devices by the identifiers that a group action names. */
+  /** Finds the devices with the identifiers from the body of a group action. */
   devices: (identifiers: unknown) => Device[];
   account: Account;
 }
@@ -26,7 +26,7 @@ export interface Action {
   begin?: (context: Pick<ActionContext, "device" | "fields">) => void;
   /** What the link says beside its address, for example a button's text. */
   link?: Fields;
-  /** Returns the reply's result; nothing means the device's new record. */
+  /** Returns the result for the reply, or undefined to reply with the device's new record. */
   run: (context: ActionContext) => unknown;
 }
 
@@ -34,19 +34,19 @@ export interface Feature {
   name: string;
   fields: Fields;
   actions: Record<string, Action>;
-  /** Further fields, by which the app reaches more than the actions. */
+  /** Further fields with links, besides those of the actions. */
   links?: Fields;
 }
 
 export interface SettingOption {
   value: string | number | boolean;
   label: string;
-  /** Asked before this option is taken. */
+  /** A question that the user has to confirm before this option is applied. */
   dialog_message?: string;
   cancel_by_default?: boolean;
 }
 
-/** One that shows what a feature tells reads and writes it there. */
+/** A setting of a device. If a feature also has the value, the setting reads and changes it there. */
 export interface Setting {
   type: string;
   title: string;
@@ -65,13 +65,13 @@ export interface Device {
   settings?: Setting[];
   members?: Device[];
   schedule?: Schedule;
-  /** Of a wall controller. */
+  /** The buttons of a wall controller. */
   buttons?: ControllerButton[];
-  /** With which people open a lock. */
+  /** The codes of a lock. */
   codes?: LockCode[];
-  /** When the device works by itself, as its owner has chosen. */
+  /** The automation that the user has chosen for the device. */
   automatedFor?: string;
-  /** What only the details request brings. */
+  /** Fields that only the request for details returns. */
   details?: Fields;
 }
 
@@ -94,7 +94,7 @@ export const sets = (
     },
   }) satisfies Action;
 
-/** An action that changes nothing the record tells. */
+/** An action that doesn't change the device's record. */
 export const accepts = (result?: unknown, more: Partial<Action> = {}): Action => ({
   ...more,
   run: () => result,
@@ -104,7 +104,10 @@ export function findFeature(device: Device, name: string): Feature | undefined {
   return device.features.find((each) => each.name === name);
 }
 
-/** An action that turns the one state into the other. The icon follows: "valve" has "valve_open" and "valve_closed". */
+/**
+ * An action that switches between two states. The name of the icon consists of `icon` and the state, such as
+ * "valve_open".
+ */
 export const flips = (one: string, other: string, icon: string): Action => ({
   run: ({ device, fields }) => {
     fields.status = fields.status === one ? other : one;
@@ -121,7 +124,7 @@ export const createDevice = (
   fields?: Fields,
 ): Device => ({ id, name, type, icon: { name: icon, modifiers: [] }, features, fields });
 
-/** What people see of a device at first sight. Some features tell a status of their own. */
+/** Sets the icon and status of a device. Without `status` it stays, for devices whose features have their own. */
 export function show(device: Device, icon: string, status?: string): void {
   device.icon = { name: icon, modifiers: [] };
   if (status !== undefined) device.fields = { ...device.fields, status };
@@ -137,7 +140,7 @@ export const battery = (level: number) =>
     icon: { name: "battery_full", modifiers: [] },
   });
 
-/** A device without a connection takes no commands. */
+/** Refuses a command if the device isn't connected. */
 export function reach(device: Device): void {
   if (findFeature(device, "connection")?.fields.is_connected !== false) return;
   throw new Refusal(422, `${device.name}: device did not respond.`);

@@ -1,4 +1,4 @@
-/** Thermostats that the app shows as one device. */
+/** A group of thermostats, which the app shows as one device. */
 import type { Device } from "./device";
 
 export const createGroup = (id: number, name: string, members: Device[]): Device => ({
@@ -6,7 +6,7 @@ export const createGroup = (id: number, name: string, members: Device[]): Device
   name,
   type: "group",
   icon: members.map((member) => member.icon),
-  // The app knows a group by its type and finds the members behind its links.
+  // The app recognises a group by its type and finds the members by its links.
   features: [],
   members,
 });

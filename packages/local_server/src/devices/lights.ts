@@ -1,4 +1,4 @@
-/** What is switched on and off: lights, a sign, a fan. */
+/** Devices that are switched on and off: lights, a sign and a fan. */
 import { type Action, createDevice, feature, sets, show } from "./device";
 
 export const lobbyLight = (id: number) =>
@@ -36,7 +36,7 @@ const turns = (choose: (now: unknown) => string): Action => ({
   },
 });
 
-/** Has no features: its record is from before there were any. */
+/** An old kind of device without features. */
 export const storageLight = (id: number) =>
   createDevice(id, "Storage Light", "switch", "switch_off", [], { value: 0 });
 

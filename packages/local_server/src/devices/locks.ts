@@ -1,4 +1,4 @@
-/** Locks: what they let the app do differs with their make. */
+/** Locks of several makes, which support different actions. */
 import { Refusal } from "../reply";
 import {
   type Action,
@@ -14,7 +14,7 @@ import {
 
 export interface LockCode {
   id: number;
-  /** Of whoever has it. */
+  /** The name of the person who uses the code. */
   name: string;
   code: string;
 }
@@ -50,13 +50,13 @@ const setTemporaryCode: Action["run"] = ({ device, fields, body }) => {
   fields.has_temporary = true;
 };
 
-/** A lock tells people apart by their codes. */
+/** Refuses a code that another person already has. */
 export function refuseTakenCode({ name, codes = [] }: Device, code: string, owner?: LockCode): void {
   if (!codes.some((other) => other !== owner && other.code === code)) return;
   throw new Refusal(422, `${name} refused the code: somebody has it already.`);
 }
 
-/** It is opened at the door, by whoever comes after it was activated. */
+/** The app only activates this gate; it is then opened by hand. */
 export const deliveryGate = (id: number) =>
   createDevice(
     id,

@@ -1,8 +1,8 @@
-/** Whether the rooms of a thermostat count as occupied: by its schedule, or because somebody has said so. */
+/** The occupancy of a thermostat, which follows its schedule or is overridden by the user. */
 import { settle } from "./climate";
 import { type Device, type Fields, findFeature, type SettingOption } from "./device";
 
-/** What people can ask for: occupied rooms for some hours or until the schedule changes, and then more or no more of it. */
+/** The commands of an override: occupied for some hours or until the next period of the schedule; then restart or end it. */
 type Command = "time" | "event" | "reset" | "cancel";
 
 const TIMED = 1;
@@ -41,7 +41,7 @@ export function changeOccupancy(device: Device, command: Command): void {
   takePresets(device);
 }
 
-/** The room is heated and cooled to the pair that is in force. */
+/** Applies the setpoints that belong to the current occupancy. */
 export function takePresets(device: Device): void {
   const { occupancy, vantor, climate } = read(device);
   const presets = vantor.occupancy_setpoints as Fields;
@@ -51,7 +51,7 @@ export function takePresets(device: Device): void {
   settle(device);
 }
 
-/** The first one is how things are; the others change that. */
+/** The options of the setting. The first one is the current state, the others change it. */
 export function listOccupancyOptions(device: Device): SettingOption[] {
   const { occupancy } = read(device);
   const { occupancy_override_enabled } = occupancy.occupancy_override as Fields;

@@ -40,7 +40,7 @@ export function shade(id: number): Device {
       {},
       { set_percent_open: { run: ({ device, body }) => move(device, body.percent_open) } },
     ),
-    // Stopped on its way, it hangs in the middle.
+    // A shade that is stopped always stays in the middle.
     feature("window_shade_open_close_stop", {}, { open: moves(100), close: moves(0), stop: moves(50) }),
   ]);
   move(device, 40);

@@ -1,4 +1,4 @@
-/** The hours that a thermostat heated and cooled, as the chart and table that the app draws. */
+/** The hours in which a thermostat heated and cooled, as a chart configuration and a table. */
 
 const days = ["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"];
 const heat = [null, null, 1, 2, 1, null, null];
@@ -29,7 +29,7 @@ export const runtimeHistory = (subtitle: string) => ({
       { name: "Outdoor High Temp.", data: [88, 86, 79, 77, 80, 90, 92] },
       { name: "Avg Indoor Temp.", data: [71.2, 70.8, 72.4, 72.4, 72.9, 72.7, 72.1] },
       { name: "Fan Only Runtime", data: [7.8, 5.9, 0.4, 0.3, 0.2, 0.5, 0.4] },
-      // No vent is connected.
+      // The vent has no data, since none is connected.
       { name: "Vent" },
     ],
   },

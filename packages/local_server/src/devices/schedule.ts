@@ -1,4 +1,4 @@
-/** Weekly schedules: the one that a thermostat follows, and saved ones. */
+/** Weekly schedules of thermostats, and saved schedules. */
 import { Refusal } from "../reply";
 import type { Device } from "./device";
 
@@ -39,7 +39,7 @@ const away = { name: "Away", value: { cool: 82, heat: 62 } };
 const home = { name: "Home", value: { cool: 75, heat: 70 } };
 const sleep = { name: "Sleep", value: { cool: 78, heat: 65 } };
 
-/** People at home name their periods as they like. */
+/** The initial schedule of a residential thermostat, whose periods have names. */
 export const homeWeek = () =>
   week(
     [
@@ -64,13 +64,13 @@ export const describeSchedule = ({ id, ...schedule }: SavedSchedule) => ({
   _links: { self: { href: `/mobile/schedules/${id}` } },
 });
 
-/** The one that the thermostat follows. */
+/** The thermostat's current schedule. */
 export function activeScheduleOf(thermostat: Device): Schedule {
   thermostat.schedule ??= week(openFrom(450, 990), openFrom(450, 750));
   return thermostat.schedule;
 }
 
-/** What a phone sends of a schedule. A thermostat can't go back in time. */
+/** Reads a schedule from the app. Refuses it if its periods aren't in order. */
 export function readWeek({ days, temperature_scale }: Schedule): Schedule {
   const isInOrder = ({ periods }: Schedule["days"][number]) =>
     periods.every(({ time }, i) => time >= (periods[i - 1]?.time ?? 0) && time <= 24 * 60);

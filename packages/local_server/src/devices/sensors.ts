@@ -1,4 +1,4 @@
-/** What tells of the building: sensors, an alarm, solar panels. */
+/** Sensors, an alarm and solar panels. */
 import { raiseAlert } from "../areas/alerts";
 import { battery, createDevice, feature, show } from "./device";
 
@@ -17,7 +17,7 @@ export const motionSensor = (id: number) =>
     { status_secondary: "No motion since 7:40 AM" },
   );
 
-/** Its record is from before there were features. */
+/** An old kind of device without features. */
 export const smokeDetector = (id: number) =>
   createDevice(id, "Kitchen Smoke Detector", "smoke_detector", "smoke_detector_idle", [], {
     value: 0,

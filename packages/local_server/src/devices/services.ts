@@ -1,4 +1,4 @@
-/** Things of other makers, and thermostats that only have their Wi-Fi set up. */
+/** Devices of third-party services, and thermostats of which the app only sets up the Wi-Fi. */
 import { type Action, createDevice, feature, show } from "./device";
 import { unenroll } from "./unenroll";
 
@@ -45,7 +45,7 @@ export function roomSensor(id: number) {
   );
 }
 
-/** The service hears from them all the time. */
+/** The time of the last contact with the device, which is always now. */
 const lastUpdate: Record<string, Action> = {
   get_last_update_time: { run: () => ({ last_update_time: new Date().toISOString() }) },
 };

@@ -24,7 +24,7 @@ export function sprinkler(id: number): Device {
   return device;
 }
 
-/** A choice of zones, each with a form of its own behind it. */
+/** The form in which a zone is chosen. Each zone links to a form of its own. */
 const offerZones: Action["run"] = ({ device }) => ({
   title: "Water Zones",
   _links: {
@@ -38,7 +38,7 @@ const offerZones: Action["run"] = ({ device }) => ({
   },
 });
 
-/** What a sprinkler does is told with its details. */
+/** Waters a zone, or stops if there is none. */
 export function water(device: Device, zone: string | undefined): void {
   const icon = { name: zone ? "sprinkler_on" : "sprinkler_off", modifiers: [] };
   const status = zone ? `Watering ${zone}` : "Idle";

@@ -14,7 +14,7 @@ const tellAll = ({ icon, features, settings, schedule }: Device) =>
 test.each([thermostat({ id: 1, name: "Office", temperature: 71 }), homeThermostat(2, "Hallway")])(
   "$name: in °C all temperatures are others, and back in °F those of before",
   (device) => {
-    // The week is made when it is first asked for.
+    // Creates the schedule, which only exists once it was needed.
     choose(device, "c");
     choose(device, "f");
     const before = tellAll(device);

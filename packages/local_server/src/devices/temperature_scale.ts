@@ -1,4 +1,4 @@
-/** Whoever changes a thermostat's scale changes all temperatures that it tells. */
+/** Converts all temperatures of a thermostat when its scale is changed. */
 import { settle } from "./climate";
 import { type Device, findFeature } from "./device";
 import { activeScheduleOf } from "./schedule";
@@ -10,7 +10,7 @@ const STEPS = {
 
 const climateOf = (thermostat: Device) => findFeature(thermostat, "thermostat")?.fields ?? {};
 
-/** The app knows the scale by the step, too. */
+/** The thermostat's scale, which its setpoint increment tells. The app does the same. */
 export const scaleOf = (thermostat: Device): keyof typeof STEPS =>
   climateOf(thermostat).setpoint_increment === STEPS.c.setpoint_increment ? "c" : "f";
 
@@ -28,7 +28,7 @@ export function changeScale(thermostat: Device, scale: keyof typeof STEPS): void
   settle(thermostat);
 }
 
-/** What was meant for another thermostat, in the scale of this one. */
+/** Converts the temperatures of data from another thermostat to the scale of this one. */
 export function translate<Told extends object>(told: Told, from: string, thermostat: Device): Told {
   const translated = structuredClone(told);
   const scale = scaleOf(thermostat);
@@ -40,7 +40,7 @@ const TEMPERATURE = /^(heat|cool)$|^(preset|setpoint)_(heat|cool)|temperature$|_
 
 function convertIn(record: object, convert: (degrees: number) => number): void {
   for (const [name, value] of Object.entries(record)) {
-    // Humidity has limits too, but no scale.
+    // Limits for humidity aren't temperatures.
     if (name.startsWith("humidity")) continue;
     if (typeof value === "number" && TEMPERATURE.test(name))
       Object.assign(record, { [name]: convert(value) });
@@ -48,6 +48,6 @@ function convertIn(record: object, convert: (degrees: number) => number): void {
   }
 }
 
-/** Rounded to half a degree, which is fine enough for each whole °F to come back. */
+/** Rounded to half a degree, which is exact enough to convert every whole °F back. */
 const toCelsius = (degrees: number) => Math.round(((degrees - 32) / 1.8) * 2) / 2;
 const toFahrenheit = (degrees: number) => Math.round(degrees * 1.8 + 32);

@@ -186,7 +186,7 @@ const setSensorAlert: Action["run"] = ({ fields, body }) => {
   Object.assign(sensors.find((sensor) => sensor.sensor_id === sensor_id) ?? {}, alert);
 };
 
-/** A preset that isn't given stays. */
+/** Changes the setpoints for occupied and unoccupied times. Those that are null stay as they are. */
 function changePresets(device: Device, presets: Fields) {
   const given = Object.entries(presets).filter(([, value]) => value !== null);
   Object.assign(
@@ -217,7 +217,7 @@ function modeFeature(name: string, label: string, labels: Record<string, string>
   );
 }
 
-/** The two actions by which something is changed on one thermostat or on many. */
+/** Creates two actions: one changes this thermostat, the other several thermostats. */
 const oneOrMany = (name: string, change: (device: Device, body: ActionContext["body"]) => void) =>
   ({
     [`set_${name}`]: { run: ({ device, body }) => change(device, body) },
@@ -229,7 +229,7 @@ const oneOrMany = (name: string, change: (device: Device, body: ActionContext["b
     },
   }) satisfies Record<string, Action>;
 
-/** The same for fields of the commercial feature. */
+/** Like `oneOrMany`, for fields of the feature "vantor". */
 const singleAndGroup = (name: string, read: (body: ActionContext["body"]) => Fields) =>
   oneOrMany(name, (device, body) => {
     Object.assign(findFeature(device, "vantor")?.fields ?? {}, read(body));

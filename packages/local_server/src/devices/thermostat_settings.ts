@@ -1,4 +1,4 @@
-/** The settings of a thermostat. Most of them are another way to what its features tell. */
+/** The settings of a thermostat. Most of them change values that its features have too. */
 import { chooseMode } from "./climate";
 import { type Device, findFeature, type Setting, type SettingOption } from "./device";
 import { changeOccupancy, listOccupancyOptions } from "./occupancy";

@@ -1,7 +1,7 @@
 import { removeDevice } from "../account";
 import { feature } from "./device";
 
-/** A device that people can take out of its building. */
+/** The feature of devices that can be removed from their building. */
 export const unenroll = () =>
   feature(
     "unenroll",
