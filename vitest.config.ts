@@ -9,7 +9,7 @@ export default defineConfig({
   resolve: { tsconfigPaths: true },
   plugins: [openSourceLicenses],
   test: {
-    // What is waited for comes when it comes: a busy machine only takes longer.
+    // Long time-outs, since tests take longer on a busy machine.
     testTimeout: 60_000,
     hookTimeout: 60_000,
     expect: { poll: { timeout: 20_000 } },

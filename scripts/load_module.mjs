@@ -1,7 +1,7 @@
 import { runnerImport } from "vite";
 import { root } from "./prepare.mjs";
 
-/** A TypeScript module of the project, by its path from the root: Node alone can't load it. */
+/** Loads a TypeScript module of the project by its path from the root, which Node can't do by itself. */
 export async function loadModule(path) {
   const config = { configFile: false, root, resolve: { tsconfigPaths: true } };
   return (await runnerImport(`${root}${path}`, config)).module;

@@ -5,7 +5,10 @@ import { openStudio } from "./record_canvas.mjs";
 
 const folder = `${root}packages/orvela_mobile/src/components/Wizard/KV508Shared/clips`;
 
-/** What stands on the thermostat at one time. A finger presses one of its buttons, if any, and the next scene follows. */
+/**
+ * The scenes of the clips: each is a state of the thermostat's screen. A finger then presses one of its buttons, if
+ * there are any.
+ */
 const home = { top: "", middle: "72°", buttons: ["Menu"] };
 const dimmed = { ...home, isDimmed: true };
 const menu = (top) => ({ top, middle: "", buttons: ["Next", "Select", "Done"] });
@@ -43,7 +46,7 @@ for (const [name, scenes] of Object.entries(clips)) {
 }
 await studio.close();
 
-/** Runs in the page. */
+/** Runs in the browser's page. */
 async function recordScenes(scenes) {
   const canvas = Object.assign(document.createElement("canvas"), { width: 320, height: 240 });
   const context = canvas.getContext("2d");
@@ -75,7 +78,7 @@ async function recordScenes(scenes) {
     }
   }
 
-  /** It comes up from below; its tip ends on the button. */
+  /** Draws a finger that moves up from below until its tip is on the button. */
   function drawFinger(x, way) {
     box("#e8b99a", "#a87455", x - 13, 164 + (1 - way) * 60, 26, 120, 13);
     box("#f6dccb", undefined, x - 7, 168 + (1 - way) * 60, 14, 14, 6);

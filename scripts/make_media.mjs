@@ -1,4 +1,5 @@
-// Makes what the local server's cameras show: `node scripts/make_media.mjs` draws a street and records it in Chromium.
+// Creates the pictures and the video of the local server's cameras: `node scripts/make_media.mjs` draws a street and
+// records it in Chromium.
 import { writeFileSync } from "node:fs";
 import { root } from "./prepare.mjs";
 import { openStudio } from "./record_canvas.mjs";
@@ -16,7 +17,7 @@ function save(name, base64) {
   writeFileSync(`${folder}/${name}`, Buffer.from(base64, "base64"));
 }
 
-/** Runs in the page. A car drives by, and the last picture fits before the first: both can go on for ever. */
+/** Runs in the browser's page. Draws a car that drives by, so that the pictures and the video can be repeated endlessly. */
 async function recordStreet() {
   const pictures = [];
   const small = prepare(320, 240);
@@ -31,7 +32,7 @@ async function recordStreet() {
     frameCount: 90,
     framesPerSecond: 15,
     videoBitsPerSecond: 150_000,
-    // Each second can be played by itself: the server cuts its stream there.
+    // A key frame each second, since the server divides its stream there.
     videoKeyFrameIntervalDuration: 1000,
   };
   const clip = await recordCanvas(large.canvas, options, (progress) => drawStreet(large, progress));

@@ -30,7 +30,7 @@ for (const edition of ["commercial", "residential"]) {
 await browser.close();
 await app.close();
 
-/** Gives the `visitPages` of `odd_replies/main.ts`. */
+/** Opens a tab and returns its function `visitPages` from `odd_replies/main.ts`. */
 async function openTab(edition) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
   const page = await context.newPage();
@@ -38,12 +38,12 @@ async function openTab(edition) {
   return (...args) => page.evaluate((args) => window.visitPages(...args), args);
 }
 
-/** What remains to be looked at goes back to the other groups. */
+/** Tries a group of odd values and reports the faults. Values that no page has shown are tried again in another group. */
 async function tryOut(visitPages, group, groups) {
   const { faults, unseen } = await visitPages(group);
   const names = new Set(unseen.map(describeOddity));
   const seen = group.filter((oddity) => !names.has(describeOddity(oddity)));
-  // Another one was in the way.
+  // Another odd value of the group has hidden them.
   if (seen.length > 0 && unseen.length > 0) groups.push(unseen);
   if (faults.length === 0) return;
   const culprits = await findCulprits(visitPages, group, faults[0]);
@@ -52,7 +52,7 @@ async function tryOut(visitPages, group, groups) {
   if (others.length > 0) groups.push(others);
 }
 
-/** Halves the group as long as one half alone has the fault. */
+/** Finds the values that cause a fault, by halving the group as long as one half alone causes it. */
 async function findCulprits(visitPages, group, { page, fault }) {
   const middle = Math.ceil(group.length / 2);
   for (const half of group.length > 1 ? [group.slice(0, middle), group.slice(middle)] : []) {

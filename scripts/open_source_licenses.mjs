@@ -1,11 +1,11 @@
-// Puts the licences of all packages in the bundle into it, for the page that shows them.
+// A Vite plugin that adds the licences of all bundled packages to the app, for the page that shows them.
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { root } from "./prepare.mjs";
 
 const PLACEHOLDER = /\b__OPEN_SOURCE_LICENSES__\b/;
 const LICENSE_FILE = /^(licen[cs]e|notice|copying)/i;
-/** Within a paragraph. Phones are narrower than the lines of most licences. */
+/** Line breaks within a paragraph. They are removed, since phones are narrower than the lines of most licences. */
 const LINE_BREAK = /(?<=[^\n])\n[ \t]*(?=\S)/g;
 
 let isBuild = false;
@@ -16,7 +16,7 @@ export const openSourceLicenses = {
   configResolved({ command }) {
     isBuild = command === "build";
   },
-  // Nothing is bundled while developing: what the app asks for is close to it.
+  // During development there is no bundle, so the dependencies are listed from the package files.
   transform: {
     filter: { code: PLACEHOLDER },
     handler: (code) =>

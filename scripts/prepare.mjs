@@ -1,4 +1,4 @@
-// What a fresh clone lacks: the packages of the lock file and a Chromium for the browser tests.
+// Installs what a fresh clone needs: the npm packages and Chromium for the browser tests.
 import { execFileSync, execSync } from "node:child_process";
 import { existsSync, statSync } from "node:fs";
 import { fileURLToPath } from "node:url";
@@ -19,7 +19,7 @@ export function findChromium() {
     try {
       return execFileSync("sh", ["-c", `command -v ${name}`], { encoding: "utf8" }).trim();
     } catch {
-      // the next name
+      // Tries the next name.
     }
   }
   return undefined;

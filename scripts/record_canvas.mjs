@@ -1,8 +1,8 @@
-// Records drawings in Chromium, for the clips of the app and of the local server.
+// Records canvas animations in Chromium, for the clips of the app and of the local server.
 import { chromium } from "playwright-core";
 import { findChromium } from "./prepare.mjs";
 
-/** Opens a page whose functions may call `recordCanvas`. */
+/** Opens a page in which `recordCanvas` can be called. */
 export async function openStudio() {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage();
@@ -10,7 +10,7 @@ export async function openStudio() {
   return { page, close: () => browser.close() };
 }
 
-/** Runs in the page, and resolves with the clip in base 64. `draw` is told how far it has come, from 0 to 1. */
+/** Runs in the browser's page and resolves with the clip in base64. `draw` gets the progress from 0 to 1. */
 async function recordCanvas(canvas, { frameCount, framesPerSecond, ...options }, draw) {
   const stream = canvas.captureStream(0);
   const recorder = new MediaRecorder(stream, { mimeType: "video/mp4;codecs=avc1.42E01E", ...options });

@@ -7,9 +7,9 @@ import { root } from "./prepare.mjs";
 import { openStudio } from "./record_canvas.mjs";
 
 const folder = `${root}packages/orvela_mobile/src/components/Pages/ThermostatScheduleEditPage/Tutorial/clips`;
-/** A phone so low that dialogs stand over the week. */
+/** The screen is low, so that dialogs appear over the schedule. */
 const screen = { width: 390, height: 620 };
-/** The parts of it that are filmed, below the title. */
+/** The recorded parts of the screen, below the title. */
 const week = { x: 0, y: 52, width: 390, height: 360 };
 const weekAndDialog = { ...week, height: 468 };
 
@@ -76,7 +76,7 @@ async function startApp() {
   };
 }
 
-/** The schedule of a thermostat on a phone, with what is needed to use and to film it. */
+/** Opens the schedule of a thermostat on a phone and returns functions to use and record it. */
 async function openWeek(view) {
   const phone = { viewport: screen, deviceScaleFactor: 2, hasTouch: true, isMobile: true };
   const context = await studio.page.context().browser().newContext(phone);
@@ -121,12 +121,12 @@ async function openWeek(view) {
     },
     async drag(start, distance) {
       await touch("touchStart", start);
-      // A shorter touch moves nothing.
+      // A handle only moves after it was held for a moment.
       await page.waitForTimeout(350);
       await rest(5, start);
       const steps = 16;
       for (let step = 1; step <= steps; step++) {
-        // Slow at both ends, as a hand is.
+        // Eases in and out, like a hand.
         const way = (1 - Math.cos((step / steps) * Math.PI)) / 2;
         const finger = { x: start.x + distance * way, y: start.y };
         await touch("touchMove", finger);
@@ -145,7 +145,7 @@ async function openWeek(view) {
   };
 }
 
-/** Runs in the page of the studio. */
+/** Runs in the page that records the clip. */
 async function recordFrames({ frames, width, height }) {
   const canvas = Object.assign(document.createElement("canvas"), { width, height });
   const context = canvas.getContext("2d");

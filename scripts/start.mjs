@@ -1,4 +1,4 @@
-// npm start: the local server and the app on one machine, ready to be tried by hand.
+// npm start: runs the app and the local server for development.
 import { installPackages, root } from "./prepare.mjs";
 
 installPackages();
@@ -13,7 +13,7 @@ const port = Number(process.env.PORT ?? 5173);
 const app = await createServer({ configFile: `${root}vite.config.ts`, server: { port } });
 await app.listen();
 
-// An edit of the local server shows at once, too. What was changed there by hand is gone; who has signed in stays.
+// Restarts the local server after an edit of its code. Its data is reset, but phones stay signed in.
 const serverFolder = `${root}packages/local_server/src`;
 let restarting = Promise.resolve();
 app.watcher.add(serverFolder).on("all", (_event, path) => {
@@ -22,7 +22,7 @@ app.watcher.add(serverFolder).on("all", (_event, path) => {
 });
 
 async function restartService() {
-  // What can't be loaded leaves the server as it was.
+  // If the new code can't be loaded, this throws and the old server goes on.
   const { start } = await loadServer();
   const { address, account } = service;
   await service.close();

@@ -1,4 +1,5 @@
-// npm test: types, format and lint, then every test, which builds the app; one word at the end.
+// npm test: checks types, format and lint, then runs all tests, which also build the app. The last line says PASSED
+// or FAILED.
 import { spawn } from "node:child_process";
 import { installChromium, installPackages, root } from "./prepare.mjs";
 
@@ -6,7 +7,7 @@ installPackages();
 installChromium();
 const env = { ...process.env, PATH: `${root}node_modules/.bin:${process.env.PATH}` };
 
-/** Runs a command quietly. Gives its name and what it said when it failed. */
+/** Runs a command without showing its output. If it fails, resolves with its name and output. */
 function check(name, command) {
   const started = Date.now();
   return new Promise((done) => {
@@ -31,7 +32,7 @@ const failed = (
 const tests = await new Promise((done) => {
   spawn("vitest", ["run"], { cwd: root, env, stdio: "inherit" }).on("close", done);
 });
-// Below the tests, where nobody has to look for it.
+// Printed after the output of the tests, so that it isn't overlooked.
 for (const { complaint } of failed) process.stdout.write(complaint);
 if (tests !== 0) failed.push({ name: "tests" });
 

@@ -1,4 +1,4 @@
-/** People sign in and out, and none meets what belongs to another. */
+/** Signing in and out, and whether data of one user stays hidden from the next. */
 import { mkdtemp, readdir, readFile, rm } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -18,7 +18,7 @@ async function createProfile() {
   return profile;
 }
 
-/** Those of the contents that lie in any file of a folder. */
+/** Returns the names of the contents that any file of a folder contains. */
 async function findTraces(folder: string, contents: Record<string, string | Buffer>) {
   const entries = await readdir(folder, { recursive: true, withFileTypes: true });
   const files = entries.filter((entry) => entry.isFile());
@@ -70,7 +70,7 @@ test("the other tabs of a browser follow who signs out and in", async () => {
   await page.evaluate('Dispatch("APP_LOG_OUT")');
   await other.getByText("Explore Demo").waitFor();
   server.requests.length = 0;
-  // Longer than either tab waits before it keeps what it was last told of the home.
+  // Waits until both tabs would have written their session cache.
   await page.waitForTimeout(1500);
   expect(await page.evaluate(() => Object.keys(localStorage).sort())).toEqual([
     "auth_type",

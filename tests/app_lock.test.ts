@@ -1,4 +1,4 @@
-/** Somebody locks the app on their phone, and gets in again. */
+/** The app lock: choosing, entering and resetting the PIN. */
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
@@ -8,7 +8,7 @@ import { useServer } from "./support/useServer";
 useBrowser();
 const server = await useServer();
 
-/** As fast as several fingers can: the next key is down before the page has drawn the last one. */
+/** Taps the keys all at once, as fast as with several fingers. */
 async function typePin(page: Page, digits: string) {
   const keys = await Promise.all(
     [...digits].map((digit) => page.getByRole("button", { name: digit, exact: true }).boundingBox()),
@@ -89,16 +89,16 @@ test("five wrong PINs close the lock for everybody but those who know the accoun
     await page.getByText("Choose a PIN").waitFor();
   };
   await startReset();
-  // Whoever finds the phone now has no PIN to choose.
+  // After a reload in the middle of the reset the old PIN is still needed.
   await page.reload();
   await page.getByText("Enter your PIN").waitFor();
   await startReset();
   await page.getByText("4 digits").tap();
   await tapText(page, "6 digits");
-  // A second tap at the same place would be taken for a double tap.
+  // Waits, since a second tap at the same place would count as a double tap.
   await page.waitForTimeout(500);
   await typePin(page, "123456");
-  // Screen readers are told of it.
+  // Screen readers read this text.
   await page.getByRole("status").filter({ hasText: "Enter the PIN again" }).waitFor();
   await typePin(page, "123465");
   await page.getByText("PINs do not match.").first().waitFor();

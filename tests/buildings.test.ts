@@ -1,4 +1,4 @@
-/** Somebody with several buildings moves between them. */
+/** Switching between several buildings. */
 import { expect, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
 import { useServer } from "./support/useServer";
@@ -30,6 +30,6 @@ test("a building that was chosen opens again at the next start, and the browser'
   await expect.poll(() => lowerRoom.boundingBox()).toEqual(place);
   expect(complaints).toEqual([]);
 
-  // Nothing is left to go back to within the app. Two presses in quick succession count as one.
+  // Back now leaves the app. It is repeated, since two quick presses count as one.
   await expect.poll(() => goBack().then(() => page.url())).toBe("about:blank");
 });

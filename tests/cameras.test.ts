@@ -6,7 +6,7 @@ import { useServer } from "./support/useServer";
 useBrowser();
 const server = await useServer();
 
-/** What the app has asked of the feeds, the pictures left out. */
+/** The app's requests about feeds, without those for pictures. */
 const feedRequests = () =>
   server.requests
     .map(({ method, path }) => `${method} ${path.replace(/\d+-\d+/, "FEED")}`)
@@ -19,7 +19,7 @@ async function watch(page: Page, name: string) {
   await page.getByText(/^Loading/).waitFor({ state: "detached" });
 }
 
-/** Two fingers on the picture, which move apart to twice their distance. */
+/** Zooms the picture to twice its size with two fingers. */
 async function spreadFingers(page: Page) {
   const fingers = await page.context().newCDPSession(page);
   const touch = (type: "touchStart" | "touchMove" | "touchEnd", distance?: number) =>
@@ -49,7 +49,7 @@ const setHidden = (page: Page, isHidden: boolean) =>
     document.dispatchEvent(new Event("visibilitychange"));
   }, isHidden);
 
-/** For some milliseconds, in which the phone lets nothing of the page run. */
+/** Hides the page for `duration` milliseconds, during which none of its timers run. */
 async function lookAway(page: Page, duration: number) {
   await setHidden(page, true);
   await page.clock.fastForward(duration);
@@ -87,7 +87,7 @@ test("an HD camera shows its stream as soon as there is one, and says when it is
   const { page, route } = await openApp({ server, signedIn: true });
   await watch(page, "Street Camera");
   const getTime = () => page.locator("video").evaluate((element: HTMLVideoElement) => element.currentTime);
-  // As some web views do in the background.
+  // Some web views pause videos in the background.
   await page.locator("video").evaluate((element: HTMLVideoElement) => element.pause());
   const start = await getTime();
   await expect.poll(getTime).toBeGreaterThan(start + 2);
@@ -133,7 +133,7 @@ test("who comes back to a camera after a while sees what happens now", async () 
   await lookAway(page, 3000);
   expect(await isKept()).toBe(true);
 
-  // What the player still holds is old by now.
+  // The video in the player's buffer is outdated by now.
   const goOn = server.misbehave("/feeds/hls", "held");
   await lookAway(page, 20_000);
   expect(await isKept()).toBe(false);
@@ -143,7 +143,7 @@ test("who comes back to a camera after a while sees what happens now", async () 
   expect(await route()).toBe("/app/video-feed");
   await expect.poll(feedRequests).toEqual(["GET /mobile/devices/59/hd_url"]);
 
-  // Services end what nobody watches, and a phone needs a moment to find its line.
+  // Services end feeds that nobody watches, and a phone needs a moment to reconnect.
   server.account.feeds = [];
   server.misbehave("/feeds/hls", "drop", 2);
   await lookAway(page, 20_000);
@@ -228,12 +228,12 @@ test("of several cameras side by side, one that is lost says so while the others
     .first()
     .waitFor({ state: "detached" });
   const pictures = await page.locator("canvas, video").elementHandles();
-  // Dark mode inverts the whole view: a picture has its own colours when it is inverted once more.
+  // Dark mode inverts the whole screen, so pictures must be inverted a second time to keep their colours.
   expect(await Promise.all(pictures.map((picture) => picture.evaluate(countInversions)))).toEqual([2, 2, 2]);
 
-  // The feeds of a camera start with its number.
+  // The ids of a camera's feeds start with the camera's number.
   server.misbehave("/feeds/jpeg/55-", "drop");
-  // The first sign belongs to a camera that was never connected.
+  // The first icon belongs to a camera that was never connected.
   await page.locator("[data-component-name=IconCameraDisconnected]").nth(1).waitFor();
   await page.setViewportSize({ width: 600, height: 800 });
   const areShown = () =>
@@ -241,7 +241,7 @@ test("of several cameras side by side, one that is lost says so while the others
   expect(await areShown()).toEqual([false, true, true]);
   expect(server.account.feeds).toHaveLength(2);
 
-  // A computer that sleeps tells the page nothing.
+  // A computer can sleep without any event for the page.
   await page.clock.fastForward(60_000);
   await page.clock.runFor(3000);
   expect(await areShown()).toEqual([false, true, true]);

@@ -1,4 +1,4 @@
-/** The residential edition, as it is built. */
+/** The built app of the residential edition. */
 import { readdir } from "node:fs/promises";
 import { join } from "node:path";
 import { createHome } from "local_server/areas/buildings";
@@ -10,7 +10,7 @@ import { serveApp } from "./support/serveApp";
 import { useServer } from "./support/useServer";
 
 const app = await serveApp({ edition: "residential" });
-// Without a limit, as for the build that all journeys share.
+// No time limit, as for the build that all tests share.
 beforeAll(() => app.built, 0);
 afterAll(app.close);
 useBrowser();
@@ -79,7 +79,7 @@ test("somebody reads the news, learns how the week is changed, and changes it", 
 
 test("an iPhone gets to know the home, and listens from the start", async () => {
   server.account.buildings = [createHome()];
-  // Only the service itself offers voice control.
+  // Voice control is only offered with the production server.
   const { address } = server;
   Object.assign(server, { address: "https://api.orvela.example" });
   onTestFinished(() => void Object.assign(server, { address }));

@@ -78,7 +78,7 @@ test("a refresh that ends after the lock has come up leaves it there", async () 
   const refreshed = page.waitForResponse(/houses\/1$/);
   await page.evaluate('Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD")');
   await page.evaluate("PlatformInterface.triggerAppPause()");
-  // Only the time of day moves on: the request's own time-out must not end the refresh.
+  // Changes the date but not the timers, so that the refresh doesn't time out.
   await page.clock.setSystemTime(Date.now() + 61_000);
   await page.evaluate("PlatformInterface.triggerAppResume()");
   await expect.poll(route).toBe("/pin-entry/validate");
@@ -104,7 +104,7 @@ test("the oldest web views show states in colour but no digit of a PIN, and read
     [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules].map(({ cssText }) => cssText)),
   );
   expect(rules.length).toBeGreaterThan(20);
-  // Chrome skips such a rule before version 88.
+  // Chrome ignores rules with these selectors before version 88.
   expect(rules.filter((rule) => /:(is|where)\(/.test(rule))).toEqual([]);
 
   const covered = page.getByRole("button", { name: "Store Sign" });
@@ -167,7 +167,7 @@ test("an iPhone keeps no tile from VoiceOver, however far down it lies", async (
 });
 
 describe("an iPhone whose host hands over its values after the start", () => {
-  /** Opens it; the host answers once that is called. */
+  /** Opens the app and returns a function that makes the host answer. */
   async function startLate(stored: Record<string, string>) {
     let handOver = () => {};
     const asked = new Promise<void>((resolve) => {
@@ -182,7 +182,7 @@ describe("an iPhone whose host hands over its values after the start", () => {
 
   test("keeps the lock of an older version of the app", async () => {
     const { page, route, handOver } = await startLate({ ...server.admitPhone(), pin: "4711" });
-    // The first page of a phone that seems to be signed out.
+    // The welcome page is loaded because the phone seems to be signed out.
     await page.route(/WelcomePage/, async (request) => {
       handOver();
       await page.waitForFunction("PlatformInterface.hasStoredValues()");

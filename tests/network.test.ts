@@ -35,7 +35,7 @@ test.each([
     sent: { method: "DELETE" },
   },
 ])("$act reaches the service although the page is closed at once", async ({ doIt, end, sent }) => {
-  // On a fast line any request would be out before the page has gone.
+  // With a fast connection the request would be sent before the page closes.
   const leaveSlowLine = await moveBehindSlowLine(server);
   const { page } = await openApp({ server, signedIn: true });
   await page.getByText("Sales Floor").waitFor();
@@ -56,7 +56,7 @@ test("a change that is lost with the line says so, and the tile shows what the t
   await tile.getByText("66°").waitFor({ timeout: 10_000 });
 });
 
-/** From 70 to 71 on the tile of the first thermostat, which has yet to be sent. */
+/** Changes a setpoint from 70 to 71 on a tile. The change isn't sent yet. */
 async function turnHeatUp(page: Page) {
   const tile = page.locator("[data-component-name=DeviceTile]", { hasText: "Sales Floor" });
   await tile.getByText("70°").tap();

@@ -13,7 +13,7 @@ const server = await useServer();
 /** In kB, compressed: a slow phone reads all of it before it shows a device. */
 const LIMIT = 185;
 
-/** Notes each page that the app shows, for however short a time, and what it loads until the first tiles. */
+/** Records every page that the app shows, even for a moment, and the files that are loaded until the first tiles. */
 const hostScript = `
   shownPages = [];
   new MutationObserver(() => {
@@ -31,7 +31,7 @@ test("no empty page flashes up before the first one, nor before a device or a bu
 
   const { page } = await openApp({ server, hostScript, signedIn: true });
   await page.getByText("Sales Floor").waitFor();
-  // The page of a thermostat comes in while the dashboard rests, in many files.
+  // The page of a thermostat is loaded in the background, in many files.
   const hasNextPage = () => {
     const files = performance.getEntriesByType("resource").filter(({ name }) => name.endsWith(".js"));
     const isQuiet = files.every(
@@ -55,7 +55,7 @@ test("no empty page flashes up before the first one, nor before a device or a bu
   ]);
 });
 
-// Without a limit: to tell what has grown takes some builds.
+// No time limit: after a failure, finding what has grown needs several builds.
 test("a start loads no more code than the first tiles need", { timeout: 0 }, async () => {
   const { page } = await openApp({ server, hostScript, signedIn: true });
   await page.getByText("Sales Floor").waitFor();

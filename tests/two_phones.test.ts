@@ -1,8 +1,9 @@
 /**
- * Two people with one account use their phones at random, while the service is slow, refuses, and loses questions or answers.
- * Once all is quiet, each phone shows what one shows that has just been started, and that is what was wanted last.
+ * Two phones with one account are used at random while the server is slow, refuses requests, or loses requests and
+ * answers. In the end each phone must show the same as one that has just been started, and the devices must have the
+ * states that were chosen last.
  *
- * `SEED=7 MINUTES=10 npx vitest run two_phones` takes another, longer walk.
+ * `SEED=7 MINUTES=10 npx vitest run two_phones` uses another seed and runs longer.
  */
 import { setTimeout as sleep } from "node:timers/promises";
 import { without, xor } from "es-toolkit";
@@ -21,7 +22,7 @@ useBrowser();
 const server = await useServer();
 const { below, pick } = createDice(Number(SEED));
 
-/** What has been done since all was quiet. */
+/** The actions since the last check. */
 const log: string[] = [];
 
 const troubles: (Misbehaviour | undefined)[] = [
@@ -33,15 +34,15 @@ const troubles: (Misbehaviour | undefined)[] = [
   { answer: "drop" },
 ];
 
-/** Gives what the device's tile says once it is done, if that can tell. */
+/** An action on a device. Resolves with the text that the device's tile must show afterwards, if there is one. */
 type Deed = (place: Locator) => Promise<string | undefined>;
 
-/** One of these buttons, by name, with what comes of it. */
+/** Presses one of several buttons. `outcomes` maps their names to the tile's text afterwards. */
 const press =
   (outcomes: Record<string, string>): Deed =>
   async (place) => {
     const buttons = place.getByRole("button", { name: new RegExp(`^(${Object.keys(outcomes).join("|")})$`) });
-    // What it says counts once nothing covers it.
+    // Waits until nothing covers the button, since its text may change before.
     await buttons.first().tap({ trial: true });
     const button = pick(await buttons.all());
     const name = await button.textContent();
@@ -85,7 +86,7 @@ const choose =
     return press(outcomes)(findDialog(place));
   };
 
-/** Other thermostats stay as they are. */
+/** Chooses an option and doesn't apply it to other thermostats. */
 const chooseForOne =
   (...choice: Parameters<typeof choose>): Deed =>
   async (place) => {
@@ -103,7 +104,7 @@ const rename: Deed = async (place) => {
   return name;
 };
 
-/** What is done with each device, and where. */
+/** The possible actions for each device, and where they can be done. */
 type Place = "tile" | "page" | "settings";
 const habits: Record<string, [Deed, ...Place[]][]> = {
   "Sales Floor": [
@@ -129,15 +130,15 @@ const findTile = (page: Page, device: string) =>
 
 const readRoute = (page: Page) => page.locator("#current-route").getAttribute("data-pathname");
 
-/** In milliseconds: the app gives up whatever it waits for before that. */
+/** In milliseconds. The app's own time-outs are shorter. */
 const LONGEST_WAIT = 120_000;
 
-/** Nobody is left behind, say by a spinner without end: what hangs fails, and tells where the phone was and what it showed. */
+/** Fails if `work` takes too long, such as because of an endless spinner, and reports what the phone shows. */
 async function inTime<Result>(page: Page, work: Promise<Result>): Promise<Result> {
   const isOver = new AbortController();
   const waiting = sleep(LONGEST_WAIT, undefined, { signal: isOver.signal }).then(async () => {
     const questions = Promise.allSettled([readRoute(page), page.locator("body").ariaSnapshot()]);
-    // A page that hangs itself doesn't answer.
+    // The page may be blocked and not answer.
     const answers = await Promise.race([questions, sleep(10_000, ["nothing"])]);
     const state = JSON.stringify(answers, null, 2).replaceAll("\\n", "\n");
     throw new Error(`${log.join("\n")}\nThe phone is stuck. It shows ${state}`);
@@ -145,9 +146,9 @@ async function inTime<Result>(page: Page, work: Promise<Result>): Promise<Result
   return Promise.race([work, waiting]).finally(() => isOver.abort());
 }
 
-/** From wherever the phone is. Nobody leaves a page that is busy. */
+/** Goes back to the dashboard from any page. */
 async function goHome(page: Page) {
-  // No finger is faster.
+  // As fast as a person can be.
   await page.waitForTimeout(200);
   while ((await readRoute(page)) !== "/app/home") {
     await page.evaluate(() => history.back());
@@ -164,7 +165,7 @@ async function goTo(page: Page, device: string, place: Place): Promise<Locator> 
   return page.locator("main[data-component-prop-name=DeviceSettingsPage]");
 }
 
-/** All that people see and hear on the page, line by line, and whether it is busy. */
+/** The accessible content of the page, line by line, and the number of spinners. */
 async function read(page: Page) {
   const spinners = await page.locator("[data-component-name=Spinner]").count();
   return [`${spinners} spinners`, ...(await page.locator("main").ariaSnapshot()).split("\n")];
@@ -190,7 +191,7 @@ test("both phones show what the service has, and that is what was wanted last", 
     const { page } = phones[who];
     log.push(`phone ${who}: ${device}, ${place}, ${deed.name}`);
     const using = goTo(page, device, place).then(deed);
-    // What somebody is about to touch may have gone by then, or be covered for long.
+    // The action may fail because its button has disappeared or is covered.
     const wish = await inTime(
       page,
       using.catch(() => undefined),
@@ -199,7 +200,7 @@ test("both phones show what the service has, and that is what was wanted last", 
     return { device, wish };
   }
 
-  /** A message from before the change comes after it, and the app can't ask what is true. */
+  /** Sends a message from before a change after it, while the app can't request the current state. */
   async function hearOldNews(device: string) {
     const [{ page }] = phones;
     const record = server.account.buildings[0].devices.find(({ name }) => name.startsWith(device));
@@ -214,7 +215,7 @@ test("both phones show what the service has, and that is what was wanted last", 
     server.pushText(news);
     await page.waitForTimeout(300);
     const shown = await readTile();
-    // On a busy machine it may be so late that it passes for news.
+    // On a busy machine the message may be so late that the app takes it for a newer state.
     if (performance.now() - start < 5000) expect(shown, message).toContain(wish);
     answer();
     return { device, wish };
@@ -231,7 +232,7 @@ test("both phones show what the service has, and that is what was wanted last", 
       await (below(2) ? useAny(0, [mine, ...ours]) : useAny(1, [yours, ...ours]));
       pushAll();
     }
-    // What was lost may still be worked on.
+    // The server may still be working on requests whose answers were lost.
     server.behave();
     await phones[0].page.waitForTimeout(1000);
     pushAll();
@@ -256,7 +257,7 @@ test("both phones show what the service has, and that is what was wanted last", 
     }
     await newPhone.page.context().close();
   }
-  // What was refused or lost is no news to anybody here.
+  // Refused and lost requests are expected here.
   const complaints = phones
     .flatMap(({ complaints }) => complaints)
     .filter((each) => !each.startsWith("Failed to load"));

@@ -1,4 +1,4 @@
-/** Runs in the browser: the app beside a service whose replies are odd. */
+/** Runs in the browser: the app with a server that changes values in its replies. */
 import { createHome } from "local_server/areas/buildings";
 import { latestNews } from "local_server/areas/news";
 import { serveInPage } from "local_server/page";
@@ -12,7 +12,7 @@ import { describeOddity, listOddities, makeOdd, type Oddity } from "./oddities";
 import { findFaults, waitFor, waitForQuiet } from "./screen";
 import { listVisits } from "./visits";
 
-/** A request may take its time; what else the app waits for comes sooner. */
+/** Timers shorter than this are accelerated, in milliseconds. Longer ones are time-outs of requests. */
 const SHORTEST_TIMEOUT = 5000;
 
 interface Fault {
@@ -23,7 +23,7 @@ interface Fault {
 const service = serveInPage();
 let oddities: readonly Oddity[] = [];
 let requestCount = 0;
-/** By description. */
+/** The odd values that are possible in the replies so far, by their description. */
 const possible = new Map<string, Oddity>();
 const seen = new Set<string>();
 
@@ -52,7 +52,7 @@ service.receive = async (request) => {
   return { ...outcome, body: JSON.stringify(reply) };
 };
 
-/** Everything that there is, in one building. */
+/** Creates an account with one building that has every kind of device. */
 function prepareAccount(): void {
   service.restart();
   service.work.duration = 0;
@@ -63,7 +63,7 @@ function prepareAccount(): void {
   for (const other of others) other.devices = [];
 }
 
-/** Signs in and opens page after page, or only those named. */
+/** Signs in and opens all pages, or only the given ones. */
 async function visitPages(odd: readonly Oddity[], pages?: string[]) {
   oddities = odd;
   possible.clear();
@@ -73,7 +73,7 @@ async function visitPages(odd: readonly Oddity[], pages?: string[]) {
   const visit = async (page: string, open: () => unknown) => {
     await Promise.resolve()
       .then(open)
-      // A form that can't be read doesn't open.
+      // A page with a form doesn't open if the form can't be read.
       .catch(() => {});
     await waitForQuiet(() => requestCount > 0);
     faults.push(...findFaults().map((fault) => ({ page, fault })));

@@ -1,27 +1,27 @@
-/** What may be odd about the records of the service: each value of each may be nothing, missing or of another form. */
+/** Lists and creates odd values in the server's records: null, a missing value, or a wrong type. */
 
 export interface Oddity {
-  /** The kind of record, as a path from the resource that it belongs to: "/mobile/devices/#.features[dimmer]". */
+  /** The kind of record, as a path from its resource, such as "/mobile/devices/#.features[dimmer]". */
   record: string;
   name: string;
   form: "null" | "left out" | "text" | "number";
-  /** The records that nobody sees while this is odd. */
+  /** The records that aren't used while this value is odd. */
   hidden: string[];
 }
 
 type Values = Record<string, unknown>;
 type See = (owner: Values, record: string, name: string, hidden: readonly string[]) => void;
 
-/** Without these the whole record counts as something else, or as nothing. */
+/** Fields without which the whole record is ignored or has another meaning. */
 const DECISIVE = /^(_links|href|item_type|templated|type)$/;
 
-/** A feature goes by its name. */
+/** Features are identified by their name. */
 const isDecisive = (owner: Values, name: string) =>
   DECISIVE.test(name) || (name === "name" && "actions" in owner);
 
 const isObject = (value: unknown): value is Values => typeof value === "object" && value !== null;
 
-/** Calls back for each value of a reply, the innermost first, and gives the records in it. */
+/** Calls `see` for each value of a reply, the innermost first, and returns the records in it. */
 function visit(value: unknown, path: string, see: See): string[] {
   if (!isObject(value)) return [];
   const record = getAddress(value) ?? path;
@@ -32,13 +32,13 @@ function visit(value: unknown, path: string, see: See): string[] {
   ]);
   const all = [record, ...parts.flatMap(([, records]) => records)];
   for (const [name, records] of parts) {
-    // Members of a list are alike: one that is nothing stands for all.
+    // The items of a list are alike, so only the first one is made odd.
     if (!isList || name === "0") see(value, record, name, isDecisive(value, name) ? all : records);
   }
   return all;
 }
 
-/** Two records with addresses of the same form are of one kind. */
+/** The path of a record without its numbers, which identifies the kind of record. */
 function getAddress({ _links }: Values): string | undefined {
   const { href } = ((_links as Values | undefined)?.self ?? {}) as Values;
   return typeof href === "string" ? new URL(href, "http://x").pathname.replace(/\d+/g, "#") : undefined;
@@ -47,7 +47,7 @@ function getAddress({ _links }: Values): string | undefined {
 const describeMember = (member: unknown) =>
   isObject(member) ? `[${member.item_type ?? (member.actions ? member.name : member.type) ?? ""}]` : "[]";
 
-/** All that can be odd about a reply. */
+/** Lists all values of a reply that can be made odd. */
 export function listOddities(reply: unknown): Oddity[] {
   const oddities: Oddity[] = [];
   visit(reply, "reply", (owner, record, name, hidden) => {
@@ -64,7 +64,7 @@ export function listOddities(reply: unknown): Oddity[] {
 
 export const describeOddity = ({ record, name, form }: Oddity) => `${record} ${name}: ${form}`;
 
-/** Changes a reply wherever an oddity fits. Gives those that do. */
+/** Applies odd values to a reply. Returns those that were applied. */
 export function makeOdd(reply: unknown, oddities: readonly Oddity[]): Oddity[] {
   const byPlace = new Map(oddities.map((oddity) => [`${oddity.record} ${oddity.name}`, oddity]));
   const fitting = new Set<Oddity>();
@@ -79,7 +79,7 @@ export function makeOdd(reply: unknown, oddities: readonly Oddity[]): Oddity[] {
   return [...fitting];
 }
 
-/** As few groups as it takes for no oddity to hide another one of its group. */
+/** Divides the odd values into as few groups as possible, in which none hides another. */
 export function groupOddities(oddities: readonly Oddity[]): Oddity[][] {
   const groups: Oddity[][] = [];
   for (const oddity of oddities) {

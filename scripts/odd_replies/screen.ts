@@ -1,4 +1,4 @@
-/** Looks at the screen as people do: is it drawn, can it be used, does it say anything that nobody understands? */
+/** Checks the screen for faults that users would notice: an empty or covered page, or texts such as "undefined". */
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Store } from "orvela_mobile/flux_like/store";
 import { getTexts } from "ov-components/Locales/getTexts";
@@ -7,7 +7,7 @@ import { ErrorPage as texts } from "ov-components/Locales/sections/orvela_mobile
 const NONSENSE = /\b(undefined|null|NaN|Infinity)\b|\[object/;
 const READ_ALOUD = ["alt", "aria-label", "aria-valuenow", "aria-valuetext", "placeholder", "title"];
 
-/** Nothing has changed for so long. */
+/** The screen counts as stable after so many milliseconds without a change. */
 const QUIET = 40;
 const PATIENCE = 10_000;
 
@@ -22,7 +22,7 @@ export async function waitFor(isSo: () => boolean): Promise<void> {
   }
 }
 
-/** Waits until the screen stands still. */
+/** Waits until the screen no longer changes. */
 export async function waitForQuiet(isBusy: () => boolean): Promise<void> {
   let changedAt = performance.now();
   const observer = new MutationObserver(() => {
@@ -36,7 +36,7 @@ export async function waitForQuiet(isBusy: () => boolean): Promise<void> {
   observer.disconnect();
 }
 
-/** What is wrong with the screen, and what has failed since the last look. */
+/** Lists the faults on the screen and the errors since the last call. */
 export function findFaults(): string[] {
   const faults = [...readTexts()]
     .filter((text) => NONSENSE.test(text))
@@ -46,7 +46,7 @@ export function findFaults(): string[] {
     faults.push("is the error page");
   if (isLoading()) faults.push("never stops loading");
   if (isCovered()) faults.push("is out of reach");
-  // Refusals of what can't be read are meant to be.
+  // Other errors are intended: the app refuses replies that it can't read.
   const mistakes = ErrorReporter.reports.filter(({ error }) =>
     /^(Type|Range|Reference)Error/.test(`${error}`),
   );
@@ -67,7 +67,7 @@ function* readTexts(): Generator<string> {
   for (const { value } of document.querySelectorAll("input")) yield value;
 }
 
-/** Whether something lies over the page that has nothing to say. */
+/** Whether an element without any text covers the page. */
 function isCovered(): boolean {
   const button = [...document.querySelectorAll("#root button")].find((each) => each.checkVisibility());
   if (!button) return false;

@@ -1,4 +1,4 @@
-/** All pages that an account leads to, with those of each kind of device. */
+/** Lists all pages of an account, including those of each kind of device. */
 import { uniqBy } from "es-toolkit";
 import { createScheduleFlow } from "orvela_mobile/components/Toolbar/createScheduleFlow";
 import { Store } from "orvela_mobile/flux_like/store";
@@ -15,7 +15,7 @@ import {
 import type { ScratchPad } from "orvela_mobile/models/scratch_pad";
 
 interface Visit {
-  /** Several devices may have such a page. */
+  /** The name of the page, which several devices may share. */
   page: string;
   open: () => unknown;
 }
@@ -29,7 +29,7 @@ const ACCOUNT_PAGES = [
   "/app/support",
 ] as const;
 
-/** They are about the building that the user is in. */
+/** Pages of the current building. */
 const BUILDING_PAGES = [
   "/app/automations",
   "/app/devices/add",
@@ -87,7 +87,7 @@ export function* listVisits(): Generator<Visit> {
   for (const device of uniqBy([...devices, ...members], describeKind)) yield* listDeviceVisits(device);
 }
 
-/** Of several devices that can do the same one is enough. */
+/** Describes what a device can do. Only one device of each kind is visited. */
 function describeKind({ attributes }: Device): string {
   const { type, features } = attributes as { type?: string; features?: ({ name?: string } | null)[] };
   return JSON.stringify([type, features?.map((feature) => feature?.name)]);

@@ -1,4 +1,4 @@
-/** Builds the app once for all journeys. */
+/** Builds the app once for all tests in this folder. */
 import type { TestProject } from "vitest/node";
 import { serveApp } from "./serveApp";
 

@@ -1,4 +1,4 @@
-/** Opens the built app in a real browser, as a phone or a desktop, with or without an account. */
+/** Opens the built app in a browser, as a phone or a desktop, signed in or not. */
 import type { LocalServer } from "local_server/server";
 import { type BrowserContextOptions, chromium, type Page } from "playwright-core";
 import { afterAll, afterEach, beforeAll, inject, onTestFinished } from "vitest";
@@ -11,21 +11,21 @@ export const phone: BrowserContextOptions = {
 export const desktop: BrowserContextOptions = { viewport: { width: 1280, height: 800 } };
 
 interface OpenOptions {
-  /** Another build than that of the commercial edition. */
+  /** Another build. The default is the commercial edition. */
   app?: { folder: string; address: string };
   device?: BrowserContextOptions;
-  /** The service behind the app; without one the app finds nobody. */
+  /** The local server. Without one the app has no service. */
   server?: LocalServer;
-  /** Starts with the credentials of a phone that has signed in before. */
+  /** Starts with stored credentials. */
   signedIn?: boolean;
   /** Further values that the phone has stored. */
   stored?: Record<string, string>;
   query?: string;
-  /** Runs before the page's own scripts: what a native host puts into it. */
+  /** A script that runs before the page's own ones, such as a native host's interface. */
   hostScript?: string;
-  /** Loads the page as the native hosts do. */
+  /** Loads the page from a file, as native hosts do. */
   fromFile?: boolean;
-  /** The folder for all that the browser keeps on the disk; complete once the page's context is closed. */
+  /** The folder for the browser's profile. Its files are complete once the browser context is closed. */
   profile?: string;
 }
 
@@ -40,15 +40,15 @@ export interface App {
 const launchOptions = { executablePath: process.env.CHROMIUM };
 let browser: Awaited<ReturnType<typeof chromium.launch>>;
 
-/** Call once at the top of a journey's file. */
+/** Starts the browser. Call it once at the top of a test file. */
 export function useBrowser() {
-  // Without a limit: the first file waits until the app is built.
+  // No time limit, since the first test file waits until the app is built.
   beforeAll(async () => {
     const page = await fetch(inject("app").address);
     if (!page.ok) throw new Error(await page.text());
     browser = await chromium.launch(launchOptions);
   }, 0);
-  // Pages that are left open go on working, and slow the next journey down.
+  // Open pages would slow down the next test.
   afterEach(() => Promise.all(browser.contexts().map((context) => context.close())));
   afterAll(() => browser.close());
 }

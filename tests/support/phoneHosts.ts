@@ -1,6 +1,6 @@
 /**
- * What native hosts put into the page, as scripts. They keep stored values over a restart, and say nothing to what
- * they don't know. A phone that has a finger waits for `useFinger(result)`.
+ * Scripts that simulate the interfaces of native hosts. They keep stored values over a restart and don't answer
+ * unknown commands. With `hasFinger` the fingerprint is checked once the test calls `useFinger(result)`.
  */
 interface PhoneOptions {
   stored: Record<string, string>;
@@ -42,7 +42,7 @@ export const androidHost = (options: PhoneOptions) => `
   window.AndroidAppInterface = new Proxy(known, { get: (_, name) => known[name] ?? (() => undefined) });
 `;
 
-/** One with Face ID. */
+/** An iPhone with Face ID. */
 export const iPhoneHost = (options: PhoneOptions) => `
   ${phone(options)}
   const known = {

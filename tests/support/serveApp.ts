@@ -1,4 +1,4 @@
-/** Builds the app into a folder of its own and serves it from there. */
+/** Builds the app into a temporary folder and serves it. */
 import { execFile } from "node:child_process";
 import { mkdtemp, readFile, rm } from "node:fs/promises";
 import { createServer } from "node:http";
@@ -17,16 +17,16 @@ const types: Record<string, string> = {
 
 interface BuildOptions {
   edition?: "commercial" | "residential";
-  /** For the build command. */
+  /** Further arguments of the build command. */
   args?: string[];
 }
 
-/** Comes back at once: the build runs beside other work, and the first request waits for it. */
+/** Resolves before the build is complete. The first request waits for it. */
 export async function serveApp({ edition = "commercial", args = [] }: BuildOptions = {}) {
   const folder = await mkdtemp(join(tmpdir(), "orvela-app-"));
   // Several builds may run at once, since each has its own folder.
   const options = ["build", "--bypass-lock", "--outDir", folder, "--logLevel", "error", ...args];
-  // A test run would else get React as developers use it.
+  // Otherwise React's development build would be used in a test run.
   const env = { ...process.env, NODE_ENV: "production", VITE_EDITION: edition };
   const built = promisify(execFile)("node_modules/.bin/vite", options, { env });
   built.catch(() => {});

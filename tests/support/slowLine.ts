@@ -3,7 +3,7 @@ import type { LocalServer } from "local_server/server";
 
 const DELAY = 150;
 
-/** From now on every word between a page and the server takes its time. Returns how to end it. */
+/** Delays all data between pages and the server. Returns a function that ends this. */
 export async function moveBehindSlowLine(server: LocalServer): Promise<() => void> {
   const { address } = server;
   const { hostname, port } = new URL(address);

@@ -1,4 +1,4 @@
-/** The native host of an iPhone, which the page reaches as a server. What it stores is in no browser's profile. */
+/** Simulates the native host of an iPhone, which is an HTTP server. Its stored values aren't in the browser's profile. */
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { text } from "node:stream/consumers";
@@ -6,11 +6,11 @@ import { onTestFinished } from "vitest";
 
 interface IPhoneOptions {
   stored: Record<string, string>;
-  /** Called before the host obeys: it may take its time, or refuse by an exception. */
+  /** Called before each command. It may delay the command, or refuse it by throwing. */
   consider?: (command: string) => void | Promise<void>;
 }
 
-/** Give `asHost` to `openApp`. */
+/** Pass the returned `asHost` to `openApp`. */
 export async function startIPhone({ stored, consider }: IPhoneOptions) {
   const commands: Record<string, (body: { key: string; value: string }) => unknown> = {
     getAllStoredValues: () => stored,
@@ -42,7 +42,7 @@ export async function startIPhone({ stored, consider }: IPhoneOptions) {
     stored,
     asHost: {
       query: "?platform=ios-wkwebview",
-      // Two runs of the tests can't share the host's own port.
+      // Uses another port than the real host, so that two test runs can't collide.
       hostScript: `
         Object.defineProperty(navigator, "vendor", { value: "Apple Computer, Inc." });
         const send = fetch;

@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 
 type Place = { x: number; y: number };
 
-/** Puts one finger or more on each of these places in turn, then lifts them. */
+/** Touches the screen with one or more fingers, moves them to each of the given places in turn, then lifts them. */
 export async function touchScreen(page: Page, ...steps: Place[][]) {
   const screen = await page.context().newCDPSession(page);
   const touch = (type: "touchStart" | "touchMove" | "touchEnd", places: Place[] = []) =>

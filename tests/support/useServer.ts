@@ -1,7 +1,7 @@
 import { startLocalServer } from "local_server/server";
 import { afterAll, beforeEach } from "vitest";
 
-/** The service behind the journeys of a file. Each finds it as if nothing had happened. */
+/** Starts the local server for the tests of a file and resets it before each test. */
 export async function useServer() {
   const server = await startLocalServer();
   beforeEach(() => server.restart());

@@ -9,7 +9,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** An operation that succeeds at that attempt, with 3 attempts 100 ms apart. */
+/** Creates a retrier with 3 attempts, 100 ms apart. Its operation succeeds at the given attempt. */
 function tryUntil(successfulAttempt: number) {
   let attempts = 0;
   const operation = async () => {

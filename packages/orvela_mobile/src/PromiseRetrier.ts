@@ -1,19 +1,19 @@
 import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 import { stopAtEndOfRun } from "./endRun";
 
-/** Repeats an operation until it succeeds, its attempts are used up or nobody wants it any more. */
+/** Repeats an operation until it succeeds, the attempts are used up or it is cancelled. A log-out cancels it too. */
 export class PromiseRetrier<T> {
   private isOver = false;
   private wake = () => {};
 
-  /** `delay` milliseconds lie between a failure and the next attempt. */
+  /** `delay` is the time between a failure and the next attempt, in milliseconds. */
   constructor(
     private readonly operation: () => PromiseLike<T>,
     private readonly attempts: number,
     private readonly delay: number,
   ) {}
 
-  /** Resolves with nothing when cancelled, and fails with the error of the last attempt. */
+  /** Resolves with undefined if cancelled, and rejects with the error of the last attempt. */
   async run(): Promise<T | undefined> {
     const forget = stopAtEndOfRun(() => this.cancel());
     try {
@@ -34,7 +34,7 @@ export class PromiseRetrier<T> {
     }
   }
 
-  /** An attempt on its way may still succeed. */
+  /** Prevents further attempts. One that is already running may still succeed. */
   cancel() {
     this.isOver = true;
     this.wake();

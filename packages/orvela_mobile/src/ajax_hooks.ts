@@ -1,4 +1,4 @@
-/** What every request of the app has in common: credentials, its end at log-out, and reports of failures. */
+/** Applies to every request of the app: adds credentials, cancels it at a log-out and reports failures. */
 import { getTexts } from "ov-components/Locales/getTexts";
 import { ajax_hooks as texts } from "ov-components/Locales/sections/orvela_mobile/utils/ajax_hooks";
 import { stopAtEndOfRun } from "./endRun";
@@ -10,9 +10,9 @@ import type { RequestHandle } from "./http/request";
 import { LocalSettings } from "./models/local_settings";
 import { PlatformInterface } from "./platform";
 
-/** Each part ends at the first word that it looks for, so that no text is read twice. */
+/** Matches "mobile", "device", "not" and "valid" in this order. The lookaheads prevent slow backtracking in long texts. */
 const INVALID_DEVICE = /^((?!mobile).)*mobile((?!device).)*device((?!not).)*not((?!valid).)*valid/im;
-/** A refusal is a sentence. A page full of text is something else. */
+/** In characters. A message about an invalid device is a sentence; a longer text is something else. */
 const LONGEST_REFUSAL = 200;
 
 const forgetAtEndOfRun = new WeakMap<RequestHandle, () => void>();
@@ -24,11 +24,12 @@ export function init() {
   http.addHooks({
     beforeSend(request) {
       request.setHeader("Accept", "application/json");
-      // Browsers take the credentials along to wherever a server sends them.
+      // Refuses redirects, since browsers would send the credentials to the new address too.
       if (isOnConfiguredHost(request.url)) request.redirect = "error";
       const { "X-AppVersion": version, ...credentials } = getCredentialHeaders(request.url);
       if (version) request.setHeader("X-AppVersion", version);
-      // Nobody asks for an account that rests, and a sign-up names the one that it has just created.
+      // No credentials are sent while the account is paused, or if the request has its own, as at the end of a
+      // sign-up.
       if (!Store.appState?.isAccountResting && !request.headers.has("X-ApiKey")) {
         for (const [name, value] of Object.entries(credentials)) request.setHeader(name, value);
       }
@@ -42,11 +43,11 @@ export function init() {
       const isTold = !request.isChange && !request.options.quiet;
       if (request.statusText === "timeout" && isTold) Dispatch("NETWORK_REQUEST_TIMEOUT");
       if (isPhoneRefused(request)) {
-        // The resource that asked would say the same in the server's words.
+        // Prevents the model that made the request from showing the server's message too.
         request.serverErrors = [];
         const message = getTexts(texts).reauthenticationToast;
         Dispatch("APP_LOG_OUT", { failedAuthentication: true });
-        // Last, since a log-out takes away all messages.
+        // After the log-out, which removes all toasts.
         Dispatch("SHOW_TOAST", message);
       }
     },
@@ -56,11 +57,11 @@ export function init() {
   });
 }
 
-/** Who asks. Only the configured server may learn it: nothing for any other address. */
+/** The headers that identify the phone and the app. Empty for any other address than the configured server's. */
 export function getCredentialHeaders(url: string): Record<string, string> {
   if (!isOnConfiguredHost(url)) return {};
   const headers = {
-    // The host may call its version what it likes, but a header with a letter beyond Latin-1 stops the request.
+    // Replaces characters outside of Latin-1, which a header can't contain and which would make the request fail.
     "X-AppVersion": PlatformInterface.getAppInfo().app_version?.replace(/[^ -\xff]/g, "?"),
     "X-MobileId": LocalSettings.getMobileId(),
     "X-ApiKey": LocalSettings.getApiKey(),
@@ -75,7 +76,7 @@ function isOnConfiguredHost(url: string): boolean {
   return url.startsWith(host) && /^([/?#]|$)/.test(url.slice(host.length));
 }
 
-/** Whether the configured server no longer knows this phone, by the credentials that it still has. */
+/** Whether the configured server has refused the current credentials of this phone. */
 function isPhoneRefused({ url, headers, responseJSON }: RequestHandle): boolean {
   return (
     isOnConfiguredHost(url) &&

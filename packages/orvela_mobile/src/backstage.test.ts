@@ -3,7 +3,7 @@ import { Backstage, type BackstageOptions } from "./backstage";
 import { endRun } from "./endRun";
 import { http } from "./http/client";
 
-/** Answers of the server in order; the last one is repeated. */
+/** The server's answers in order. The last one is repeated. */
 let answers: string[];
 let polls: number;
 let answerId: number;
@@ -24,7 +24,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** Polls for that many seconds and tells what the owner heard. */
+/** Polls for the given number of seconds and returns the calls of the callbacks. */
 async function poll(seconds: number, options: Partial<BackstageOptions> = {}) {
   const heard: unknown[] = [];
   const backstage = new Backstage("/progress/1", {
@@ -93,7 +93,7 @@ test("doesn't wait for a server that has forgotten the work", async () => {
   vi.stubGlobal("fetch", async () => new Response("{}", { status }));
   onTestFinished(() => void vi.unstubAllGlobals());
   const { heard } = await poll(15);
-  // It is only being restarted.
+  // 503 means that the server is being restarted, not that it has forgotten the work.
   status = 503;
   await vi.advanceTimersByTimeAsync(1000);
   status = 404;

@@ -10,19 +10,19 @@ import { number, record, type Told, text } from "./models/fields";
 
 const POLL_INTERVAL = 1000;
 
-/** Replies in a row that know of no such work. Who has forgotten it would never tell its end. */
+/** After this many consecutive 404 replies the server has forgotten the work, and would never report its end. */
 const UNKNOWN_PATIENCE = 20;
 
 const state = {
   message: text,
   progress: record({ completed_steps: number, total_steps: number }),
-  /** "timeout" when the server gave the work up. */
+  /** "timeout" if the server has given up the work. */
   reason: text,
 };
 
-/** Where a long-running request stands. */
+/** The progress of a long-running request. */
 interface BackstageState extends Told<typeof state> {
-  /** Any shape that `formatServerErrors` reads. */
+  /** Errors in any form that `formatServerErrors` accepts. */
   errors?: unknown;
   [extra: string]: unknown;
 }
@@ -35,19 +35,22 @@ export interface BackstageAnswer {
 export interface BackstageOptions {
   success?(answer: BackstageAnswer, request: RequestHandle): void;
   pollingUpdate?(state: BackstageState, request: RequestHandle): void;
-  /** Without a state when the replies ran out. */
+  /** Called without `state` if `maxRequestsCount` was reached. */
   error?(errors: ServerError[], request: RequestHandle, state?: BackstageState): void;
-  /** Comes just before `error` when the replies ran out. */
+  /** Called just before `error` if `maxRequestsCount` was reached. */
   maxRequestsReached?(): void;
-  /** Replies to wait for, about one a second. Absent or 0: until the server decides, or has forgotten the work. */
+  /**
+   * The maximum number of replies, which come about once a second. Undefined or 0 means no limit: polling ends when
+   * the server reports the end, or has forgotten the work.
+   */
   maxRequestsCount?: number;
   /** In milliseconds since 1970. So long the server may yet hear of the work: what it doesn't know isn't forgotten. */
   mayBeUnknownUntil?: number;
 }
 
 /**
- * Asks the server once a second how a long-running request is getting on, until it is done, has failed or
- * takes too long. Makes one final call at most, and none after `stopPolling` or a log-out.
+ * Requests the progress of a long-running request once a second until it is done, has failed or takes too long. Calls
+ * either `success` or `error` at most once, and neither after `stopPolling` or a log-out.
  */
 export class Backstage {
   private replies = 0;
@@ -81,7 +84,7 @@ export class Backstage {
   }
 
   private poll() {
-    // As text, so that a broken answer counts as a reply and not as a failure.
+    // Requested as text, so that an answer that isn't valid JSON counts as a reply and not as a failure.
     const poll = http.send<string>({ url: this.url, dataType: "text", quiet: true });
     poll.then(
       (text) => this.receive(poll.request, readAnswer(text)),
@@ -124,7 +127,7 @@ function readAnswer(body: string): BackstageAnswer | undefined {
   }
 }
 
-/** From 0 to 1, if the server counts the steps. */
+/** The progress from 0 to 1, or undefined if the server doesn't count the steps. */
 export function getShareDone({ progress }: BackstageState): number | undefined {
   const { completed_steps = 0, total_steps = 0 } = progress ?? {};
   return progress && (total_steps ? completed_steps / total_steps : 0);

@@ -1,26 +1,26 @@
-/** Everything that distinguishes one build of the app from another. Read it through `environment` where that has a word for it. */
+/** The settings that differ between builds of the app. Where `Environment` has a function for one, use that. */
 export interface BuildSettings {
-  /** Which product line is built. */
+  /** The edition of the app. */
   edition: "commercial" | "residential";
-  /** Maker brand of a commercial build; unset for the first brand. */
+  /** The brand of a commercial build, or undefined for the default brand. */
   brand: "quorvale" | undefined;
-  /** "production" for builds that go to the stores. */
+  /** "production" for builds that are published in app stores. */
   deployTarget: "production" | undefined;
   /** Base address of the production API server. */
   productionHost: string;
-  /** The local server of `npm start`; unset in every build. */
+  /** The address of the local server during `npm start`. Undefined in builds. */
   developmentHost: string | undefined;
-  /** What the service tells about itself on the web. */
+  /** The service's public web site. */
   publicWebSite: string;
-  /** Mobile web sites of the service, each with the API server behind it. */
+  /** The host names of the service's mobile web sites, each with the address of its API server. */
   webHosts: Record<string, string>;
-  /** What the server chooser offers: the service's own servers, then those on developers' machines. */
+  /** The options of the server chooser: the service's servers and those on developers' machines. */
   hostChoices: { label: string; value: string }[];
-  /** Typed on the activation pad, opens the server chooser. */
+  /** Opens the server chooser when it is entered as an activation code. */
   hostChooserCode: string;
-  /** Typed on the activation pad, shows the full version. */
+  /** Shows the full version when it is entered as an activation code. */
   versionCode: string;
-  /** Switches a developer setting each; an empty text turns the code off. */
+  /** Activation codes that switch a developer setting. An empty string disables the code. */
   supportCodes: {
     fastPolling: string;
     showPolling: string;
@@ -31,15 +31,15 @@ export interface BuildSettings {
     multiVideo: string;
     remoteDebugging: string;
   };
-  /** Ways to reach support; a missing one is left out of the support page. */
+  /** Contact data of the support. The support page leaves out what is missing. */
   support: { telephone?: string; email?: string; helpUrl?: string; termsUrl?: string };
-  /** Access point that a Zephlin device opens for its Wi-Fi set-up. */
+  /** The access point that a Zephlin device opens for its Wi-Fi set-up. */
   zephlinAccessPoint: { ssidPrefix: string; password: string };
-  /** Fixed parts of the talk with a KV508 thermostat on its own access point. */
+  /** Constants of the protocol of a KV508 thermostat on its own access point. */
   kv508: {
-    /** Six digits that complete the user key to the session key. */
+    /** Six digits that are appended to the user key to form the session key. */
     sessionKeyPad: string;
-    /** Five characters by which the thermostat reports an accepted key. */
+    /** Five characters with which the thermostat reports that it has accepted the key. */
     acceptedHandshake: string;
   };
 }
@@ -95,6 +95,6 @@ export const buildSettings: BuildSettings = {
   },
   support: {},
   zephlinAccessPoint: { ssidPrefix: "ZentriOS Web Setup", password: "lumenoak" },
-  // Placeholders: the thermostat's maker hands out the real values.
+  // Placeholders. The real values must be requested from the thermostat's manufacturer.
   kv508: { sessionKeyPad: "000000", acceptedHandshake: "VALID" },
 };

@@ -1,21 +1,21 @@
-/** What runs for the signed-in user and must not outlive the log-out: requests, pollers, retries, refreshes. */
+/** Functions that stop the work of the signed-in user at a log-out: requests, polling, retries and refreshes. */
 const running = new Set<() => void>();
 let runCount = 0;
 
-/** `stop` is called at log-out, unless the function that this returns was called before. */
+/** Calls `stop` at the next log-out. Returns a function that cancels this. */
 export function stopAtEndOfRun(stop: () => void): () => void {
   const entry = () => stop();
   running.add(entry);
   return () => running.delete(entry);
 }
 
-/** Gives a question for work in many steps: whether the user has left since. */
+/** Returns a function that tells whether the user has logged out since this call. Ask it after each `await`. */
 export function watchForEndOfRun(): () => boolean {
   const ownRun = runCount;
   return () => runCount !== ownRun;
 }
 
-/** Stops everything at once. The next user's work may start right after. */
+/** Stops all work of the current user. The next user's work may start right afterwards. */
 export function endRun(): void {
   runCount += 1;
   const stops = [...running];

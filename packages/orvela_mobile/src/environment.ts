@@ -1,7 +1,7 @@
-// With its extension, since the configuration of Vite imports this file too.
+// With the file extension, because Vite's configuration imports this file too.
 import { buildSettings } from "./build_settings.ts";
 
-/** The edition, brand, deploy target and default server of this build. */
+/** Tells the edition, brand, deploy target and default server of this build. */
 export const Environment = {
   PRODUCTION_HOST: buildSettings.productionHost,
 
@@ -13,7 +13,7 @@ export const Environment = {
   isTestRunner: () => import.meta.env?.MODE === "test" || Environment.isTestHarness(),
   isTestHarness: () => "__vitest_worker__" in globalThis,
 
-  /** The server behind the web site that this page comes from; production for pages of the native apps. */
+  /** The API server of the web site that this page was loaded from, or the production server in native apps. */
   defaultHostForEnvironment(): string {
     const { developmentHost, webHosts } = buildSettings;
     return developmentHost ?? webHosts[globalThis.location?.hostname] ?? Environment.PRODUCTION_HOST;

@@ -1,4 +1,4 @@
-/** Hands every failure that nobody handled to the error reporter. Loaded for this effect, before the app's own code. */
+/** Reports uncaught errors and unhandled rejections. Must be imported before all other modules. */
 import { ErrorReporter } from "./error_reporter";
 
 addEventListener("error", ({ error, message }) => ErrorReporter.captureException(error ?? message));

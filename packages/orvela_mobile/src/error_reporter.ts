@@ -1,6 +1,6 @@
 /**
- * Keeps the latest traces and errors of this run in memory, where a debugger finds them. Nothing leaves
- * the phone. Never hand it a stored value, a password, a key or a PIN.
+ * Keeps the latest breadcrumbs and errors in memory for debugging. Nothing is sent. Never pass it a stored value, a
+ * password, a key or a PIN.
  */
 
 export type ReportLevel = "info" | "warning" | "error";
@@ -17,7 +17,7 @@ export interface Report {
   level: ReportLevel;
   error?: Error;
   extra?: Record<string, unknown>;
-  /** What happened before, oldest first. */
+  /** What happened before the error, oldest first. */
   breadcrumbs: readonly Breadcrumb[];
 }
 
@@ -48,16 +48,19 @@ export const ErrorReporter = {
   },
 
   captureException(exception: unknown, extra?: Record<string, unknown>) {
-    // Promises also reject with requests, which carry credentials: of those only the kind is kept.
+    // Promises may also reject with a request, which contains credentials. Only its class name is kept.
     const error = exception instanceof Error ? exception : undefined;
     const kind = typeof exception === "object" ? exception?.constructor.name : exception;
     const message = error?.message ?? `Failed with ${kind}`;
     keep(reports, { message, level: "error", error, extra, breadcrumbs: [...breadcrumbs] }, MAX_REPORTS);
-    // Whoever runs `npm start` reads it at once.
+    // Developers see it in the console.
     if (import.meta.env?.MODE === "development") console.error(error ?? message);
   },
 
-  /** For the end of work that nobody waits for: a failed request has told the user, only mistakes of the app count. */
+  /**
+   * For a `catch` at the end of work that nobody waits for. Ignores failed requests, of which the user has been told,
+   * and reports only errors in the app's code.
+   */
   captureMistake(failure: unknown) {
     if (failure instanceof Error) ErrorReporter.captureException(failure);
   },

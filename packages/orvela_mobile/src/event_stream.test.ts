@@ -42,7 +42,7 @@ afterEach(async () => {
   vi.unstubAllGlobals();
 });
 
-/** The server's end of the next connection, and the path that the app asked for. */
+/** Resolves with the server's socket of the next connection and the path that the app has requested. */
 const nextConnection = () =>
   new Promise<{ socket: WebSocket; path?: string }>((resolve) => {
     pushes.once("connection", (socket, { url: path }) => resolve({ socket, path }));
@@ -108,7 +108,7 @@ test("after a hundred lost connections there is one, which brings the latest sta
   pushes.on("connection", (socket) => {
     connections += 1;
     mostAtOnce = Math.max(mostAtOnce, pushes.clients.size);
-    // Early and late, since the app's own connection check comes at any time.
+    // Closes it after different delays, since the app's connection check may come at any time.
     if (connections <= 100) setTimeout(() => socket.terminate(), connections % 4);
     else socket.send(update("/lamps/1", "Desk"));
   });
@@ -132,7 +132,7 @@ test("a service that ends each stream at once is given time before it is asked a
     },
     cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
   });
-  // The page has been open for long: what counts is how old the stream is.
+  // The page was opened long ago, but the age of the stream counts.
   const clock = vi.spyOn(performance, "now").mockReturnValue(60_000);
   pushes.on("connection", (socket) => socket.close());
   await EventStream.start(link);

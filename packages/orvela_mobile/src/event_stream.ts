@@ -15,14 +15,14 @@ import { PromiseRetrier } from "./PromiseRetrier";
 
 const NUM_RETRIES = 15;
 const RETRY_DELAY = 2000;
-/** A stream that ends earlier tells of a service in trouble. */
+/** In milliseconds. If a stream ends earlier, the service has a problem. */
 const SHORTEST_STREAM = 10_000;
-/** What the user has just changed may have been told before. */
+/** In milliseconds. A message about a device that the user has changed less than this ago may be from before the change. */
 const LONGEST_DELIVERY = 5000;
-/** For the answer to one attempt: a silent network would hold it for minutes. */
+/** How long to wait for a connection, in milliseconds. Without an answer the browser would wait for minutes. */
 const HANDSHAKE_PATIENCE = 10_000;
 
-/** Where to listen, and where to ask for a new place to listen once the connection is lost. */
+/** The address of the stream, and the address at which a new one is requested after the connection was lost. */
 export type StreamLink = LinkRecord<{ reconnect_href?: string }>;
 
 interface StreamMessage {
@@ -31,8 +31,8 @@ interface StreamMessage {
 }
 
 /**
- * Changes that the server pushes to the resources that the app holds. The developer setting "event
- * streaming" turns it on. Whoever starts it need not wait: the next connection check tries again.
+ * Applies changes that the server pushes to the app's resources. The developer setting "event streaming" turns it on.
+ * Callers needn't handle failures, since the next connection check tries again.
  */
 class EventStreamConnection {
   private socket?: WebSocket;
@@ -60,7 +60,7 @@ class EventStreamConnection {
     return this.connect(link.href);
   }
 
-  /** Only stops reconnecting: an open stream goes on. */
+  /** Prevents reconnecting. An open stream stays open. */
   pause() {
     showDebugMessage("EventStream.pause called");
     this.isPaused = true;
@@ -72,7 +72,7 @@ class EventStreamConnection {
     this.checkForReconnect();
   }
 
-  /** Resolves when the connection is closed. The next one is somebody else's. */
+  /** Closes the connection at the end of the session, and resolves when it is closed. */
   async end(): Promise<void> {
     showDebugMessage("EventStream.end called");
     this.reconnectHref = undefined;
@@ -84,7 +84,8 @@ class EventStreamConnection {
   checkForReconnect(): Promise<void> {
     if (this.connected || this.streamingDisabled || this.isPaused) return Promise.resolve();
     if (this.connecting) return this.connecting;
-    // The lost stream and the connection check both ask for a new one; two would push each other out.
+    // Both the end of a stream and the connection check may call this. Two connections at once would close each
+    // other.
     this.reserving ??= unawaited(
       this.reconnect().finally(() => {
         this.reserving = undefined;
@@ -110,7 +111,7 @@ class EventStreamConnection {
     }
     return new Promise((resolve, reject) => {
       const socket = new WebSocket(href);
-      // Closed before it has opened, a socket reports an error.
+      // Closing a socket before it has opened raises its error event.
       const endWait = limitWait(HANDSHAKE_PATIENCE, () => socket.close());
       let openedAt = 0;
       this.opening = socket;
@@ -143,7 +144,7 @@ class EventStreamConnection {
     });
   }
 
-  /** Lets the socket go first, so that its end isn't taken for a lost connection. */
+  /** Forgets the socket before closing it, so that its end doesn't count as a lost connection. */
   private closeSocket(): Promise<unknown> {
     const { socket } = this;
     this.socket = undefined;
@@ -154,7 +155,7 @@ class EventStreamConnection {
     });
   }
 
-  /** A pause or a new session may have come while a reconnection was waiting. */
+  /** Whether reconnecting is no longer needed, since the stream was paused or replaced while the attempt was waiting. */
   private isTakenCareOf(): boolean {
     return this.isPaused || this.connected || this.connecting !== undefined;
   }
@@ -168,7 +169,7 @@ class EventStreamConnection {
     const reservation = http.send<{ result: StreamLink }>({
       url: reconnectHref,
       method: "POST",
-      // A failure that is told checks the line, and each check asks for a new stream.
+      // Otherwise its failure would start a connection check, which would request a new stream again.
       quiet: true,
     });
     const { result } = await reservation.catch((request: RequestHandle) => {
@@ -193,7 +194,7 @@ function applyMessage(text: string) {
     const isInDoubt = meetsDoubt(() => reading.take(() => resource.set(readReply(resource, record))));
     if (isInDoubt) resource.fetch({ quiet: true });
   } catch (error) {
-    // Devices send their user codes along, and the parser's own words quote what it can't read.
+    // Messages may contain door codes, and the parser's error quotes the message, so only its name is reported.
     const { name, message } = error as Error;
     const reason = error instanceof SyntaxError ? name : message;
     ErrorReporter.captureException(new Error(`Failed to parse message from Event Stream: ${reason}`));
@@ -204,7 +205,7 @@ function showDebugMessage(message: string) {
   if (LocalSettings.getDebugStreaming()) Dispatch("SHOW_TOAST", `ES: ${message}`);
 }
 
-/** For work that its callers rarely wait for and that is tried again anyway. */
+/** Prevents an unhandled rejection, for work that is tried again anyway. */
 function unawaited<T>(promise: Promise<T>): Promise<T> {
   promise.catch(() => {});
   return promise;

@@ -1,16 +1,16 @@
 import { ErrorReporter } from "./error_reporter";
 
-/** One failure in the words that the user sees. Whatever else the server sent with it stays on it. */
+/** An error with its message for the user. Other fields from the server are kept. */
 export interface ServerError {
   errorMessage: string;
-  /** The field that it concerns. */
+  /** The name of the field that the error belongs to. */
   attribute?: string;
   [extra: string]: unknown;
 }
 
 /**
- * Brings the server's several shapes of errors into one: a text, or a list of texts and of records with a
- * `message` or an `errorMessage`. Anything else is left out and reported, with `context` for the reader.
+ * Converts the different forms of server errors to one: a string, or a list of strings and of objects with `message`
+ * or `errorMessage`. Anything else is left out and reported together with `context`.
  */
 export function formatServerErrors(errors: unknown, context?: unknown): ServerError[] {
   const reportUnknown = (providedError: unknown): ServerError[] => {

@@ -2,9 +2,12 @@ import { getLanguageTag } from "ov-components/Locales/locale";
 
 const ISO_DATE = /^\d{4}-\d{2}-\d{2}$/;
 
-/** Dates as the server writes them and as lists show them. A start loads this: no library for so little. */
+/** Formats dates for the server and for lists. Uses no date library, since this is loaded at the start. */
 export const Formatter = {
-  /** "Tuesday, July 9, 2019 4:05 PM", in the user's language and the phone's time zone. Empty for what is no time. */
+  /**
+   * Formats a date as "Tuesday, July 9, 2019 4:05 PM", in the user's language and the phone's time zone. Returns an
+   * empty string for an invalid date.
+   */
   getFriendlyTimestamp(dateTime: string): string {
     const date = new Date(dateTime);
     if (Number.isNaN(date.getTime())) return "";
@@ -16,7 +19,7 @@ export const Formatter = {
       day: "numeric",
     });
     const time = date.toLocaleTimeString(language, { hour: "numeric", minute: "2-digit" });
-    // Some browsers put a narrow blank before "PM".
+    // Some browsers use a narrow no-break space before "PM".
     return `${day} ${time}`.replaceAll("\u202f", " ");
   },
 
@@ -29,7 +32,7 @@ export const Formatter = {
     return ISO_DATE.test(text);
   },
 
-  /** A date without a time means midnight on the phone, where `new Date` would take it as UTC. */
+  /** Parses a date. Without a time it is midnight in the phone's time zone, and not in UTC as with `new Date`. */
   getDateObjectFromISODate(text: string): Date {
     return new Date(ISO_DATE.test(text) ? `${text}T00:00` : text);
   },

@@ -16,19 +16,22 @@ import { UserAgent } from "ov-components/UserAgent";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
 
-/** From then on the app shows by itself that it waits, and says so when that takes too long. */
+/**
+ * How long to wait for the code of the first page, in milliseconds. After that the app starts anyway and shows its
+ * own spinner.
+ */
 const FIRST_PAGE_PATIENCE = 5000;
 
-// Registered here, since pages import handlers: those can't import pages in turn.
+// Registered here because action handlers can't import pages, which import handlers themselves.
 Dispatch.on("APP_MOUNT_VIEW", () => mountView(<App />));
 
 preparePage();
-// A slow phone is busy for long enough with the code alone: the first page is a task of its own.
+// In a separate task, since loading the code alone keeps a slow phone busy.
 enqueueIn(() => PlatformInterface.initScriptInterface(launch), 0);
 
 async function launch() {
   LocalSettings.ensureBackwardsCompatibility();
-  // The start page's spinner turns until there is a page to take its place.
+  // The spinner of `index.html` stays until the first page can replace it.
   await Promise.race([loadFirstPage(), sleep(FIRST_PAGE_PATIENCE)]);
   Dispatch("APP_LAUNCH");
   if (Environment.isCommercial()) openLaunchLink();
@@ -43,7 +46,7 @@ async function loadFirstPage() {
 function preparePage() {
   const platform = QueryParams.platform();
   const { body } = document;
-  // Without it a tap on the background raises no click on iOS.
+  // Without this, iOS sends no click for a tap on the background.
   if (platform === "ios-uiwebview" || platform === "ios-wkwebview") body.style.cursor = "pointer";
   if (platform === "ios-uiwebview") attachFastClick(body);
   body.style.fontFamily = chooseFont();

@@ -3,12 +3,12 @@ import type { ServerIcon } from "orvela_mobile/models/device";
 import { type Icon, iconFromAPIName } from "ov-components/Icons";
 import type { ReactElement } from "react";
 
-/** An icon that the server named, ready to draw. */
+/** An icon that the server has named. */
 export interface IconRecord {
   name: string;
   class: Icon;
   modifiers: string[];
-  /** Tells the icons of one specification apart; two equal icons have equal keys. */
+  /** A React key. Equal icons have equal keys. */
   key: string;
   element: ReactElement;
 }
@@ -18,7 +18,7 @@ interface Options {
   ignoreModifiers?: boolean;
 }
 
-/** Reads the icons of a server record. Names that the app doesn't know are left out. */
+/** Creates the icons of a server record. Unknown names are left out. */
 export function parseIconsFromServer(icons: ServerIcon | undefined, options: Options = {}): IconRecord[] {
   return parseValues(icons).map((value) => ({ ...value, element: createElement(value, options) }));
 }

@@ -5,10 +5,10 @@ import { Win10Platform } from "orvela_mobile/platforms/win10";
 import { QueryParams } from "ov-components/QueryParams";
 import { UserAgent } from "ov-components/UserAgent";
 
-/** The one road to whatever runs the page: a native host or a browser. */
+/** The interface to the native host or browser that runs the page. */
 export const PlatformInterface = choosePlatform();
 
-// The native hosts call its setters and triggers by this name.
+// Native hosts call the setters and triggers of this global object.
 Object.assign(globalThis, { PlatformInterface });
 
 function choosePlatform(): Base {

@@ -1,6 +1,6 @@
 /**
- * Opens an outside address. Call it while the user's tap is handled: later the web view takes it for a pop-up.
- * The opened page gets neither a handle on the app nor its address.
+ * Opens an external URL. Must be called synchronously while a tap is handled, otherwise the web view blocks it as a
+ * pop-up. The opened page gets neither `window.opener` nor a referrer.
  */
 export function safelyOpen(href: string): void {
   const link = document.createElement("a");

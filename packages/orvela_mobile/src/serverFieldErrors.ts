@@ -1,14 +1,14 @@
-/** What the server refuses in a form, field by field. */
+/** Reads the server's errors for the fields of a form. */
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 
-/** The messages of each field by its name; the first one is shown. */
+/** The error messages of each field by its name. Only the first one is shown. */
 export type FieldErrors = Record<string, string[]>;
 
-/** What a field shows. The server names fields as it likes: "constructor". */
+/** The message that a field shows. Uses `hasOwn`, since the server could name a field "constructor". */
 export const getShownError = (errors: FieldErrors, name: string): string | undefined =>
   Object.hasOwn(errors, name) ? errors[name][0] : undefined;
 
-/** The server sends one text or a list of texts for each field. */
+/** Reads the errors, for which the server sends one string or a list of strings per field. */
 export function readServerFieldErrors(serverErrors: unknown): FieldErrors {
   if (typeof serverErrors !== "object" || serverErrors === null) return {};
   return Object.fromEntries(
@@ -18,11 +18,11 @@ export function readServerFieldErrors(serverErrors: unknown): FieldErrors {
   );
 }
 
-/** Whether the reply to a form refuses what was entered. */
+/** Whether the server has refused any value of the form. */
 export const hasFieldErrors = (serverErrors: unknown): boolean =>
   Object.keys(readServerFieldErrors(serverErrors)).length > 0;
 
-/** Shows what would otherwise keep the form back without a word: errors of fields that it doesn't show. */
+/** Shows errors as toasts if the form doesn't show their fields. Otherwise the user wouldn't learn why it wasn't saved. */
 export function toastErrorsWithoutField(errors: FieldErrors, shownFields: readonly { name: string }[]) {
   const names = new Set(shownFields.map(({ name }) => name));
   for (const [name, [message]] of Object.entries(errors)) {

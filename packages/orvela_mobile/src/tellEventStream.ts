@@ -4,7 +4,7 @@ type Stream = typeof import("./event_stream")["EventStream"];
 
 let loading: Promise<Stream> | undefined;
 
-/** The event stream is a developer setting: its code comes once it is turned on. What it is told keeps its order. */
+/** Calls `tell` with the event stream, whose code is only loaded if the developer setting is on. Calls are made in order. */
 export async function tellEventStream(tell: (stream: Stream) => void): Promise<void> {
   if (!loading && !LocalSettings.getEventStreamingEnabled()) return;
   loading ??= import("./event_stream").then(({ EventStream }) => EventStream);

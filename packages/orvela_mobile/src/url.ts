@@ -1,4 +1,7 @@
-/** Addresses as text. The server also sends relative ones and templates, which the platform's `URL` refuses. */
+/**
+ * Functions for URLs as strings. The server also sends relative URLs and templates, which the browser's `URL` doesn't
+ * accept.
+ */
 
 type Params = Record<string, unknown>;
 
@@ -29,13 +32,13 @@ function join({ scheme, authority, path, query, fragment }: UrlParts): string {
     .join("");
 }
 
-/** Scheme, host and port. */
+/** The scheme, host and port of a URL. */
 function getHostAddress(url: string): string {
   const { scheme, authority } = split(url);
   return scheme ? `${scheme}://${authority}` : authority;
 }
 
-/** The last segment when it has an extension, else the whole address. */
+/** The last segment of the path if it has a file extension, else the whole URL. */
 function getFilename(url: string): string {
   const segment = split(url).path.split("/").at(-1);
   return segment?.includes(".") ? segment : url;
@@ -46,7 +49,7 @@ function withAdditionalPath(url: string, path: string): string {
   return join({ ...parts, path: `${parts.path.replace(/\/$/, "")}/${path.replace(/^\//, "")}` });
 }
 
-/** Values go in as they stand, nothing is encoded. */
+/** Adds or replaces query parameters. The values aren't encoded. */
 function withAdditionalParams(url: string, params: Params): string {
   const parts = split(url);
   const query = [...parts.query];
@@ -61,12 +64,12 @@ function withoutParams(url: string): string {
   return join({ ...split(url), query: [] });
 }
 
-/** The number at the end of an address, by which the server tells resources of one kind apart; else NaN. */
+/** The number at the end of a URL, which identifies a resource, or NaN. */
 function getNumber(url: string): number {
   return Number.parseInt(withoutParams(url).match(/\d+$/)?.[0] ?? "", 10);
 }
 
-/** Fills each `{name}` with its encoded value; a name without a value disappears. */
+/** Replaces each `{name}` by its encoded value, or by nothing if it has none. */
 function expandTemplate(template: string, params: Params): string {
   const filled = Object.entries(params).reduce(
     (text, [name, value]) => text.replace(`{${name}}`, encode(String(value))),
@@ -75,7 +78,10 @@ function expandTemplate(template: string, params: Params): string {
   return filled.replace(/\{[^}]*\}/g, "");
 }
 
-/** Half an emoji, as a length limit leaves it, has no encoding. */
+/**
+ * Encodes a string. Replaces lone surrogates, which a length limit may leave of an emoji and which
+ * `encodeURIComponent` refuses.
+ */
 function encode(text: string): string {
   return encodeURIComponent(text.replace(/[\ud800-\udfff]/gu, "\ufffd"));
 }

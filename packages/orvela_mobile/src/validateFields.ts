@@ -1,9 +1,9 @@
 /**
- * Checks what was entered into a `SchemaFieldsFormManager` before it is sent, in the words that stand at the fields.
+ * Validates the values of a `SchemaFieldsFormManager` before they are sent, and returns the messages for its fields.
  *
- * `framework/validatable` judges a `SchemaForm`, and differs on purpose: it knows no fields that others hide, takes an
- * empty list for an answer, and checks the length of every value and numbers as they are typed, but no dates. What one
- * of them has found fit is sent; the other isn't asked.
+ * `framework/validatable` validates a `SchemaForm` and differs on purpose: it has no fields that are hidden by
+ * others, accepts empty lists, and checks the length of every value and numbers that were typed, but no dates. Each
+ * form is validated by only one of the two.
  */
 import { findPattern, PLACEHOLDER_VALUE } from "orvela_mobile/framework/validatable";
 import type { FieldRecord } from "ov-components/Form";
@@ -12,18 +12,18 @@ import { validateFields as texts } from "ov-components/Locales/sections/orvela_m
 import { template } from "ov-components/Locales/template";
 import { readHtmlText } from "ov-components/utils/readHtmlText";
 
-/** What was entered so far, by name of the field. */
+/** The entered values by name of the field. */
 export type FieldValues = Readonly<Record<string, unknown>>;
 
 export interface FieldValidationResult {
   hasErrors: boolean;
-  /** By name; a field without errors has no entry. */
+  /** The messages by name of the field. Fields without errors have no entry. */
   errors: Record<string, string[]>;
   nameOfFirstFieldWithError: string | null;
 }
 
 interface Options {
-  /** Otherwise a field that nothing was entered into yet is left in peace. */
+  /** If false, fields into which nothing was entered yet aren't validated. */
   validateUnsetFields: boolean;
 }
 
@@ -37,7 +37,7 @@ export function validateFields(
   const errors = fields.flatMap((field): [string, string[]][] => {
     const isUnset = !Object.hasOwn(values, field.name) || values[field.name] === null;
     if (isUnset && !validateUnsetFields) return [];
-    // Nobody could mend what isn't shown.
+    // The user couldn't correct a hidden field.
     if (isOrphanedField(field, fields, values)) return [];
     const messages = [...findFailures(field, fields, values)];
     return messages.length > 0 ? [[field.name, messages]] : [];
@@ -49,7 +49,7 @@ export function validateFields(
   };
 }
 
-/** What was entered, else what the server holds. */
+/** The entered value, or the server's if nothing was entered. */
 export function getValueForField(field: FieldRecord, values: FieldValues): unknown {
   const value = Object.hasOwn(values, field.name) ? values[field.name] : getRecordValue(field);
   return field.type === "boolean" ? (value ?? false) : value;
@@ -60,7 +60,7 @@ function getRecordValue(field: FieldRecord): unknown {
   return Object.fromEntries(COLOR_CHANNELS.map((channel) => [channel, field[channel] || 0]));
 }
 
-/** Whether the value of another field hides this one. `fields` are all fields of the form, hidden ones too. */
+/** Whether the value of another field hides this one. `fields` must contain all fields of the form, including hidden ones. */
 export function isOrphanedField(
   { dependency, hideIf }: FieldRecord,
   fields: readonly FieldRecord[],
@@ -122,7 +122,10 @@ function* findWrongLength(field: FieldRecord, label: string, value: unknown): Ge
   }
 }
 
-/** What the user types into a number field is a text and passes: the server judges it. */
+/**
+ * Finds values outside of the limits. A value that was typed into a number field is a string and isn't checked here
+ * but by the server.
+ */
 function* findOutOfRange({ type, min, max }: FieldRecord, label: string, value: unknown): Generator<string> {
   const words = getTexts(texts);
   if (typeof value === "number" && (type === "number" || type === "range")) {
@@ -134,7 +137,7 @@ function* findOutOfRange({ type, min, max }: FieldRecord, label: string, value: 
     }
   }
   if (type === "date") {
-    // What doesn't read as a date is neither before nor after another one.
+    // An invalid date is NaN, for which both comparisons are false.
     const date = readDate(value);
     if (date < readDate(min)) yield template(words.labelEarlyTemplate, { label });
     if (date > readDate(max)) yield template(words.labelLateTemplate, { label });
