@@ -13,14 +13,14 @@ import { Toaster } from "./Toaster";
 import { useDarkMode } from "./useDarkMode";
 
 interface AppProps {
-  /** Where the history starts: "/", unless a caller wants to see the app at another place. */
+  /** The initial history entries. By default there is only "/". */
   initialEntries?: readonly Pick<OrvelaLocation, "pathname" | "state">[];
   initialIndex?: number;
 }
 
-/** The root of all screens, mounted once in a run. */
+/** The root component of the app. */
 export function App({ initialEntries, initialIndex }: AppProps) {
-  // Pages, guards and handlers navigate from their first moment on, so the history is there before them.
+  // Created before anything is rendered, since pages and action handlers may navigate immediately.
   useState(() => setHistory(createHistory(initialEntries, initialIndex)));
   return (
     <ErrorHandler fallback={<ErrorPage />}>
@@ -49,7 +49,7 @@ function CurrentRoute() {
   );
 }
 
-/** Screen readers speak the page in the language that it is marked with. */
+/** Sets the document's language, which screen readers use. */
 function useSpokenLanguage() {
   const language = getLanguageTag(useLocale());
   useLayoutEffect(() => {
@@ -57,14 +57,14 @@ function useSpokenLanguage() {
   }, [language]);
 }
 
-/** Dialogs and toasts lie on the body too, so the filter that darkens the app belongs there. */
+/** Applies the dark mode's filter to the body, which also contains dialogs and toasts. */
 function useBodyInDarkMode() {
   const { isDarkMode, maybeInvert } = useDarkMode();
   useLayoutEffect(() => {
     document.body.style.filter = maybeInvert.filter;
     document.body.style.setProperty("--dimming", isDarkMode ? "white" : "black");
     document.body.style.setProperty("--true-colors", maybeInvert.filter || "none");
-    // The filter doesn't reach what an overscroll shows behind the body.
+    // The filter doesn't affect the area behind the body, which overscrolling shows.
     document.documentElement.style.backgroundColor = isDarkMode ? "black" : "";
   }, [isDarkMode, maybeInvert.filter]);
 }

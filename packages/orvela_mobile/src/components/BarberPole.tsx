@@ -7,12 +7,12 @@ const ID = "orvela_mobile-BarberPole";
 GlobalStyleSheet.preload(ID, `@keyframes ${ID} { to { background-position: 3em 0px; } }`);
 
 interface BarberPoleProps {
-  /** From 0 to 1. */
+  /** The progress from 0 to 1. */
   value: number;
   "aria-label"?: string;
 }
 
-/** The progress of something slow that goes on elsewhere: its stripes move on while the bar stands still. */
+/** A progress bar for slow work. Its moving stripes show that the work continues. */
 export function BarberPole({ value, "aria-label": label }: BarberPoleProps) {
   const { PRIMARY, SECONDARY } = useColors();
   const stops = [PRIMARY, SECONDARY, PRIMARY, SECONDARY].flatMap((color, quarter) => [

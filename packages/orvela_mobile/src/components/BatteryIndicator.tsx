@@ -6,7 +6,7 @@ import { type BatteryProps, MinimalBatteryIndicator } from "./MinimalBatteryIndi
 
 interface BatteryIndicatorProps extends BatteryProps {
   label: string;
-  /** Flows with the text; else it lies in the top left corner of its container. */
+  /** Places it within the text instead of in the top left corner of its container. */
   inline?: boolean;
 }
 
@@ -26,7 +26,7 @@ export function BatteryIndicator({ icon, level, label, inline = false, style }: 
 }
 
 const styles = prefixStyles({
-  // Its middle is that of the digits.
+  // Centres the icon vertically with the digits.
   icon: { verticalAlign: "-0.135em" },
   inline: { display: "inline-block", textAlign: "left" },
   corner: { position: "absolute", top: "0.25em", left: "0.25em", fontSize: "0.7em", textAlign: "left" },

@@ -10,12 +10,15 @@ type Collections = Pick<
 
 interface CurrentLocationCollectionProviderProps<Name extends keyof Collections> {
   collectionName: Name;
-  /** How long, in milliseconds, the members have to be quiet before their changes are drawn. */
+  /** Changes of the members are rendered after so many milliseconds without another one. */
   debounceAmount?: number;
   children: (collection: Collections[Name]) => ReactNode;
 }
 
-/** Hands on a list of the current building, or of the first one while none is chosen, and keeps it drawn. */
+/**
+ * Passes a list of the current building, or of the first one, to its children and renders them again when the list
+ * changes.
+ */
 export function CurrentLocationCollectionProvider<Name extends keyof Collections>({
   collectionName,
   debounceAmount = 0,

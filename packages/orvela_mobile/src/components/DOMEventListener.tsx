@@ -3,11 +3,11 @@ import { useLayoutEffect } from "react";
 interface DOMEventListenerProps<EventName extends keyof HTMLElementEventMap> {
   target: HTMLElement | null;
   eventName: EventName;
-  /** Keep its identity between drawings, else the listener is replaced with each of them. */
+  /** Pass the same function for each rendering, otherwise the listener is replaced each time. */
   handler: (event: HTMLElementEventMap[EventName]) => void;
 }
 
-/** Listens to an event of an element that somebody else draws. Can't cancel it, so scrolling needn't wait. */
+/** Listens to an event of any element. The listener is passive, so it can't cancel the event. */
 export function DOMEventListener<EventName extends keyof HTMLElementEventMap>({
   target,
   eventName,

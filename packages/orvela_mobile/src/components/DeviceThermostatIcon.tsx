@@ -10,7 +10,10 @@ interface Props {
 
 const TEMPERATURE_MODIFIER = "temperature-";
 
-/** The thermostat icon, on request with the temperature beside it that the server sends among the modifiers. */
+/**
+ * The thermostat icon. With `includeTemperature` it also shows the temperature, which the server sends as one of the
+ * modifiers.
+ */
 export function DeviceThermostatIcon({ value, includeTemperature, style }: Props) {
   if (!includeTemperature) return <IconThermostat style={style} />;
 

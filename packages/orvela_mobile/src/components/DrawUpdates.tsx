@@ -9,7 +9,7 @@ interface Props {
   getNodeToStyle: () => HTMLElement | null | undefined;
 }
 
-/** For developers: outlines an element whenever its model raises an event, while the setting is on. */
+/** A developer tool that highlights an element whenever its model raises an event. */
 export function DrawUpdates({ listenTo, events, getNodeToStyle }: Props) {
   const flash = useEffectEvent(() => {
     const node = getNodeToStyle();

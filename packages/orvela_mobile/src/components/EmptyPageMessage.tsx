@@ -1,7 +1,7 @@
 import { Theme } from "ov-components/Theme";
 import type { ReactNode } from "react";
 
-/** What stands in place of a list that has nothing to show. */
+/** A message that replaces an empty list. */
 export function EmptyPageMessage({ children }: { children: ReactNode }) {
   return (
     <p style={{ margin: 0, padding: `3em ${Theme.Padding.CONTENT}px`, textAlign: "center" }}>{children}</p>

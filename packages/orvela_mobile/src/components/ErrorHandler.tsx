@@ -3,13 +3,13 @@ import { Component, type ReactNode } from "react";
 
 interface ErrorHandlerProps {
   children: ReactNode;
-  /** Shown in place of the children once drawing them has failed; nothing by default. */
+  /** Shown instead of the children after an error. By default nothing. */
   fallback?: ReactNode;
-  /** Another value stands for other children, which get a try of their own. */
+  /** A new value makes it try to render the children again. */
   contentKey?: string;
 }
 
-/** Keeps a failure to draw one part from taking the rest of the screen with it. */
+/** An error boundary: if its children can't be rendered, the rest of the screen still works. */
 export class ErrorHandler extends Component<ErrorHandlerProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

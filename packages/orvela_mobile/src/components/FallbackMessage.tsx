@@ -2,7 +2,7 @@ import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
-/** A message in the middle of an otherwise empty screen, in place of a page that can't be shown. */
+/** A centred message that replaces a page that can't be shown. */
 export function FallbackMessage({ children }: { children: ReactNode }) {
   return (
     <div style={styles.screen}>
@@ -21,7 +21,7 @@ const styles = prefixStyles({
     backgroundColor: "white",
   },
   message: {
-    // Automatic margins centre the message and still let a tall one scroll from its top.
+    // Automatic margins centre the message and, unlike flex alignment, allow scrolling to the top of a tall one.
     margin: "auto",
     boxSizing: "border-box",
     width: "100%",

@@ -3,7 +3,7 @@ import { bottomBarRef } from "ov-components/utils/bottomBar";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
-/** Lies over the bottom of a page and takes taps only where its children are. It stands beside the scroll area. */
+/** A bar over the bottom of a page, outside of its scrolling content. Taps beside its children go to the page. */
 export function FooterBar({ style, children }: { style?: StylesObject; children: ReactNode }) {
   return (
     <div ref={bottomBarRef} style={{ ...styles.bar, ...style }}>

@@ -24,7 +24,7 @@ function drawOnTile(specification: ServerIcon, unique = true) {
   return [...(group?.children ?? [])] as HTMLElement[];
 }
 
-/** How many icons stand in each row. */
+/** Counts the icons in each row. */
 function countByRow(icons: HTMLElement[]) {
   const tops = icons.map((icon) => Math.round(icon.getBoundingClientRect().top));
   return [...new Set(tops)].map((top) => tops.filter((other) => other === top).length);

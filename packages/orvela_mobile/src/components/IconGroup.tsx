@@ -6,11 +6,11 @@ import { cloneElement, type ReactElement } from "react";
 const LONGEST_GROUP = 6;
 
 interface CountedIcon extends IconRecord {
-  /** How many of the given icons this one stands for. */
+  /** The number of equal icons that this one represents. */
   count: number;
 }
 
-/** The icons that a group shows of those given: equal ones as one with its count, unless each stands for itself. */
+/** Limits the number of icons. With `unique`, equal ones are combined to one with a count. */
 export function truncateAndCombineIcons(values: readonly IconRecord[], unique: boolean): CountedIcon[] {
   return (unique ? combine(values) : values.map(keepApart)).slice(0, LONGEST_GROUP);
 }
@@ -37,12 +37,12 @@ interface IconGroupProps {
   values: readonly IconRecord[] | undefined;
   unique?: boolean;
   disableBadges?: boolean;
-  /** The look of the group: a single icon is as large as its text. */
+  /** The style of the group. A single icon has the size of the text. */
   style?: StylesObject;
   className?: string;
 }
 
-/** Up to six icons in a compact block. The more there are, the smaller they get. */
+/** Shows up to six icons in a compact group. Their size depends on their number. */
 export function IconGroup({
   values = [],
   unique = true,
@@ -63,7 +63,7 @@ export function IconGroup({
       style={{ ...styles.group, ...style }}
     >
       {icons.map((icon) => {
-        // The temperature beside the glyph takes room.
+        // Icons with a temperature are wider.
         const width = isInColumns || isThermostat(icon) ? "1.5em" : "1em";
         const element = restyle(icon.element, { ...size, width, lineHeight: 0 });
         return (
@@ -107,8 +107,8 @@ const styles = prefixStyles({
   },
   holder: { position: "relative", display: "flex" },
   badge: { fontSize: "0.6rem" },
-  // The temperature stands at the right, that of the neighbour at the left.
+  // At the left, since the temperature is at the right.
   badgeOfThermostat: { top: -10, right: "auto", left: 0 },
-  // Between icons this small it would cover a temperature.
+  // Smaller and moved, so that it doesn't cover the temperature of a small icon.
   smallBadge: { width: "1.6em", lineHeight: "1.6em", transform: "translateX(-5px)" },
 });

@@ -9,16 +9,16 @@ import {
 import type { StylesObject } from "ov-components/utils/prefixStyles";
 
 export interface BatteryProps {
-  /** As the server names it: "battery_mostly_empty alert". */
+  /** The server's name of the icon with modifiers, such as "battery_mostly_empty alert". */
   icon?: string;
-  /** In percent. */
+  /** The level in percent. */
   level?: number;
   style?: StylesObject;
 }
 
 interface Glyph {
   name?: string;
-  /** In percent; a level above it shows this glyph, whatever the server names. */
+  /** In percent. This icon is used if the level is higher, whatever icon the server has named. */
   above: number;
   Icon: Icon;
   ownModifiers?: IconProps["modifiers"];
@@ -31,7 +31,7 @@ const GLYPHS: Glyph[] = [
 ];
 const EMPTY: Glyph = { above: Number.NEGATIVE_INFINITY, Icon: IconBatteryEmpty };
 
-/** A battery as full as the device's own. */
+/** A battery icon for the device's level. */
 export function MinimalBatteryIndicator({ icon, level = Number.NaN, style }: BatteryProps) {
   const [name, ...modifiers] = icon ? icon.split(" ") : [];
   const glyph = GLYPHS.find((candidate) => candidate.name === name || level > candidate.above) ?? EMPTY;

@@ -5,12 +5,12 @@ import type { ReactNode } from "react";
 interface Props {
   listenTo: Emitter | null | undefined;
   events: readonly string[];
-  /** Draws a burst of events once, after this many quiet milliseconds; true stands for 0. */
+  /** Renders after so many milliseconds without another event. True means 0. */
   debounceRender?: boolean | number;
   children: () => ReactNode;
 }
 
-/** Draws its content anew whenever the model raises one of the events. Inside a component use `useChanges`. */
+/** Renders its children again whenever the model raises one of the events. Inside a component use `useChanges`. */
 export function ModelListener({ listenTo, events, debounceRender = false, children }: Props) {
   const quietTime =
     debounceRender === false ? undefined : Number(debounceRender === true ? 0 : debounceRender);

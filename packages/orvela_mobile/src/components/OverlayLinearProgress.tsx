@@ -3,9 +3,9 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useIsPast } from "ov-components/utils/useIsPast";
 import type { ComponentProps } from "react";
 
-/** A progress bar that lies over the top of what follows, so that it comes and goes without moving it. */
+/** A progress bar that overlaps the content below, so that the layout doesn't change when it appears. */
 export function OverlayLinearProgress(props: ComponentProps<typeof LinearProgress>) {
-  // What is quickly done needs no sign.
+  // Hidden at first, so that it doesn't flash up for quick requests.
   const isSlow = useIsPast(300);
   return (
     <div style={{ ...styles.layer, opacity: isSlow ? 1 : 0 }}>

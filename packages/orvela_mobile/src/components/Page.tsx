@@ -6,20 +6,20 @@ import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyle
 import { type ReactNode, type Ref, useLayoutEffect } from "react";
 
 export interface PageProps {
-  /** Marks the page in the document: "DeviceDetailsPage". */
+  /** The name of the page in the document, such as "DeviceDetailsPage". */
   name: string;
   children: ReactNode;
-  /** Whether the page shows everything that it is meant to show. */
+  /** Whether everything on the page has been loaded. */
   fullyLoaded: boolean;
   backgroundColor?: string;
   backgroundImageStyles?: StylesObject;
-  /** The page is as tall as its contents and the document scrolls, in place of a scroll area in the page. */
+  /** Makes the page as high as its content and lets the document scroll, instead of an area in the page. */
   arbitraryHeight?: boolean;
-  /** The page reaches the left and right edges of the screen. */
+  /** Extends the page to the left and right edges of the screen, under a notch. */
   ignoreSafeArea?: boolean;
 }
 
-/** The root of every screen: a column that fills the content area. A failure to draw it ends here. */
+/** The root element of every screen. If the page can't be rendered, an error page is shown instead. */
 export function Page(props: PageProps) {
   return (
     <ErrorHandler fallback={<ErrorPage />}>
@@ -43,7 +43,7 @@ function PageColumn({
     const position = arbitraryHeight ? "relative" : "fixed";
     document.documentElement.style.position = position;
     document.body.style.position = position;
-    // The document stands where the page before it was left.
+    // Resets the scroll position, which the document has kept from the previous page.
     if (arbitraryHeight) window.scrollTo(0, 0);
   }, [arbitraryHeight]);
 
@@ -71,7 +71,7 @@ interface StaticSizedAreaProps {
   children?: ReactNode;
 }
 
-/** Keeps a bar or a banner at its natural height in the column of a page. */
+/** An element that keeps its natural height in the column of a page, such as a bar. */
 export function StaticSizedArea({ ref, children }: StaticSizedAreaProps) {
   return (
     <div ref={ref} style={styles.staticSizedArea}>

@@ -5,15 +5,16 @@ import type { ReactNode } from "react";
 
 interface SpinnerOverlayProps {
   message?: string;
-  /** From 0, where the page stays visible but can't be touched, to 1. */
+  /** The opacity of the background from 0 to 1. Even with 0 the page can't be touched. */
   backgroundAlpha?: number;
-  /** Lies over it and can be touched. */
+  /** Shown above the overlay. It can be touched. */
   children?: ReactNode;
 }
 
 /**
- * Blocks every touch, over dialogs and toasts too. Back presses still reach what lies beneath. So do keys and screen
- * readers, unless that is `inert`: `PageFrame` and `MountOnBody` see to it.
+ * Covers the screen, including dialogs and toasts, and blocks all touches. Presses of Back still reach the page
+ * beneath. So do the keyboard and screen readers, unless the page is `inert`, which `PageFrame` and `MountOnBody`
+ * ensure.
  */
 export function SpinnerOverlay({ message, backgroundAlpha = 0.75, children }: SpinnerOverlayProps) {
   const { PRIMARY } = useColors();

@@ -1,7 +1,7 @@
-/** How a page or a dialog sends the form of a server's schema. Both kinds of form can be handled so. */
+/** The interface with which a page or dialog submits a server form. Both kinds of forms implement it. */
 export interface SubmittableForm {
-  /** Whether what was entered may be sent. It is in the schema by then; what is wrong with it is shown. */
+  /** Validates the form, shows errors and stores the values in the schema. Returns whether they are valid. */
   prepareSubmit(): boolean;
-  /** Shows what the server refused, in any form that it sends it. */
+  /** Shows the server's errors, in any format. */
   setServerErrors(serverErrors: unknown): void;
 }

@@ -24,7 +24,7 @@ function drawList(devices: Device[], width = 375) {
   return { collection, tiles, names };
 }
 
-/** Each drawing of a tile asks its device for its type once. */
+/** Counts the renderings of a tile. Each one calls this method once. */
 function countDrawings(device: Device) {
   const ask = vi.spyOn(device, "getDeviceTypeString");
   return () => ask.mock.calls.length;

@@ -6,10 +6,10 @@ import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyle
 import { memo } from "react";
 import { Tile } from "./Tiles/Tile";
 
-/** Not "sync": the collection passes on that of each member, and one that is read anew is no reason to draw all. */
+/** Without "sync", which the collection also raises when a single member was fetched. */
 const MEMBERSHIP = ["add", "remove", "reset", "sort"];
 
-/** As many as a phone shows. */
+/** The number of tiles that a phone shows. */
 const FIRST_TILES = 8;
 
 interface TileListProps {
@@ -18,8 +18,8 @@ interface TileListProps {
 }
 
 /**
- * A tile for each model of the collection. What changes in a model is its tile's business alone, and a change
- * around the list is none of its own: a large building has hundreds of tiles.
+ * Shows a tile for each model of a collection. For speed in large buildings, a change of a model only renders its own
+ * tile, and a rendering of the parent doesn't render the list.
  */
 export const TileList = memo(({ collection, style }: TileListProps) => {
   useDebouncedChanges(collection, MEMBERSHIP, 0);

@@ -13,16 +13,16 @@ import html from "../../index.html?raw";
 const { server, open } = startSignedInApp();
 afterEach(() => LocalSettings.setLocale("en_us"));
 
-// The tests have a page of their own: the app's one brings its title and how far it may be enlarged.
+// Adds the title and the viewport settings of the app's own `index.html`.
 beforeAll(() => {
   const { head } = new DOMParser().parseFromString(html, "text/html");
   document.head.append(...head.querySelectorAll("title, meta"));
 });
 
-/** Brand colours, fixed for small texts too: the names of the setpoints on a tile's band. */
+/** Known contrast problems: brand colours for the names of setpoints on tiles. */
 const BRAND_COLORS = ["#188fcb on #f0f0f0", "#e2231a on #f0f0f0"];
 
-/** As fixed: what stands small below a text, and the buttons of a contact. */
+/** Further known contrast problems: secondary texts, and the buttons of a contact. */
 const SECONDARY_TEXT = "#808080 on #ffffff";
 const CONTACT_BUTTON = "#526c7f on #d3d3d3";
 
@@ -92,7 +92,7 @@ async function openUserForm() {
   await expect.element(page.getByRole("button", { name: "Sales Floor" })).toBeVisible();
 }
 
-/** Out of the settings of a thermostat. */
+/** Opens a page from the settings of a thermostat. */
 const openSettings =
   (...names: string[]) =>
   async () => {

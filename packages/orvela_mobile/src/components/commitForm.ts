@@ -6,8 +6,8 @@ import {
 } from "orvela_mobile/serverFieldErrors";
 
 /**
- * Sends what a form has found fit. Resolves with the server's reply, or with nothing when it refuses what was entered:
- * that has been shown by then, in toasts where there is no form for it.
+ * Sends the validated values of a form. Resolves with the server's reply, or with undefined if the server has refused
+ * them. Errors are shown in the form, or as toasts if there is none.
  */
 export async function commitForm(
   schema: Schema,

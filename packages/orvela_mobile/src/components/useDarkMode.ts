@@ -3,14 +3,17 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 
 interface DarkMode {
   isDarkMode: boolean;
-  /** For pictures, videos and logos: inverted twice, they keep their own colours. */
+  /**
+   * The style for pictures, videos and logos. It inverts them a second time, so that they keep their colours in dark
+   * mode.
+   */
   maybeInvert: { filter: string };
 }
 
 const INVERTED = { filter: "invert(100%) hue-rotate(180deg)" };
 const NOT_INVERTED = { filter: "" };
 
-/** In dark mode a filter inverts the colours of the whole document. */
+/** The state of the dark mode, in which a filter inverts the colours of the whole document. */
 export function useDarkMode(): DarkMode {
   useChanges(LocalSettings, "settings_changed");
   const isDarkMode = LocalSettings.getDarkMode();

@@ -6,8 +6,8 @@ import { tellRefusal } from "./commitForm";
 import type { SubmittableForm } from "./SubmittableForm";
 
 /**
- * The form of a page, and how to show what the server refuses in it. That may come while the page is covered, or after
- * the user has left it.
+ * The `ref` for a page's form and a function that shows the server's errors in it. Errors that arrive during a lost
+ * connection are shown afterwards, and those after the user has left as toasts.
  */
 export function usePageForm() {
   const form = useRef<SubmittableForm>(null);

@@ -5,18 +5,15 @@ import { useLayoutEffect } from "react";
 import { showConfirmationDialog } from "./Dialogs/ConfirmationDialog";
 
 interface UnsavedWork {
-  /** Whether there is any at the moment. */
+  /** Returns whether there are unsaved changes. */
   isPresent: () => boolean;
-  /** Leaves none. The page may be opened again, from the one that takes its place now. */
+  /** Discards the changes, which must not reappear when the page is opened again. */
   discard: () => void;
   question: string;
   discardButtonText: string;
 }
 
-/**
- * Asks before the page's unsaved work is lost, whatever leads away from it: Back, a button, the menu, a link. The page
- * itself only navigates; once its work is saved, nobody is asked.
- */
+/** Asks for confirmation before the user leaves the page with unsaved changes, by any navigation. */
 export function useUnsavedWork(work: UnsavedWork) {
   const history = useHistory();
   const latest = useLatest(work);

@@ -2,12 +2,12 @@ import type { ServerError } from "orvela_mobile/formatServerErrors";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import type { Location } from "orvela_mobile/models/location";
 
-/** An entry of the demo mode's event list. */
+/** An entry in the event list of the demo. */
 export interface DemoModeEvent {
   device_name: string;
   user_name: string;
   description: string;
-  /** ISO 8601, UTC. */
+  /** The time in ISO 8601, UTC. */
   occurred_at: string;
 }
 
@@ -17,10 +17,10 @@ interface SonavikState {
   detail?: string;
 }
 
-/** A device, an automation or the like. */
+/** A resource with a name, such as a device or an automation. */
 export type NamedResource = BaseModel<{ id?: string; name?: string }>;
 
-/** Every app-wide action with its arguments. */
+/** All actions of the app with their arguments. */
 export interface ActionArguments {
   APP_ENTER_DEMO_MODE: [];
   APP_FIRST_DEMO_VISIT: [];

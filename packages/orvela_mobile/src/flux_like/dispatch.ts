@@ -4,7 +4,7 @@ import type { ActionArguments, ActionType } from "./action_types";
 
 type Handler<T extends ActionType> = (...args: ActionArguments[T]) => void;
 
-/** Their arguments are credentials, so the debug line leaves them out. */
+/** Actions whose arguments are credentials and must not be logged. */
 const SECRET_ACTIONS: ReadonlySet<ActionType> = new Set<ActionType>([
   "APP_LOG_IN",
   "APP_RESET_PASSWORD_CODE",
@@ -22,23 +22,23 @@ function dispatch<T extends ActionType>(type: T, ...args: ActionArguments[T]): v
 }
 
 /**
- * The app-wide action bus. `Dispatch("SHOW_TOAST", "Saved")` runs every handler of the action, in the
- * order of registration, before it returns; an action dispatched by a handler runs in between.
+ * The action bus of the app. `Dispatch("SHOW_TOAST", "Saved")` calls all handlers of the action synchronously, in the
+ * order of registration. Actions that a handler dispatches are run immediately.
  */
 export const Dispatch = Object.assign(dispatch, {
-  /** Writes each action to the console; set from there, the bus is a global of the page. */
+  /** Logs each action to the console. Can be set there, since `Dispatch` is global. */
   debug: false,
 
   on<T extends ActionType>(type: T, handler: Handler<T>, owner?: object): void {
     handlers.on(type, handler as Callback, owner);
   },
 
-  /** Removes what matches all arguments given; `off(null, null, owner)` removes everything of an owner. */
+  /** Removes the handlers that match all given arguments. `off(null, null, owner)` removes all handlers of an owner. */
   off<T extends ActionType>(type?: T | null, handler?: Handler<T> | null, owner?: object): void {
     handlers.off(type, handler as Callback | null, owner);
   },
 
-  /** Lets the bus follow an event of something else, for the rest of the run. */
+  /** Listens to an event of another emitter until the page closes. */
   listenTo(source: Emitter, event: string, callback: Callback): void {
     handlers.listenTo(source, event, callback);
   },

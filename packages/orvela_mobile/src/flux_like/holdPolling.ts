@@ -2,8 +2,8 @@ import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { Dispatch } from "./dispatch";
 
 /**
- * Keeps location polling off until the returned function is called. That counts once, and not after a
- * log-out, which has released every hold: a late release must not end one of the next user's.
+ * Pauses location polling until the returned function is called. Further calls have no effect, nor does a call after
+ * a log-out, which has ended all pauses: it must not end one of the next user.
  */
 export function holdPolling(): () => void {
   const isRunOver = watchForEndOfRun();

@@ -23,7 +23,7 @@ function LampView({ lamp }: { lamp: Lamp }) {
   return lamp.state;
 }
 
-/** Is drawn with the view and switches before that has begun to listen. */
+/** Switches the lamp in a layout effect, before the view has started to listen. */
 function EarlySwitch({ lamp }: { lamp: Lamp }) {
   useLayoutEffect(() => lamp.switchTo("on"), [lamp]);
   return null;

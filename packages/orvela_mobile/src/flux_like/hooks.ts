@@ -3,7 +3,7 @@ import { createRestartableTimer } from "ov-components/utils/createRestartableTim
 import { useCallback, useSyncExternalStore } from "react";
 import { getValueAtPath, listenToPath, type StorePath, stopListeningToPath, type ValueAt } from "./store";
 
-/** The value at a store path; draws again when exactly this path is written. */
+/** Returns the value at a path of the store. Redraws the component when exactly this path is set. */
 export function useStore<P extends StorePath>(path: P): ValueAt<P> {
   const subscribe = useCallback(
     (onChange: () => void) => {
@@ -15,12 +15,12 @@ export function useStore<P extends StorePath>(path: P): ValueAt<P> {
   return useSyncExternalStore(subscribe, () => getValueAtPath(path));
 }
 
-/** Draws again whenever the model or collection raises one of the events; without a model nothing is followed. */
+/** Redraws the component whenever the model or collection raises one of the events. `model` may be undefined. */
 export function useChanges(model: Emitter | null | undefined, ...events: string[]): void {
   useDebouncedChanges(model, events, undefined);
 }
 
-/** As `useChanges`, but draws a burst of events once, after `quietTime` milliseconds without another. */
+/** Like `useChanges`, but redraws only after `quietTime` milliseconds without another event. */
 export function useDebouncedChanges(
   model: Emitter | null | undefined,
   events: readonly string[],
@@ -46,7 +46,10 @@ export function useDebouncedChanges(
 
 const LIST_EVENTS = ["add", "remove", "reset", "sort", "sync", "change"];
 
-/** Draws again when anything about a list or its members changed, once they have been quiet for `quietTime`. */
+/**
+ * Redraws the component when a list or one of its members has changed, after `quietTime` milliseconds without another
+ * change.
+ */
 export function useListChanges(collection: Emitter | null | undefined, quietTime = 0): void {
   useDebouncedChanges(collection, LIST_EVENTS, quietTime);
 }

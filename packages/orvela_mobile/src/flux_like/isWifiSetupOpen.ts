@@ -5,5 +5,8 @@ const isRouteBelow = (path: string) => history?.location.pathname.startsWith(pat
 export const currentlyConfiguring508 = () => isRouteBelow("/app/kv508/");
 export const currentlyConfiguringZephlin = () => isRouteBelow("/app/zephlin/");
 
-/** The phone may be joined to a device's own access point now, where the server can't be reached. */
+/**
+ * Whether a wizard for a device's Wi-Fi is open. The phone may then be connected to the device's access point and not
+ * reach the server.
+ */
 export const isWifiSetupOpen = () => currentlyConfiguring508() || currentlyConfiguringZephlin();

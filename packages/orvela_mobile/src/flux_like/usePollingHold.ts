@@ -3,8 +3,8 @@ import { useEffect, useState } from "react";
 import { holdPolling } from "./holdPolling";
 
 /**
- * For what a user changes over some time: location polling is off from `take` to `release`, and at the latest
- * until the component goes away. Calling either twice does no harm.
+ * Pauses location polling while the user edits something: from `take` until `release`, or until the component
+ * unmounts. Both can be called repeatedly.
  */
 export function usePollingHold() {
   const [hold] = useState(() => {
@@ -23,7 +23,7 @@ export function usePollingHold() {
   return hold;
 }
 
-/** Location polling is off for as long as the component is there. */
+/** Pauses location polling while the component is mounted. */
 export function usePollingPause() {
   const { take } = usePollingHold();
   useEffect(() => leaveDrawingToEffect(take), [take]);

@@ -2,13 +2,16 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { createInFlightGuard } from "ov-components/utils/useInFlightGuard";
 import { useState } from "react";
 
-/** Runs one operation at a time behind the spinner of the whole screen: a second tap or Enter starts nothing. */
+/**
+ * Returns a function that runs an operation with a spinner over the whole screen. Calls during a running operation
+ * are ignored.
+ */
 export function useRunOnce() {
   const [runOnce] = useState(createRunOnce);
   return runOnce;
 }
 
-/** The same for what isn't a component. */
+/** The same outside of components. */
 export function createRunOnce() {
   const startOnce = createInFlightGuard();
   return <Operation extends PromiseLike<unknown>>(operation: () => Operation, message?: string) => {

@@ -9,7 +9,7 @@ interface Light {
 
 const inSteps = { asyncParseDelay: 0 };
 
-/** Two lights, and the events that reach their list from here on. */
+/** Creates a list of lights and records its events. */
 function createLights(records: Light[] = [{ id: 1 }, { id: 2 }]) {
   const lights = new Collection<Model<Light>>(records, { model: Model<Light> });
   const heard: string[] = [];
@@ -59,7 +59,7 @@ test("members in another order are no update", () => {
   expect(heard).toEqual(["sort"]);
 });
 
-/** What `set` must make of a list, in the plainest words. */
+/** A simple implementation of `set`, with which the real one is compared. */
 function applyPlainly(list: Light[], items: Light[], { add, remove, merge, at }: Required<MemberOptions>) {
   const known = new Map(list.map((light) => [light.id, { ...light }]));
   const wanted = new Map<number, Light>();
@@ -75,7 +75,7 @@ function applyPlainly(list: Light[], items: Light[], { add, remove, merge, at }:
   return stay;
 }
 
-/** The same numbers at each run. */
+/** A random number generator that gives the same numbers for the same seed. */
 function createRandom(seed: number) {
   let state = seed;
   return (limit: number) => {

@@ -9,13 +9,13 @@ import { Reflection } from "./reflection";
 import { type SyncOptions, synchronise } from "./synchronise";
 
 export interface MemberOptions extends SetOptions {
-  /** Items that match no member become members. */
+  /** Add items that match no member. */
   add?: boolean;
-  /** Members that match no item leave. */
+  /** Remove members that match no item. */
   remove?: boolean;
-  /** Items that match a member set their attributes on it. */
+  /** Update members with the attributes of matching items. */
   merge?: boolean;
-  /** Position of new members; below zero it counts from the end. */
+  /** The position of new members. Negative values count from the end. */
   at?: number;
 }
 
@@ -23,18 +23,18 @@ export interface AsyncOptions extends SetOptions {
   asyncParseDelay: number;
 }
 
-/** Any collection class; which members it takes is between it and whoever names it. */
+/** Any collection class, whatever the type of its members. */
 export interface CollectionClass {
   new (members?: unknown[] | null, options?: { model?: never }): Collection<AnyModel>;
 }
 
-/** For one item its member, else an entry per item; false stands for an item that gave no member. */
+/** The member for a single item, or a list for several items. An item that wasn't added gives false. */
 type Taken<M> = (M | false)[] | M | false | undefined;
 
-/** An ordered list of models that reads server replies into its members. */
+/** An ordered list of models, which can be updated from server replies. */
 export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
   static readonly Sort = { ASC: "ASC", DESC: "DESC" } as const;
-  /** The class of members made from records. */
+  /** The class of the members. */
   static model: ModelClass = PlainModel;
 
   declare readonly model: ModelClass<M>;
@@ -49,7 +49,7 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     if (members) this.reset(members, { silent: true });
   }
 
-  /** For subclasses, before the first members come. */
+  /** Subclasses can override it. It is called before the first members are added. */
   initialize() {}
 
   url(): string | undefined {
@@ -57,8 +57,8 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
   }
 
   /**
-   * Makes the members match the items. With `asyncParseDelay` these are read one at a time, and never during a page
-   * transition; the list itself changes at the end.
+   * Updates the list so that its members correspond to the items. With `asyncParseDelay` the items are parsed one at
+   * a time, and not during a page transition; the list is only changed at the end.
    */
   set(items: unknown, options: MemberOptions & AsyncOptions): Promise<Taken<M>>;
   set(items: unknown, options?: MemberOptions): Taken<M>;
@@ -110,10 +110,10 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     });
   }
 
-  /** For subclasses that know what a reply must hold: throws an `UnreadableReply` where it doesn't. */
+  /** Subclasses can override it to validate a reply. It must throw an `UnreadableReply` if the reply is invalid. */
   protected checkReply(_reply: unknown) {}
 
-  /** Subclasses that read other replies override this and `_parseModelsAsync` together. */
+  /** Subclasses with another reply format must override both this and `_parseModelsAsync`. */
   parse(raw: unknown, _options?: SetOptions): unknown {
     return Array.isArray(raw) ? raw.flatMap((item) => this.readMember(item)) : raw;
   }
@@ -139,7 +139,7 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     console.error(`Subclass ${Reflection.getClassName(this)} implements ${present} but not ${missing}`);
   }
 
-  /** Orders by that attribute from now on; without a direction the earlier one stays. */
+  /** Sorts the list by this attribute from now on. Without `direction` the current one is kept. */
   setSortAttribute(name: string, direction?: string) {
     this.sortAttribute = name;
     if (direction) this.sortDirection = direction.toUpperCase();
@@ -151,7 +151,10 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     return this;
   }
 
-  /** Equal values keep their order in both directions; an absent one counts as the greatest. */
+  /**
+   * Returns the members sorted by a value. The sort is stable in both directions, and undefined counts as the
+   * greatest value.
+   */
   sortBy(getValue: (member: M) => unknown): M[] {
     const sign = this.sortDirection === Collection.Sort.ASC ? 1 : -1;
     return this.members
@@ -164,7 +167,7 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     return this.sortAttribute && (attributes as Record<string, unknown>)[this.sortAttribute];
   }
 
-  /** Subclasses may leave a member out. */
+  /** Parses an item of a reply. Subclasses can return an empty list to leave it out. */
   protected readMember(item: unknown): M[] {
     return [this.parseMember(item)];
   }
@@ -206,7 +209,7 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     member.set((settings.parse ? member.parse(raw, settings) : raw) as object, settings);
   }
 
-  /** Takes a new member in, which enters the list only with all the others. */
+  /** Creates a new member, or false if it isn't valid. `arrange` adds it to the list. */
   private admit(item: unknown, settings: MemberOptions): M | false {
     const isModel = item instanceof PlainModel;
     const member = isModel
@@ -221,7 +224,7 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     return member;
   }
 
-  /** Brings the list into its new state and tells of it. */
+  /** Changes the list to its new members and raises the events. */
   private arrange(wanted: ReadonlySet<M>, merged: M[], settings: MemberOptions, isAsync: boolean) {
     const present = new Set(this.members);
     const added = [...wanted].filter((member) => !present.has(member));
@@ -233,7 +236,7 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
       return;
     }
     for (const member of removed) this.dismiss(member, settings);
-    // Another `set` may have let go of one while this one was waiting.
+    // Holds them again, since another `set` may have released one while this one was waiting.
     for (const member of added) this.hold(member);
 
     const previous = this.members;

@@ -1,11 +1,14 @@
-/** A record or map literal, not an instance of a class. */
+/** Whether the value is a plain object and not an instance of a class. */
 export function isPlainMap(value: unknown): value is Record<string, unknown> {
   if (typeof value !== "object" || value === null) return false;
   const prototype = Object.getPrototypeOf(value);
   return prototype === Object.prototype || prototype === null;
 }
 
-/** Compares plain data by value and instances by identity. Plain loops: each poll compares the whole building. */
+/**
+ * Compares plain objects and lists by value, and class instances by identity. Uses simple loops for speed, since each
+ * poll compares the whole building.
+ */
 export function isDeepEqual(a: unknown, b: unknown): boolean {
   if (Object.is(a, b)) return true;
   if (Array.isArray(a)) {

@@ -1,25 +1,25 @@
-/** Named events with arguments. Listeners run at once, in the order in which they were added. */
+/** The base class of objects that raise events. Listeners are called synchronously in the order in which they were added. */
 
 import { leaveReading } from "./reading";
 
-/** Any listener, however it types its arguments. */
+/** A listener with any arguments. */
 export type Callback = (...args: never[]) => void;
 
 interface Listener {
   callback: Callback;
-  /** The callback that was handed in, where a wrapper stands in for it. */
+  /** The original callback if `callback` is a wrapper. */
   original?: Callback;
   context?: object;
   isRemoved?: boolean;
 }
 
 export class Emitter {
-  /** How many events there were: tells a view whether it missed one before it could listen. */
+  /** The number of events so far. It tells a view whether it has missed one before it started to listen. */
   eventCount?: number;
   private eventListeners?: Map<string, Listener[]>;
   private eventSources?: Set<Emitter>;
 
-  /** `names` are parted by blanks; a listener of "all" gets every event, with its name first. */
+  /** `names` are separated by blanks. A listener of "all" gets every event, with the event's name as the first argument. */
   on(names: string, callback: Callback, context?: object): this {
     for (const name of split(names)) this.addListener(name, { callback, context });
     return this;
@@ -36,7 +36,7 @@ export class Emitter {
     return this;
   }
 
-  /** Removes the listeners that fit every given argument; what is left out fits any. */
+  /** Removes the listeners that match all given arguments. */
   off(names?: string | null, callback?: Callback | null, context?: object): this {
     for (const name of names ? split(names) : [...(this.eventListeners?.keys() ?? [])]) {
       const kept: Listener[] = [];
@@ -62,7 +62,7 @@ export class Emitter {
     return this;
   }
 
-  /** Listens with this object as the owner, so that `stopListening` can end it. */
+  /** Listens to another object until `stopListening` is called on this one. */
   listenTo(source: Emitter, names: string, callback: Callback): this {
     this.eventSources ??= new Set();
     this.eventSources.add(source);
@@ -80,7 +80,7 @@ export class Emitter {
 
   private addListener(name: string, listener: Listener) {
     this.eventListeners ??= new Map();
-    // Always a new list: an event on its way keeps to the listeners it started with.
+    // Creates a new list, since the old one may be in use by an event that is being raised.
     this.eventListeners.set(name, [...(this.eventListeners.get(name) ?? []), listener]);
   }
 

@@ -2,15 +2,15 @@ import { isPlainMap } from "./deep_equal";
 import { MediaType } from "./media_type";
 import type { Rel } from "./rel";
 
-/** One link as the server sends it. */
+/** A link as the server sends it. */
 export interface LinkRecord<Data = object> {
   href?: string;
-  /** Absent when whoever follows the link may choose. */
+  /** The HTTP method. If undefined, the caller chooses one. */
   method?: string;
-  /** `href` holds `{name}` placeholders. */
+  /** Whether `href` contains `{name}` placeholders. */
   templated?: boolean;
   type?: MediaType;
-  /** What the link points to, sent along. */
+  /** The embedded resource that the link refers to. */
   data?: Data;
   title?: string;
   polling_path?: string;
@@ -19,24 +19,24 @@ export interface LinkRecord<Data = object> {
 /** The `_links` of a resource. */
 export type LinkMap = { [R in Rel]?: LinkRecord | LinkRecord[] };
 
-/** Embedded data, which always knows its own address. */
+/** Embedded data with a "self" link. */
 export type LinkedData<Data> = Data & { _links: LinkMap };
 
 export const isLink = (value: unknown): value is LinkRecord =>
   isPlainMap(value) && typeof (value.href ?? "") === "string" && typeof (value.data ?? {}) === "object";
 
-/** A record's links of one relation, which may come as a single one or with something else among them. */
+/** The links of a record with one relation. The server sends a single link or a list; invalid entries are left out. */
 export function listLinks<Data = Record<string, unknown>>(record: unknown, rel: Rel): LinkRecord<Data>[] {
   const links = (record as { _links?: LinkMap } | null | undefined)?._links?.[rel];
   return [links].flat().filter(isLink) as LinkRecord<Data>[];
 }
 
-/** A record's own address. */
+/** The URL of a record, from its "self" link. */
 export function getSelfHref(record: unknown): string | undefined {
   return listLinks(record, "self")[0]?.href ?? undefined;
 }
 
-/** A link with its embedded data completed: data without a "self" link takes the link's own address. */
+/** A link whose embedded data always has a "self" link, by default with the link's own URL. */
 export class Link<Data extends object = Record<string, unknown>> implements LinkRecord<Data> {
   declare href?: string;
   declare method: string;
@@ -47,7 +47,7 @@ export class Link<Data extends object = Record<string, unknown>> implements Link
   declare polling_path?: string;
 
   constructor(record: LinkRecord<Data>) {
-    // Completed in place, so that the resource made from this data later registers under the address.
+    // Modifies the data itself, so that a resource created from it later is registered under the URL.
     const data = (record.data ?? {}) as LinkedData<Data>;
     if (!isPlainMap(data._links)) data._links = {};
     data._links.self ??= { href: record.href };
@@ -74,17 +74,17 @@ export class Link<Data extends object = Record<string, unknown>> implements Link
     return Boolean(this.data);
   }
 
-  /** A list carries its `_links` as a member of its own. */
+  /** The embedded data. If it is a list, `_links` is a property of the list. */
   getData(): LinkedData<Data> {
     return this.data;
   }
 
-  /** Without a type: whether the link has any. */
+  /** Whether the link has this type, or without an argument whether it has any type. */
   hasType(type?: MediaType): boolean {
     return type === undefined ? Boolean(this.type) : this.type === type;
   }
 
-  /** The kind of the members, when the link leads to an embedded collection. */
+  /** The media type of the members if the link contains an embedded collection. */
   getCollectionItemType(): MediaType | undefined {
     if (this.type !== MediaType.COLLECTION) return undefined;
     return (this.data as { item_type?: MediaType }).item_type;

@@ -1,4 +1,4 @@
-/** The kinds of resources, as the server names them in the `type` of links and the `item_type` of lists. */
+/** The media types of resources, which the server uses in the `type` of links and the `item_type` of lists. */
 export const MediaType = {
   COLLECTION: "application/vnd.orvela.collection+json",
   DEVICE: "application/vnd.orvela.device+json",

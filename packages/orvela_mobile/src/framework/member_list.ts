@@ -2,18 +2,18 @@ import { Emitter } from "./emitter";
 import { type AnyModel, getId, PlainModel, type SetOptions } from "./plain_model";
 import { LatestWords } from "./reading";
 
-/** What a change of the list did. */
+/** The members that were affected by a change of the list. */
 export interface MemberChanges<M> {
   added: M[];
   removed: M[];
   merged: M[];
 }
 
-/** Models in order, found by id, whose events the list passes on. */
+/** An ordered list of models. It finds members by id and raises their events as its own. */
 export class MemberList<M extends AnyModel> extends Emitter implements Iterable<M> {
-  /** Replaced, never changed, so that a loop over the members may add and remove some. */
+  /** This array is replaced instead of modified, so that members can be added and removed during a loop. */
   declare protected members: readonly M[];
-  /** By client id and by the attribute `id`. */
+  /** The members by their `cid` and by their attribute `id`. */
   declare private readonly membersByKey: Map<string, M>;
   declare protected readonly words: LatestWords;
 
@@ -32,7 +32,7 @@ export class MemberList<M extends AnyModel> extends Emitter implements Iterable<
     return this.members[Symbol.iterator]();
   }
 
-  /** Takes a member, a model or record with the `id` of one, that `id`, or a client id. */
+  /** Finds a member by a model or record with the same `id`, by an `id`, or by a `cid`. */
   get(key: unknown): M | undefined {
     if (key instanceof PlainModel) return this.membersByKey.get(key.cid) ?? this.get(getId(key.attributes));
     if (typeof key === "object" && key !== null) return this.get(getId(key));
@@ -71,7 +71,7 @@ export class MemberList<M extends AnyModel> extends Emitter implements Iterable<
     return this.members.map((member) => member.toJSON());
   }
 
-  /** Takes members or their ids. */
+  /** Removes members, given as models or ids. */
   remove(items: unknown, options: SetOptions = {}): M[] {
     const removed = (Array.isArray(items) ? items : [items]).flatMap((item) => this.get(item) ?? []);
     for (const member of removed) this.dismiss(member, options);
@@ -94,7 +94,7 @@ export class MemberList<M extends AnyModel> extends Emitter implements Iterable<
     this.index(member);
   }
 
-  /** From here on the member is found here and its events are passed on. */
+  /** Adds the member to the index and passes its events on. */
   protected hold(member: M) {
     this.index(member);
     member.holders.add(this);
@@ -106,7 +106,7 @@ export class MemberList<M extends AnyModel> extends Emitter implements Iterable<
     member.holders.delete(this);
   }
 
-  /** Takes the member out, telling where it stood. */
+  /** Removes a member and raises "remove" with its former index. */
   protected dismiss(member: M, options: SetOptions) {
     const index = this.members.indexOf(member);
     this.members = this.members.filter((other) => other !== member);

@@ -23,7 +23,7 @@ class House extends Model<{
 
 const parseHouse = (data: object) => new House(data, { parse: true });
 
-/** Names of the events of a source, from here on. */
+/** Records the names of all events of an emitter. */
 function hear(source: Emitter) {
   const heard: string[] = [];
   source.on("all", (name: string) => heard.push(name));

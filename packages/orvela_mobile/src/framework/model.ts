@@ -13,7 +13,7 @@ import { Reflection } from "./reflection";
 import { type Check, type Rule, type Rules, validateAttributes } from "./validatable";
 
 interface Bubbling {
-  /** "all", or names of events parted by blanks, which the owner raises again as its own. */
+  /** The events of the nested object that this model raises too: "all", or names separated by blanks. */
   bubbleEvents?: string;
 }
 
@@ -22,15 +22,15 @@ type NestedModel = ModelClass | ({ model: ModelClass } & Bubbling);
 type NestedCollection = { collection?: CollectionClass; model?: ModelClass } & Bubbling;
 
 /**
- * A model with nested models and collections, which are made once and then fed, never replaced.
- * Fields of subclasses need `declare`: an initial value would wipe what the first parse has set.
+ * A model with nested models and collections, which are created once and then updated. Subclasses must use `declare`
+ * for their fields: an initial value would overwrite what the first parse has set.
  */
 export class Model<A extends object = Record<string, unknown>> extends PlainModel<A> {
   static nestedModels?: Declared<NestedModel>;
   static nestedCollections?: Declared<NestedCollection>;
   static validations?: Declared<Rule | Check>;
 
-  /** Rules that came with the data, in place of those of the class. */
+  /** Validation rules from the server, which replace those of the class. */
   declare validations?: Rules;
   declare private _validatedAttributes?: ReadonlySet<string>;
   declare _nestedModels?: Record<string, AnyModel>;
@@ -41,7 +41,7 @@ export class Model<A extends object = Record<string, unknown>> extends PlainMode
     this._initNestedObjects();
   }
 
-  /** Gives the attributes that a reply stands for; with `asyncParseDelay` in a later turn. */
+  /** Converts a reply to attributes. With `asyncParseDelay` this happens in a later task. */
   override parse(raw: unknown, options: SetOptions & AsyncOptions): Promise<Partial<A>>;
   override parse(raw: unknown, options?: SetOptions): Partial<A>;
   override parse(raw: unknown, options: SetOptions = {}): Partial<A> | Promise<Partial<A>> {
@@ -50,7 +50,7 @@ export class Model<A extends object = Record<string, unknown>> extends PlainMode
     return sleep(options.asyncParseDelay).then(() => this.onParse(raw, options));
   }
 
-  /** For subclasses that read replies of their own shape. */
+  /** Subclasses override it for other reply formats. */
   onParse(raw: unknown, _options: SetOptions): Partial<A> {
     return raw as Partial<A>;
   }
@@ -60,7 +60,7 @@ export class Model<A extends object = Record<string, unknown>> extends PlainMode
     return { ...super.toJSON(), ...Object.fromEntries(nested.map(([name, each]) => [name, each.toJSON()])) };
   }
 
-  /** Checks the attributes, those of nested objects too, and tells listeners of "validated" and "valid". */
+  /** Validates the attributes, including those of nested objects, and raises "validated" and "valid". */
   override validate(values: Partial<A>, options: SetOptions = {}): Errors | null {
     const rules =
       this.validations ?? Reflection.evaluate((this.constructor as typeof Model).validations, this);
@@ -78,7 +78,7 @@ export class Model<A extends object = Record<string, unknown>> extends PlainMode
     return nested.reduce((count, { eventCount = 0 }) => count + eventCount, super.countChanges());
   }
 
-  /** Whether the last validation looked at the attribute. */
+  /** Whether the last validation included the attribute. */
   wasAttributeValidated(name: string): boolean {
     return Boolean(this._validatedAttributes?.has(name));
   }
@@ -90,7 +90,7 @@ export class Model<A extends object = Record<string, unknown>> extends PlainMode
     );
   }
 
-  /** The given map stays as it is: whoever keeps the server's reply must not find live objects in it. */
+  /** Updates the nested objects. Returns a copy, since the given values may belong to a stored server reply. */
   private feedNestedObjects(values: Partial<A>): Partial<A> {
     const fed: Record<string, unknown> = { ...values };
     for (const [name, model] of Object.entries(this._nestedModels ?? {})) {
@@ -149,7 +149,7 @@ export class Model<A extends object = Record<string, unknown>> extends PlainMode
     super.setAttributes(nested as Partial<A>, { silent: true });
   }
 
-  /** Raises the named events of a nested object again, with this model in the place of who raised them. */
+  /** Raises the given events of a nested object again, with this model as their source. */
   private bubble<E extends Emitter>(nested: E, names?: string): E {
     if (!names) return nested;
     const bubbling = new Set(names.split(" "));

@@ -10,14 +10,14 @@ import { readReply } from "./unreadable_reply";
 
 export interface SetOptions {
   silent?: boolean;
-  /** Refuse the change when `validate` finds errors in the attributes that would result. */
+  /** Refuse the change if the resulting attributes aren't valid. */
   validate?: boolean;
-  /** The attributes to validate, where not all: their names, a pattern or a test. */
+  /** Limits the validation to some attributes: their names, a pattern or a function. */
   validateOnly?: unknown;
   parse?: boolean;
-  /** Milliseconds of pause before each record is parsed. Its presence alone makes the work asynchronous. */
+  /** The pause before each record is parsed, in milliseconds. Even with 0 the work becomes asynchronous. */
   asyncParseDelay?: number;
-  /** The values of nested objects are these objects themselves, not data to feed them. */
+  /** The values for nested objects are the objects themselves, not data for updating them. */
   ignoreNestedObjects?: boolean;
 }
 
@@ -25,7 +25,7 @@ export interface ModelOptions extends SetOptions {
   collection?: object;
 }
 
-/** Messages by attribute; nested objects have maps of their own. */
+/** The error messages by attribute. Nested objects have their own map. */
 export type Errors = { [name: string]: string[] | Errors };
 
 /** Any model, whatever its attributes. */
@@ -35,37 +35,37 @@ export interface ModelClass<M = AnyModel> {
   new (values?: object | null, options?: ModelOptions): M;
 }
 
-/** What is shown though only asked for. */
+/** Values that are shown although the server hasn't confirmed them yet. */
 export interface Wish<A> {
-  /** Wants more, before the server has heard of it. */
+  /** Adds values, before the request is sent. */
   add(values: Partial<A>): void;
-  /** The server has taken it. */
+  /** Call it when the server has accepted the change. */
   grant(): void;
-  /** It was refused, or has come true by other means: what lies beneath shows. */
+  /** Removes these values, so that the server's are shown again. Call it when the change was refused. */
   uncover(): void;
-  /** Whether the server says the same by now. */
+  /** Whether the server's data already contains the same values. */
   hasComeTrue(): boolean;
-  /** What the server says of it by now is no older than the reading that is being taken in. */
+  /** Marks the server's current values as up to date with the reply that is being applied. */
   confirm(): void;
 }
 
 let instanceCount = 0;
 
-/** Attributes that tell of their changes and know how to be fetched, saved and deleted. */
+/** Attributes that raise events when they change, and that can be fetched, saved and deleted. */
 export class PlainModel<A extends object = Record<string, unknown>> extends Emitter {
-  /** What the first data lack. */
+  /** Initial values for attributes that the first data don't contain. */
   static defaults?: object | (() => object);
 
   readonly cid: string;
   readonly attributes: A;
-  /** The collection that took this model first. */
+  /** The first collection that contained this model. */
   collection?: Collection<AnyModel>;
   /** All collections that hold this model; they pass its events on. */
   readonly holders = new Set<MemberList<AnyModel>>();
   validationError?: Errors | null;
   private changeCount = 0;
   private readonly words = new LatestWords();
-  /** By attribute, with what lies beneath. */
+  /** The unconfirmed values by attribute, with the server's value beneath. */
   private wishes?: Map<PropertyKey, { wanted: object; beneath: unknown }>;
 
   constructor(values?: object | null, options: ModelOptions = {}) {
@@ -76,19 +76,22 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     this.collection = options.collection as Collection<AnyModel> | undefined;
     const given = options.parse ? this.parse(values, { ...options, asyncParseDelay: undefined }) : values;
     const defaults = Reflection.evaluate((this.constructor as typeof PlainModel).defaults);
-    // Nobody can listen yet, so no event is worth the comparison of old and new.
+    // Silent, since there are no listeners yet, and comparing old and new values takes time.
     this.set({ ...defaults, ...given } as Partial<A>, { ...options, silent: true });
     this.initialize(values, options);
   }
 
-  /** For subclasses. Their fields and constructor bodies come after the first data and must not wipe them. */
+  /**
+   * Subclasses override it instead of the constructor, whose code would run after the first data were set and could
+   * overwrite them.
+   */
   initialize(_values?: object | null, _options?: ModelOptions) {}
 
   get<K extends keyof A>(name: K): A[K] {
     return this.attributes[name];
   }
 
-  /** False when the validation refuses the change. */
+  /** Returns false if the validation refuses the change. */
   set(values: Partial<A> | null, options?: SetOptions): this | false;
   set<K extends keyof A>(name: K, value: A[K], options?: SetOptions): this | false;
   set(first: Partial<A> | keyof A | null, second?: unknown, third?: SetOptions): this | false {
@@ -109,7 +112,10 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     return this;
   }
 
-  /** Shows at once what the server is asked for. Until that has answered, what is read lies beneath. */
+  /**
+   * Shows values at once while the server is asked to store them. Until it has answered, newly read values are kept
+   * beneath them.
+   */
   wish(values: Partial<A>): Wish<A> {
     this.wishes ??= new Map();
     const { wishes } = this;
@@ -134,7 +140,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
       const covered = readCovered();
       for (const name of Object.keys(covered)) wishes.delete(name);
       this.show(covered);
-      // Whoever remembers what was read meanwhile has to look again: not all of it did show.
+      // Counts as a change, since values that were read meanwhile weren't shown.
       this.changeCount += 1;
     };
     const grant = () => {
@@ -145,7 +151,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     return { add, grant, uncover, hasComeTrue, confirm };
   }
 
-  /** Grows with every change of this model or of what it holds. */
+  /** A counter that grows with every change of this model or its nested objects. */
   countChanges(): number {
     return this.changeCount;
   }
@@ -170,7 +176,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     return getId(this.attributes) == null;
   }
 
-  /** Every request of a model passes here. */
+  /** Sends a request. All requests of the model use it. */
   sync(method: SyncMethod, options: SyncOptions<this>): Pending<unknown> {
     const hasBody = method === "POST" || method === "PUT";
     const body = hasBody && options.data === undefined ? { data: JSON.stringify(this) } : {};
@@ -181,7 +187,10 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     return this.sync("GET", { isReading: true, ...this.applyingReply(options) });
   }
 
-  /** False when the validation refuses the values; nothing is sent then. What the server refuses is taken back. */
+  /**
+   * Saves the model with new values. Returns false without sending anything if they aren't valid. If the server
+   * refuses them, the old values are restored.
+   */
   save(values?: Partial<A> | null, options: SyncOptions<this> = {}): Promise<unknown> | false {
     if (!this.accepts(values ?? {}, { validate: true, ...options })) return false;
     const method = this.isNew() ? "POST" : "PUT";
@@ -215,7 +224,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     return this;
   }
 
-  /** Changes the attributes, unless the validation refuses them. */
+  /** Changes the attributes if they are valid. */
   protected setAttributes(values: Partial<A>, options: SetOptions): boolean {
     if (!this.accepts(values, options)) return false;
     const given = Object.keys(values) as (keyof A)[];
@@ -224,12 +233,12 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     return true;
   }
 
-  /** For subclasses that know what else is on its way. */
+  /** Subclasses override it to delay a request until earlier ones have been answered. */
   protected sendInTurn(send: () => Pending<unknown>): Promise<unknown> {
     return send();
   }
 
-  /** Whether it is to be shown: not where something is newer, or wished for. */
+  /** Whether a new value is shown. It isn't if a newer one is known or the user has changed the attribute. */
   private takeNews(name: keyof A, value: unknown): boolean {
     const wish = this.wishes?.get(name);
     const isSame = isDeepEqual(wish ? wish.beneath : this.attributes[name], value);
@@ -267,7 +276,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     if (names.length > 0) this.trigger("change", this, options);
   }
 
-  /** Options whose `success` first takes the reply in, and with it the values that waited for it. */
+  /** Extends the options so that `success` first applies the reply, together with the values in `waiting`. */
   private applyingReply(options: SyncOptions<this>, waiting?: Partial<A> | null): SyncOptions<this> {
     return {
       parse: true,
@@ -275,12 +284,12 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
       success: (_, reply, sent) => {
         const isInDoubt = meetsDoubt(() => {
           const values = readReply(this, reply, options);
-          // What the server says holds, whatever the rules for typing it in.
+          // The server's values aren't validated.
           this.set({ ...waiting, ...values }, { ...options, validate: false });
         });
         options.success?.(this, reply, sent);
-        // What has changed meanwhile may be older or newer than this reply: only the server knows. Where the caller chose the
-        // method, a plain GET may ask for something else.
+        // Something has changed during the request, and only the server knows which value is newer. Not with a custom
+        // method, since a GET of the same URL may return something else.
         if (isInDoubt && !options.method) this.fetch({ quiet: true });
       },
     };

@@ -1,13 +1,13 @@
 import { isPlainMap } from "./deep_equal";
 
-/** The value itself, or what an operation gives. */
+/** Returns the value, or calls it if it is a function. */
 function evaluate<T>(value: T | ((this: unknown) => T), context?: unknown): T {
   return typeof value === "function" ? (value as (this: unknown) => T).call(context) : value;
 }
 
 type Values = Record<string, unknown>;
 
-/** The value at a dotted path into nested maps; with `returnExists`, whether all its keys are there. */
+/** The value at a path such as "a.b.c". With `returnExists`, whether the path exists. */
 function getNestedAttribute(map: object | null | undefined, path: string, returnExists: true): boolean;
 function getNestedAttribute(map: object | null | undefined, path: string, returnExists?: false): unknown;
 function getNestedAttribute(map: object | null | undefined, path: string, returnExists = false): unknown {
@@ -21,7 +21,7 @@ function getNestedAttribute(map: object | null | undefined, path: string, return
   return returnExists ? exists : value;
 }
 
-/** Moves the entries of nested maps up, under keys joined with dots. */
+/** Flattens nested objects to one level with keys such as "a.b.c". */
 function flatten(map: object): Values {
   const entries = Object.entries(map).flatMap(([key, value]): [string, unknown][] => {
     if (!isPlainMap(value) || Object.keys(value).length === 0) return [[key, value]];

@@ -1,7 +1,7 @@
 /**
- * The link relations that the app understands, each with the suffix of its handler: a resource reads its
- * "child" links in `parseLinksChild`. The order counts: a resource handles its links from top to bottom, so
- * that its children exist before it registers itself under its "self" link.
+ * The link relations that the app uses, each with the suffix of its handler: a resource reads its "child" links in
+ * `parseLinksChild`. The handlers are called in this order, so that the children exist before the resource is
+ * registered with its "self" link.
  */
 export const Rel = {
   acknowledge: "Acknowledge",

@@ -6,47 +6,44 @@ import { getSelfHref, Link, listLinks } from "./link";
 import type { AnyModel } from "./plain_model";
 import { Rel } from "./rel";
 
-/** What a model or collection brings along to become a resource. */
+/** What the mixin `resource` needs from a model or collection. */
 interface Syncable extends Emitter {
   url(): string | undefined;
   fetch(options?: object): Pending<unknown>;
 }
 
-/** A model or a collection; callers that need more than new data for it test its class. */
+/** A live model or collection. Callers that need more than these methods have to check its class. */
 export interface LiveResource extends Emitter {
   parse(reply: unknown): unknown;
   set(data: unknown): void;
   fetch(options?: object): Pending<unknown>;
 }
 
-/**
- * What a mixin builds on. `prototype` keeps TypeScript from taking the class for a plain function type, which
- * would cost the classes that stand on two mixins their type arguments.
- */
+/** The type of a mixin's base class. Without `prototype`, classes that use two mixins would lose their type arguments. */
 // biome-ignore lint/suspicious/noExplicitAny: TypeScript takes no other constructor type for a mixin.
 export type AbstractClass<Instance> = (abstract new (...args: any[]) => Instance) & { prototype: Instance };
 
-/** Every resource's own events, for whoever follows them all. Members' events come from the members. */
+/** Raises the events of all resources. An event of a list's member comes only once, from the member itself. */
 export const Events = new Emitter();
 
-/** Put together once: a poll of a large building reads the links of thousands of resources. */
+/** Computed once for speed, since a poll of a large building reads the links of thousands of resources. */
 const HANDLERS = (Object.keys(Rel) as Rel[]).map((rel) => [rel, `parseLinks${Rel[rel]}`] as const);
 
 const liveResources = new Map<string, LiveResource>();
 
-/** The one live instance of each resource, by the exact href of its "self" link. */
+/** Finds the live instance of a resource by the exact `href` of its "self" link. */
 export const ResourceMap = {
   findByHref(href: string | undefined): LiveResource | undefined {
     return href === undefined ? undefined : liveResources.get(href);
   },
 
-  /** For the log-out: the next user shall not meet this one's home. */
+  /** Called at a log-out, so that the next user doesn't get resources of this one. */
   clearAll() {
     liveResources.clear();
   },
 };
 
-/** The resource's own data: what the server wrapped, or a reply that comes without an envelope. */
+/** Returns the data of a reply, with or without the server's envelope. */
 export function unwrapReply(reply: unknown): Record<string, unknown> {
   return (
     (reply as { result?: Record<string, unknown> } | null)?.result || (reply as Record<string, unknown>) || {}
@@ -54,20 +51,19 @@ export function unwrapReply(reply: unknown): Record<string, unknown> {
 }
 
 /**
- * Makes a model or collection class a server resource, which has an address and understands links.
+ * A mixin that makes a model or collection class a server resource with a URL and links.
  *
- * A subclass reads the links of a relation in the method that `Rel` names for it, declared below. It gets
- * every link of the relation at each reply, an empty list when there is none, and returns the attributes
- * that they give the resource, if any.
+ * A subclass reads the links of a relation in the method that `Rel` names, such as `parseLinksChild`. For each reply
+ * it gets all links of the relation, possibly none, and may return attributes for the resource.
  */
 export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
   abstract class ResourceBase extends Base {
-    /** Instances of the class never become the live instance of their address. */
+    /** Whether instances of this class are never registered as live instances. */
     static isEphemeral?: boolean;
 
-    /** The resource's own href, or the template of it. */
+    /** The URL of the resource, or its template. */
     declare id?: string;
-    /** On a copy made by `fetchUrlWithResourceClone`: the resource it was made for. */
+    /** The original resource, on a copy that `fetchUrlWithResourceClone` has created. */
     declare clonedResource?: this;
     declare private _resourceUrlParams?: Record<string, unknown>;
     declare private _ephemeral?: boolean;
@@ -96,7 +92,7 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
     parseLinksStream?(links: Link[]): unknown;
     parseLinksPendingRequest?(links: Link[]): unknown;
 
-    /** Identity and registration: the instance that parsed its "self" link last is the live one. */
+    /** Sets the URL and registers this instance as the live one, replacing any earlier instance. */
     parseLinksSelf([link]: Link[]): { id?: string } {
       const href = link?.getHref();
       if (href === undefined) return {};
@@ -104,7 +100,7 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
       return { id: this.setUrl(href) };
     }
 
-    /** Hands the links of a reply to their handlers and gathers the attributes that they return. */
+    /** Calls the handler of each relation and returns the collected attributes. */
     parseLinks(data: unknown): Record<string, unknown> {
       const attributes = {};
       for (const [rel, handler] of HANDLERS) {
@@ -115,7 +111,7 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
       return attributes;
     }
 
-    /** Sets an embedded collection, unless a registered one comes without its members. */
+    /** Updates an embedded collection, except if it is already registered and the reply contains only its link. */
     maybeParseChildLinkForCollection(collection: Collection<AnyModel>, link: Link) {
       const data = link.getData();
       const href = link.getHref() || getSelfHref(data) || (data.id as string | undefined);
@@ -134,7 +130,7 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
       return Boolean(this.getUrl());
     }
 
-    /** A resource without an address of its own is created by its first save. */
+    /** Whether the resource has no URL yet. Its first save creates it on the server. */
     isNew(): boolean {
       return !this.hasUrl();
     }
@@ -148,7 +144,7 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
       return undefined;
     }
 
-    /** From now on the address is a template, filled with these. */
+    /** Sets the parameters for a URL that is a template. */
     setUrlParams(params: Record<string, unknown> | undefined) {
       this._resourceUrlParams = params;
     }
@@ -162,7 +158,7 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
       return this.getUrl();
     }
 
-    /** For throw-away instances, which only carry a request. */
+    /** Keeps this instance from being registered as the live one. For temporary instances that only make a request. */
     setAsEphemeral() {
       this._ephemeral = true;
     }
@@ -171,7 +167,7 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
       return Boolean(this._ephemeral || (this.constructor as typeof ResourceBase).isEphemeral);
     }
 
-    /** Reads another address into a new instance, whose link handlers find this one as `clonedResource`. */
+    /** Fetches another URL with a new instance, whose link handlers can access this one as `clonedResource`. */
     async fetchUrlWithResourceClone(url: string, options?: object): Promise<this> {
       const clone = new (this.constructor as new () => this)();
       clone.setUrl(url);

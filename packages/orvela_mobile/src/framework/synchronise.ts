@@ -8,18 +8,18 @@ import { takeReply } from "./unreadable_reply";
 
 export type SyncMethod = "GET" | "POST" | "PUT" | "DELETE";
 
-/** The callbacks run as soon as the reply is there; the promise waits for the running page transition. */
+/** The callbacks are called when the reply has arrived. The returned promise also waits for a running page transition. */
 export interface SyncOptions<Owner> extends RequestOptions {
   success?(owner: Owner, reply: unknown, options: object): void;
   error?(owner: Owner, request: RequestHandle, options: object): void;
   silent?: boolean;
   validate?: boolean;
   parse?: boolean;
-  /** Apply a save or a deletion only when the server has confirmed it. */
+  /** Apply a save or deletion only after the server has confirmed it. */
   wait?: boolean;
-  /** Replace a collection's members without events for each. */
+  /** Replace the members of a collection without an event for each. */
   reset?: boolean;
-  /** The app shows that it loads, until the request has ended. */
+  /** Show the loading indicator during the request. */
   useBackgroundLoadingIndicator?: boolean;
 }
 
@@ -27,7 +27,7 @@ interface Owner extends Emitter {
   url(): string | undefined;
 }
 
-/** Sends the request of a model or a collection and tells its listeners how it goes. */
+/** Sends a request of a model or collection and raises its events. */
 export function synchronise<O extends Owner>(
   owner: O,
   method: SyncMethod,
@@ -45,7 +45,7 @@ export function synchronise<O extends Owner>(
         return reply;
       },
       (request: RequestHandle) => {
-        // Somebody else has deleted it: what was asked for is done.
+        // The resource was already deleted by another user, which counts as success.
         if (method !== "DELETE" || request.status !== 404) throw request;
         request.reading.take(() => options.success?.(owner, undefined, options));
       },
@@ -72,7 +72,7 @@ export function synchronise<O extends Owner>(
   return Object.assign(settled, { request: sent.request, abort: sent.abort });
 }
 
-/** The service may send a record without its address: who asks for it waits for an answer, and gets none. */
+/** Returns a rejected promise instead of throwing, for a record that the server has sent without a URL. */
 function refuse(reason: string): Pending<unknown> {
   const mistake = new Error(reason);
   ErrorReporter.captureException(mistake);

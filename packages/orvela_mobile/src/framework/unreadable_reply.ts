@@ -1,6 +1,6 @@
 /**
- * Replies that are no resource, whatever their status says. They are found out before anything is taken from
- * them: half a reply would leave the screen with a mixture of what was and what is.
+ * Checks whether replies are valid resources before anything in them is applied. Half a reply would leave a mixture
+ * of old and new data.
  */
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import type { RequestHandle } from "orvela_mobile/http/request";
@@ -9,12 +9,12 @@ import { isLink } from "./link";
 import type { Synchronous } from "./reading";
 import { unwrapReply } from "./resource";
 
-/** Thrown while a reply is taken in, it makes the request a failed one. */
+/** Thrown while a reply is applied. It makes the request fail. */
 export class UnreadableReply extends Error {}
 
-/** Takes a reply in. One that the app can't make anything of is a failure like any other, and is told like one. */
+/** Applies a reply by calling `take`. If the reply is invalid, the request counts as failed. */
 export function takeReply<Result>(request: RequestHandle, take: Synchronous<Result>): void {
-  // The server refuses some requests with the status of a success.
+  // The server refuses some requests with status 200.
   if (isPlainMap(request.responseJSON) && request.responseJSON.success === false) throw request;
   try {
     request.reading.take(take);
@@ -26,7 +26,7 @@ export function takeReply<Result>(request: RequestHandle, take: Synchronous<Resu
   }
 }
 
-/** For the reply to a request for a resource itself. */
+/** Checks the reply to a request for a resource. */
 export function checkReply(reply: unknown): void {
   const record: unknown = unwrapReply(reply);
   if (!isPlainMap(record) || !isPlainMap(record._links)) {
@@ -34,7 +34,7 @@ export function checkReply(reply: unknown): void {
   }
 }
 
-/** The attributes that a reply gives its resource: none, where it is a mere message. */
+/** Parses the attributes of a reply. A reply that only contains a message gives none. */
 export function readReply<Attributes, Options>(
   model: { parse(reply: unknown, options?: Options): Attributes },
   reply: unknown,
@@ -51,8 +51,8 @@ export function readReply<Attributes, Options>(
 }
 
 /**
- * For a record that may lack anything, but is of no wrong kind where that would hurt. What it holds is judged when that is
- * read: a list passes over what is no record.
+ * Checks the fields of a record whose wrong type would cause errors. Everything may be missing. Nested data are
+ * checked when they are parsed: lists skip invalid items.
  */
 export function checkRecord(record: unknown): void {
   if (!isPlainMap(record)) throw new UnreadableReply("A resource is no record");

@@ -1,6 +1,6 @@
 /**
- * Checks attributes against rules and words what fails in the user's language. `validateFields` has other rules for the
- * forms that keep what is entered apart from their model.
+ * Validates the attributes of models and returns messages in the user's language. `validateFields` does the same,
+ * with other rules, for forms that keep the entered values outside of a model.
  */
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { getTexts } from "ov-components/Locales/getTexts";
@@ -11,7 +11,7 @@ import { Reflection } from "./reflection";
 
 const { evaluate } = Reflection;
 
-/** Anything found in the text counts as a match; only the anchors make a pattern cover all of it. */
+/** A pattern may match a part of the text, unless it has anchors. */
 export const VALIDATION_PATTERNS: Readonly<Record<string, RegExp>> = {
   email: /^(['+\-.\w]+)@((\w[+\-.\w]*)\.[\w]{2,})$/,
   number: /\d+/,
@@ -19,28 +19,28 @@ export const VALIDATION_PATTERNS: Readonly<Record<string, RegExp>> = {
     /(^\d{5}$)|(^\d{5}\s{0,}-?\s{0,}\d{4}$)|(^[a-ceghj-npr-tvxy]\d[a-ceghj-npr-tv-z]\s{0,}-?\s{0,}\d[a-ceghj-npr-tv-z]\d$)/i,
 };
 
-/** Stands in a select field for "nothing chosen yet". */
+/** The value of a select field in which nothing was chosen yet. */
 export const PLACEHOLDER_VALUE = "_default";
 
 export type Check = (value: never, name: string) => unknown;
 type ValueOrOperation<T> = T | (() => T);
 
-/** The server sends rules too: a field of the wrong kind is passed over. */
+/** A validation rule. Rules may come from the server, so values of a wrong type are ignored. */
 export interface Rule {
-  /** Takes the place of all other checks. A text names an operation of the model. Returns the message, if any. */
+  /** Replaces all other checks and returns an error message or nothing. A string is the name of a method of the model. */
   fn?: Check | string;
   label?: ValueOrOperation<string | null | undefined>;
-  /** The label is HTML. */
+  /** Whether the label is HTML. */
   labelHasLink?: boolean;
-  /** Preferred to `label` in messages. */
+  /** Used in messages instead of `label`. */
   errorLabel?: ValueOrOperation<string | null | undefined>;
   required?: ValueOrOperation<boolean | null | undefined>;
   requiredMessage?: ValueOrOperation<string | null | undefined>;
-  /** A required "boolean" must not be false. */
+  /** The type of the field. A required "boolean" must be true. */
   type?: string;
-  /** Path of the attribute that must hold the same value. */
+  /** The path of the attribute that must have the same value. */
   equalTo?: string;
-  /** Name of one of the `VALIDATION_PATTERNS`, in place of `pattern`. */
+  /** The name of one of the `VALIDATION_PATTERNS`, used instead of `pattern`. */
   patternType?: string;
   pattern?: RegExp | string;
   message?: string;
@@ -51,17 +51,20 @@ export interface Rule {
   max?: unknown;
 }
 
-/** By attribute name or dotted path. */
+/** The rules by attribute name or path, such as "a.b". */
 export type Rules = Record<string, Rule | Check>;
 
 export interface Validation {
-  /** Null when nothing failed. */
+  /** The messages by attribute, or null if all are valid. */
   errors: Record<string, string[]> | null;
-  /** The attributes that were looked at. */
+  /** The names of the attributes that were validated. */
   validated: ReadonlySet<string>;
 }
 
-/** `validateOnly` selects attributes by name, names, pattern or test; their `equalTo` partners come along. */
+/**
+ * Validates attributes. `validateOnly` limits this to some of them, by name, names, pattern or function, together
+ * with those that `equalTo` refers to.
+ */
 export function validateAttributes(
   model: object,
   rules: Rules,
@@ -107,7 +110,7 @@ function* findFailures(model: object, name: string, rule: Rule | Check, values: 
   const label = evaluate(errorLabel, model) || (labelHasLink ? readHtmlText(ownLabel) : ownLabel) || name;
   const isRequired = evaluate(required, model);
   const isEmpty = value == null || String(value).trim() === "";
-  // An empty list is an answer where one is required.
+  // An empty list counts as a value.
   const isMissing =
     (isEmpty && !Array.isArray(value)) ||
     (type === "boolean" && value === false) ||
@@ -123,7 +126,7 @@ function* findFailures(model: object, name: string, rule: Rule | Check, values: 
   if (isRequired || !isEmpty) yield* findBrokenLimits(value, label, rule as Rule);
 }
 
-/** The server's forms have fields whose own name looks like a path. */
+/** Some fields of server forms have names with dots, which must not be read as paths. */
 function getValue(values: object, path: string): unknown {
   if (Object.hasOwn(values, path)) return (values as Record<string, unknown>)[path];
   return Reflection.getNestedAttribute(values, path);
@@ -135,11 +138,11 @@ function findCustomCheck(model: object, rule: Rule | Check): Check | undefined {
   return typeof operation === "function" ? (operation as Check) : undefined;
 }
 
-/** What is wrong with the form, the length or the size of a value. */
+/** Yields a message for each limit of length or size that the value breaks. */
 function* findBrokenLimits(value: unknown, label: string, rule: Rule): Generator<string> {
   const words = getTexts(texts);
   const { length, minLength, maxLength, min, max } = rule;
-  // The languages name the bound differently.
+  // The texts use different names for this placeholder.
   const fill = (text: string, bound: number) =>
     template(text, {
       label,
@@ -176,7 +179,7 @@ export function findPattern({ patternType, pattern }: Rule): RegExp | undefined 
   try {
     return new RegExp(pattern);
   } catch (error) {
-    // The user can't mend what the server got wrong; the server checks the value itself.
+    // The server has sent an invalid pattern. It is ignored, since the server validates the value too.
     ErrorReporter.captureException(error, { pattern });
     return undefined;
   }

@@ -1,12 +1,12 @@
 import type { RequestOptions } from "./request";
 
-/** An answer that the app gives itself, in place of a server. */
+/** A predefined answer, which replaces a request to the server. */
 export interface CannedAnswer {
-  /** A pattern found anywhere in the address, or the whole address; both as the caller wrote it. */
+  /** A pattern that matches a part of the URL, or the complete URL, as passed by the caller. */
   url: RegExp | string;
-  /** Any, when absent. */
+  /** The HTTP method. By default any. */
   method?: string;
-  /** Names for the groups of the pattern. */
+  /** The names of the pattern's groups. */
   captures?: string[];
   reply: string | ((request: CannedRequest) => string);
 }
@@ -17,7 +17,7 @@ export interface CannedRequest {
   captures: Record<string, string>;
 }
 
-/** The first answer that fits, ready to be given; nothing when none does. */
+/** Returns a function that creates the first matching answer, or undefined if there is none. */
 export function findAnswer(
   answers: Iterable<CannedAnswer>,
   { url = "", method = "GET", data }: RequestOptions,

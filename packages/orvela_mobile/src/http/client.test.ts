@@ -19,7 +19,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-/** A client, and what its hooks hear of each request. */
+/** Creates a client and records the calls of its hooks. */
 function createClient() {
   const client = new HttpClient();
   const heard: string[] = [];

@@ -5,21 +5,21 @@ import { type CannedAnswer, findAnswer } from "./canned_answers";
 import { parseJSON } from "./json";
 import { RequestHandle, type RequestOptions } from "./request";
 
-/** Rejects with the request's handle. */
+/** The promise of a request. It rejects with the `RequestHandle`. */
 export interface Pending<T> extends PromiseWithAbort<T> {
   readonly request: RequestHandle;
 }
 
-/** What happens around every request that isn't `direct`. A failed one passes `failure`, then `complete`. */
+/** Functions that are called for every request that isn't `direct`. For a failed one `failure` is called, then `complete`. */
 export interface Hooks {
   beforeSend?(request: RequestHandle): void;
   failure?(request: RequestHandle): void;
   complete?(request: RequestHandle): void;
 }
 
-/** The app's one road to its server, or to the answers that stand in for it. */
+/** Sends all requests of the app to its server, or answers them with predefined answers. */
 export class HttpClient {
-  /** Milliseconds until a canned answer comes. */
+  /** The delay of predefined answers in milliseconds. */
   answerDelay = 500;
   private readonly hooks: Hooks[] = [];
   private readonly answers = new Map<number, CannedAnswer>();
@@ -29,7 +29,7 @@ export class HttpClient {
     this.hooks.push(hooks);
   }
 
-  /** While any answer is registered no request leaves the app: one that no answer fits ends as aborted. */
+  /** Registers a predefined answer. While there is any, no request is sent: one without a matching answer is aborted. */
   intercept(answer: CannedAnswer): number {
     this.lastAnswerId += 1;
     this.answers.set(this.lastAnswerId, answer);
@@ -69,12 +69,12 @@ export class HttpClient {
       this.exchange(request, connection.signal).then(end, () => end("error"));
     }
 
-    // Failures reach the hooks; whoever doesn't wait for the reply shall not have to catch them again.
+    // Failures are handled by the hooks, so callers that don't wait for the reply needn't catch them.
     promise.catch(() => {});
     return Object.assign(promise, { request, abort: () => request.abort() });
   }
 
-  /** Resolves with the reason when the reply is a failure. */
+  /** Sends the request. Resolves with the reason if it has failed. */
   private async exchange(request: RequestHandle, signal: AbortSignal): Promise<string | undefined> {
     const response =
       this.answers.size > 0 ? await this.answer(request, signal) : await reach(request, signal);
@@ -100,19 +100,19 @@ export class HttpClient {
 
 export const http = new HttpClient();
 
-/** Browsers refuse to go on with more than 64 kB, all such requests together. */
+/** In characters. Browsers limit all `keepalive` requests together to 64 kB. */
 const LONGEST_KEPT_ALIVE = 10_000;
 
 function reach(request: RequestHandle, signal: AbortSignal): Promise<Response> {
   const { url, method, headers, body, redirect, options } = request;
   const keepalive = options.keepalive && (body?.length ?? 0) < LONGEST_KEPT_ALIVE;
-  // Replies hold door codes and passcodes: none may outlive a log-out in the web view's cache.
+  // Replies contain door codes and passcodes, which must not stay in the web view's cache after a log-out.
   const cache = "no-store";
   // biome-ignore lint/style/noRestrictedGlobals: this is the client that everybody else goes through.
   return fetch(url, { method, headers, body, cache, redirect, signal, keepalive });
 }
 
-/** An empty body is a valid answer without data. */
+/** Parses the reply. An empty body is valid. Returns false for invalid JSON. */
 function readJSON(request: RequestHandle): boolean {
   const { responseText: text } = request;
   try {

@@ -5,51 +5,51 @@ export interface RequestOptions {
   url?: string;
   method?: string;
   headers?: Record<string, string>;
-  /** Milliseconds until the whole reply must be there. */
+  /** The time limit for the complete reply, in milliseconds. */
   timeout?: number;
-  /** Text goes as it is, a record as form fields. */
+  /** A string is sent unchanged, an object as form fields. */
   data?: string | object;
   contentType?: string;
   accepts?: string;
   dataType?: "json" | "text";
-  /** Passes by the hooks: no credentials but those that it brings, no reports. */
+  /** Skips the hooks, so the request gets no credentials and its failure isn't reported. */
   direct?: true;
-  /** A failure is not worth telling the user: pings and status polls. */
+  /** Don't tell the user about a failure, as for pings and polls. */
   quiet?: true;
-  /** Goes on when the page is closed: for what the user has changed. */
+  /** Continue the request even if the page is closed, for changes that the user has made. */
   keepalive?: true;
-  /** Only asks for something, as a GET always does: where it is lost, no change is. */
+  /** Whether the request only reads data, as every GET does. If it is lost, no change was lost. */
   isReading?: boolean;
 }
 
 const DEFAULT_TIMEOUT = 30_000;
 export const FORM_TYPE = "application/x-www-form-urlencoded; charset=UTF-8";
 
-/** One request, from before it is sent until long after its end. Never thenable: promises reject with it. */
+/** The state of a request during and after its lifetime. It must not have a method `then`, since promises reject with it. */
 export class RequestHandle {
   readonly options: RequestOptions;
   readonly method: string;
-  /** Absolute, while `options.url` stays as the caller gave it. */
+  /** The absolute URL. `options.url` is the one that the caller has passed. */
   readonly url: string;
   readonly headers: Headers;
   readonly body: string | undefined;
-  /** What it asks for may have been done, also where nobody hears of that. */
+  /** Whether the request may change something on the server, even if its answer is lost. */
   readonly isChange: boolean;
   timeout: number;
-  /** "error" keeps a request from following the server to another address, with all that it carries. */
+  /** "error" prevents redirects, which would send the credentials to another address. */
   redirect: RequestRedirect;
-  /** 0 until the server has answered. */
+  /** The HTTP status, or 0 until the server has answered. */
   status = 0;
-  /** "timeout", "abort", "error" without an answer, "parsererror" for broken JSON, else the server's. */
+  /** "timeout", "abort", "error" if there was no answer, "parsererror" for invalid JSON, or else the server's status text. */
   statusText = "";
   responseText?: string;
   responseJSON?: unknown;
   responseHeaders?: Headers;
-  /** What a long-running request reported in the end, for the error toasts. */
+  /** The errors with which a long-running request has ended, for toasts. */
   serverErrors?: { errorMessage: string; attribute?: string }[];
-  /** The server hasn't told how the work ended that was asked for. */
+  /** Whether the result of long-running work is unknown. */
   isUnfinished?: boolean;
-  /** What its reply tells. */
+  /** Determines how new the data in the reply are. */
   readonly reading: Reading;
   private readonly onAbort: (request: RequestHandle) => void;
 
@@ -57,7 +57,7 @@ export class RequestHandle {
     const { url = "", method = "GET", data, contentType, headers, accepts, timeout } = options;
     const text = data === undefined || typeof data === "string" ? data : toFormText(data);
     this.options = options;
-    // A link of the service may hold anything: what no server knows fails like every refused request.
+    // The method may come from a link of the server and be invalid. The request then fails like any other.
     this.method = String(method).toUpperCase();
     const isRead = this.method === "GET" || this.method === "HEAD";
     this.url = toAbsolute(isRead && text ? `${url}${url.includes("?") ? "&" : "?"}${text}` : url);
@@ -80,20 +80,20 @@ export class RequestHandle {
     return this.responseHeaders?.get(name) ?? null;
   }
 
-  /** Whether it failed without a word from the server, which may or may not have got it. */
+  /** Whether the request has failed without an answer, so that it isn't known whether the server has received it. */
   isLost(): boolean {
     return this.status === 0 && (this.statusText === "error" || this.statusText === "timeout");
   }
 
-  /** Ends the request as a failure with the status text "abort"; does nothing once it has ended. */
+  /** Aborts the request, which then fails with the status text "abort". Does nothing after its end. */
   abort() {
     this.onAbort(this);
   }
 }
 
 /**
- * For promises that callers may leave alone: a failed request has told its listeners, only mistakes of the app
- * itself go on as uncaught. One that was given up has no reason.
+ * Lets callers ignore a promise: a failed request doesn't cause an unhandled rejection, but an exception in the app's
+ * code does. Cancelled work rejects without a reason.
  */
 export function tolerateFailedRequest(promise: Promise<unknown>) {
   promise.catch((reason) => {

@@ -8,18 +8,18 @@ import { account as texts } from "ov-components/Locales/sections/orvela_mobile/m
 
 const fields = {
   first_name: text,
-  /** The name that its owner signs in with. */
+  /** The owner's username. */
   login: text,
-  /** Bytes, as are the two below. */
+  /** In bytes, like the two fields below. */
   video_storage_quota: number,
   video_storage_used: number,
-  /** By protected videos. */
+  /** The storage used by protected videos. */
   video_storage_saved: number,
 };
 
 interface AccountAttributes extends Told<typeof fields> {
   id?: string;
-  /** Who is told about alerts. */
+  /** The people who are notified of alerts. */
   contacts: BaseCollection;
   operations: OperationCollection;
   [field: string]: unknown;
@@ -39,7 +39,7 @@ export class Account extends BaseModel<AccountAttributes> {
     if (!Array.isArray(records)) return;
     const contacts = this.get("contacts");
     contacts.set(records, { parse: true });
-    // They have no address of their own.
+    // Contacts have no URL of their own.
     for (const contact of contacts) contact.setUrl(link.getHref() ?? "");
   }
 

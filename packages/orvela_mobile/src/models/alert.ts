@@ -5,12 +5,12 @@ import { requestLink } from "orvela_mobile/models/requestLink";
 
 const fields = {
   message: text,
-  /** ISO 8601. */
+  /** The time in ISO 8601. */
   created_at: text,
   acknowledged: flag,
 };
 
-/** Something that the server wants the user to know about the home. */
+/** An alert about a device or the building. */
 export class Alert extends BaseModel<Told<typeof fields>> {
   static override fields = fields;
 

@@ -6,7 +6,7 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Location } from "orvela_mobile/models/location";
 
 interface AppStateAttributes {
-  /** The building on the screen; null while an account with several shows them all. */
+  /** The current building, or null while the list of buildings is shown. */
   currentLocation: Location | null;
   userAuthenticated: boolean;
   inDemoMode?: boolean;
@@ -14,7 +14,10 @@ interface AppStateAttributes {
   isAccountResting?: boolean;
 }
 
-/** Who uses the app and where they are; also tells the store while the home loads in the background. */
+/**
+ * The state of the user: the current building, and whether the app is unlocked or in demo mode. Also updates the
+ * store while data load in the background.
+ */
 export class AppState extends Model<AppStateAttributes> {
   declare private loading: Set<BaseModel>;
 
@@ -74,12 +77,12 @@ export class AppState extends Model<AppStateAttributes> {
     this.set("isFirstVisit", isFirst);
   }
 
-  /** Whether the app works for the demo or for nobody, whatever account the phone holds. */
+  /** Whether the phone's account is paused, because the app is in demo mode or shows a signed-out page. */
   get isAccountResting(): boolean {
     return Boolean(this.inDemoMode || this.get("isAccountResting")) || !LocalSettings.isLockKnown();
   }
 
-  /** Whether whoever holds the phone has yet to show that the account is theirs. */
+  /** Whether the app lock has to be passed before data of the account may be shown. */
   get isLocked(): boolean {
     return LocalSettings.isActivated() && !this.isAccountResting && !this.userAuthenticated;
   }

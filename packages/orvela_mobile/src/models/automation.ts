@@ -11,13 +11,13 @@ const fields = { name: text, enabled: flag, description: text, icon };
 
 interface AutomationAttributes extends Told<typeof fields> {
   id?: string;
-  /** Leads to the events of this automation alone. */
+  /** The URL of the events of this automation. */
   filterEventsUrl?: string;
-  /** The user's choice, kept on the phone. */
+  /** The user's choice, which is stored on the phone. */
   shownOnDashboard?: boolean;
 }
 
-/** Something that the building does by itself, or when somebody activates it. */
+/** An automation of a building, which runs by itself or when the user activates it. */
 export class Automation extends editable(BaseModel)<AutomationAttributes> {
   static override fields = fields;
 

@@ -10,15 +10,15 @@ import { BaseModel } from "./base_model";
 import { editable } from "./mixins/editable";
 
 /**
- * The base of every list of server resources: `class Floors extends BaseCollection<Floor>`, with
- * `static override model = Floor`. Its failed requests show no toast; whoever fetches it handles them.
+ * The base of every list of server resources: `class Floors extends BaseCollection<Floor>`, with `static override
+ * model = Floor`. Failed requests show no toast; the caller has to handle them.
  */
 export class BaseCollection<Member extends BaseModel<object> = BaseModel> extends editable(
   resource(Collection),
 )<Member> {
   static override model: ModelClass = BaseModel;
 
-  /** The members come from another address than the list's own: a later page of it, or a selection. */
+  /** Whether the members were loaded from another URL than the list's own, such as a later page or a filtered list. */
   declare showsOtherAddress?: boolean;
 
   override fetch(options: SyncOptions<this> = {}): Pending<unknown> {
@@ -36,7 +36,7 @@ export class BaseCollection<Member extends BaseModel<object> = BaseModel> extend
     return records ? ((await super._parseModelsAsync(records, options)) as Member[]) : [...this];
   }
 
-  /** A record that the app can't read must not cost the user the list, nor a member that was there before. */
+  /** Skips an invalid record instead of failing, and keeps the member that it belongs to, if there is one. */
   protected override readMember(record: unknown): Member[] {
     try {
       if (!(record instanceof BaseModel)) checkRecord(record);
@@ -60,7 +60,7 @@ export class BaseCollection<Member extends BaseModel<object> = BaseModel> extend
     throw new UnreadableReply("A list came without members, links and a form for more of them");
   }
 
-  /** Reads everything but the members and returns their records, if the reply names the members at all. */
+  /** Reads the links and the form of a reply. Returns the records of the members, or undefined if the reply contains none. */
   _performParseSideEffects(reply: unknown): unknown[] | undefined {
     const data = unwrapReply(reply);
     this.parseLinks(data);

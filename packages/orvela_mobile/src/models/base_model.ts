@@ -19,15 +19,15 @@ import { type Fields, readFields, text } from "./fields";
 import { type FollowLinkOptions, followLink } from "./followLink";
 import { Outbox } from "./outbox";
 
-/** Replies to wait for while the server gathers data for a resource. */
+/** The maximum number of polls while the server collects data for a resource. */
 const PENDING_REQUEST_PATIENCE = 10;
 
-/** An action also raises the failure of the fetch that ends it, which the user has been told of by then. */
+/** Failed requests that the user has been told of. An action raises the failure of its final fetch a second time. */
 const toldFailures = new WeakSet<RequestHandle>();
 
 /**
- * The base of every server resource. A subclass says what its record tells, reads replies of another shape in `onParse`,
- * links in the `parseLinks` methods of `resource`, and declares lists that it holds:
+ * The base class of all server resources. A subclass declares the fields of its record and its nested lists, reads
+ * links in the `parseLinks` methods of `resource`, and may convert other reply formats in `onParse`:
  *
  *     const fields = { name: text, area: number };
  *
@@ -42,9 +42,9 @@ const toldFailures = new WeakSet<RequestHandle>();
 export class BaseModel<Attributes extends object = Record<string, unknown>> extends resource(
   Model,
 )<Attributes> {
-  /** What its record tells. */
+  /** The fields of the server's record. */
   static fields: Fields = { name: text };
-  /** The own events of all resources, collections included. */
+  /** Raises the events of all resources, including collections. */
   static readonly Events = Events;
 
   declare private _outbox?: Outbox;
@@ -56,7 +56,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     this.on("error", this._handleServerError);
   }
 
-  /** What it is still to be told. */
+  /** The queue of changes that haven't been sent yet. */
   get outbox(): Outbox {
     this._outbox ??= new Outbox();
     return this._outbox;
@@ -71,23 +71,23 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return readFields(record, (this.constructor as typeof BaseModel).fields) as Partial<Attributes>;
   }
 
-  /** Whether it was in a list and no longer is. Screens may still hold it. */
+  /** Whether the resource was removed from all lists. Screens may still refer to it. */
   isGone(): boolean {
     return this.collection !== undefined && this.holders.size === 0;
   }
 
-  /** The errors of one attribute alone, or null. */
+  /** Validates a single attribute. Returns its errors or null. */
   validateAttribute(name: keyof Attributes & string) {
     return this.validate(this.attributes, { validateOnly: name });
   }
 
-  /** Posts a command that the server offers below the resource's own address. */
+  /** Sends a command to a path below the resource's URL. */
   postCommand(name: string, options: FollowLinkOptions = {}): Promise<unknown> {
     const href = Url.withAdditionalPath(this.url() ?? "", name);
     return followLink(this, { href, method: options.method || "POST" }, options);
   }
 
-  /** What the server sends for the resource's own address must be the resource, or is refused as a whole. */
+  /** Refuses a reply to a GET of the resource's URL if it isn't a valid resource. */
   override sync(method: SyncMethod, options: SyncOptions<this>): Pending<unknown> {
     if (method !== "GET" || this.isEphemeral()) return super.sync(method, options);
     return super.sync(method, {
@@ -113,7 +113,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return this.getUrl() ?? this.collection?.url();
   }
 
-  /** An attribute, so that a list hands it on when it merges new data into a member. */
+  /** Stores the link as an attribute, so that a list copies it when it updates a member. */
   override parseLinksDetails([link]: Link[]): unknown {
     return link && { _detailsLinkHref: link.getHref() };
   }
@@ -122,7 +122,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return Boolean(this.getDetailsHref());
   }
 
-  /** Reads the resource and its details, if it has any, as one change, so that no view shows it without them. */
+  /** Fetches the resource and its details, if it has any, and applies both at once, so that no view shows it without them. */
   fetchWithDetails(options?: object): PromiseWithAbort<unknown> {
     const detailsHref = this.getDetailsHref();
     const success = (_: unknown, reply: unknown) => checkReply(reply);
@@ -161,7 +161,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return Boolean(this._pendingRequestLink);
   }
 
-  /** Resolves with what the server was still gathering when it sent the resource. */
+  /** Resolves with data that weren't complete yet when the server sent the resource. */
   fetchPendingRequestData(): Promise<object> {
     this._pendingRequestData ??= pollForData(this._pendingRequestLink?.polling_path)
       .then((data) => {
@@ -174,7 +174,10 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return this._pendingRequestData;
   }
 
-  /** Completes the resource and all that its lists hold. Never fails: the next reply brings another chance. */
+  /**
+   * Loads the missing data of the resource and of all members of its lists. Never rejects, since the next poll tries
+   * again.
+   */
   async populatePendingRequestsRecursively(): Promise<void> {
     if (this.isEphemeral()) return;
     if (this.hasPendingRequestLink()) {
@@ -193,13 +196,13 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     );
   }
 
-  /** For subclasses whose server answers have a shape of their own. */
+  /** Extracts the errors of a reply. Subclasses can override it for other formats. */
   onParseError(reply: unknown): ServerError[] {
     let record = (reply ?? {}) as { error?: object; options?: object; errors?: unknown; message?: unknown };
     if (record.error) record = record.error;
     if (record.options) record = record.options;
     const errors = record.errors ? formatServerErrors(record.errors, record) : [];
-    // A refusal in a shape that nobody knows is one all the same.
+    // An error in an unknown format still needs a message.
     if (errors.length > 0) return errors;
     return [{ errorMessage: text.read(record.message) || getTexts(texts).unkownError }];
   }
@@ -212,7 +215,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     if (request.statusText === "abort" || toldFailures.has(request)) return;
     toldFailures.add(request);
     if (request.isChange && request.isLost() && !request.serverErrors) {
-      // Told also while the server is known to be out of reach: the user would send it again.
+      // Also shown while offline, since the user would otherwise repeat the change.
       if (!request.options.quiet) Dispatch("SHOW_TOAST", getTexts(texts).lostChange);
       return;
     }
@@ -225,7 +228,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return this.onParseError(request.responseJSON);
   }
 
-  /** Takes in what carriers have brought. If it can't be read, the last of their requests has failed. */
+  /** Applies data that temporary instances have fetched. If they are invalid, the last request counts as failed. */
   private takeCarried(reply: object, { request }: Pending<unknown>) {
     try {
       takeReply(request, () => this.set(readReply(this, reply)));
@@ -240,16 +243,16 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   }
 }
 
-/** A time-out has a message of its own. */
+/** Time-outs are excluded, since they have their own message. */
 const hasNoAnswer = (request: RequestHandle) => request.isLost() && request.statusText !== "timeout";
 
-/** The details may have an address of their own, which isn't that of the resource. */
+/** Merges the details into the record. Keeps the record's "self" link, since the details may have another URL. */
 function addDetails(record: Record<string, unknown>, details: Record<string, unknown>): object {
   const [own, added] = [record, details].map(({ _links }) => _links as LinkMap | undefined);
   return { ...record, ...omit(details, ["id"]), _links: { ...(added ?? own), self: own?.self } };
 }
 
-/** A throw-away resource for one request, which never becomes the live instance of its address. */
+/** Creates a temporary resource for a single request. It never becomes the live instance of its URL. */
 export function createCarrier(href: string | undefined): BaseModel {
   const carrier = new BaseModel();
   if (href) carrier.setUrl(href);

@@ -5,15 +5,15 @@ import { Session } from "./session";
 
 let answering: CannedSession | undefined;
 
-/** A session of the demo mode: instead of signing in it answers the app's requests itself. */
+/** The session of the demo mode, which answers the app's requests itself. */
 export abstract class CannedSession extends Session {
   declare _handlerIds: number[];
 
-  /** The first one that fits a request answers it. */
+  /** The predefined answers. The first one that matches a request is used. */
   abstract makeAnswers(): CannedAnswer[];
 
   override initialize(): void {
-    // The demo can be entered again without leaving it; an answer left behind would outlive them both.
+    // The demo may be started again without leaving it first, so the previous answers are removed.
     answering?.destroy();
     answering = this;
     stopAtEndOfRun(() => this.destroy());
@@ -21,7 +21,7 @@ export abstract class CannedSession extends Session {
     this._stubAllEndpoints();
   }
 
-  /** Sends nothing: nobody was signed in. */
+  /** Removes the answers. No request is sent, since nobody was signed in. */
   override destroy(): undefined {
     this._unstubAllEndpoints();
   }
@@ -35,7 +35,7 @@ export abstract class CannedSession extends Session {
     this._handlerIds = [];
   }
 
-  /** The next real user shall meet nothing of the demo. */
+  /** The demo must not use the session cache, which belongs to the real account. */
   override _loadFromCache(): void {}
   override _addToSessionCache(): void {}
 

@@ -7,7 +7,7 @@ const button = {
   /** "href" or "dismiss". */
   action: text,
   text,
-  /** A theme of the kit's buttons. */
+  /** The name of a button theme. */
   type: text,
   href: text,
   method: text,
@@ -15,9 +15,9 @@ const button = {
 
 const fields = {
   title: text,
-  /** HTML. */
+  /** The question as HTML. */
   text,
-  /** Stays on the banner while the dialog is closed. */
+  /** Shown in the banner while the dialog is closed. */
   persistence_text: text,
   buttons: list(record(button)),
 };
@@ -29,7 +29,7 @@ interface ChoiceAttributes extends Omit<Told<typeof fields>, "buttons"> {
   buttons: Collection<PlainModel<ChoiceButton>>;
 }
 
-/** Something that the server asks the user. */
+/** A question from the server to the user. */
 export class Choice extends BaseModel<ChoiceAttributes> {
   static override fields = fields;
   static override nestedCollections = { buttons: {} };

@@ -15,7 +15,7 @@ import {
 import { runtimeHistory } from "./fixtures/runtime_history";
 import { activeSchedule, savedSchedules } from "./fixtures/schedules";
 
-/** The demo of the commercial edition. Its thermostats can be operated, but only a new name is kept. */
+/** The demo of the commercial edition. Its thermostats accept all changes, but only new names are stored. */
 export class CommercialDemoSession extends CannedSession {
   override makeAnswers(): CannedAnswer[] {
     return [

@@ -3,7 +3,7 @@ import { Schema } from "orvela_mobile/models/schema";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { EventsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/EventsPage";
 
-/** A filter for what happened between two days. */
+/** The filter form of a list by date range. */
 export class DateRangeFilterSchema extends Schema {
   override onParse(reply: unknown): Record<string, unknown> {
     const attributes = super.onParse(reply);
@@ -26,7 +26,7 @@ export class DateRangeFilterSchema extends Schema {
     return this.getTime("end_date") < this.getTime("start_date");
   }
 
-  /** NaN, which is neither before nor after anything, without a readable date. */
+  /** The time of a date field, or NaN if the date is missing or invalid. Comparisons with NaN are always false. */
   private getTime(name: string): number {
     const date = this.get(name);
     return date ? Formatter.getDateObjectFromISODate(String(date)).getTime() : Number.NaN;

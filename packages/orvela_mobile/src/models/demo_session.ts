@@ -18,7 +18,7 @@ import { location } from "./fixtures/location";
 
 const records = location._urlMap;
 
-/** The demo of the residential edition. Its thermostat, locks and lights keep what is done to them. */
+/** The demo of the residential edition. Changes of its thermostat, locks and lights are stored. */
 export class DemoSession extends CannedSession {
   override makeAnswers(): CannedAnswer[] {
     return [
@@ -45,7 +45,7 @@ export class DemoSession extends CannedSession {
   }
 }
 
-/** What the person did in the demo, of everything or of one device. */
+/** The events of the demo, for all devices or one. */
 function answerEvents({ url }: CannedRequest): string {
   const [, filter = "_NO_FILTER_"] = /events\??([\w=]+)$/.exec(url) ?? [];
   return apiResponse(makeEventList(url, Store.demoModeEvents[filter]));
@@ -62,7 +62,7 @@ const HEAT = 1;
 const COOL = 2;
 const AUTO = 3;
 
-/** Off takes both setpoints away, heating and cooling alone each the other's. */
+/** Changes the mode and removes the setpoints that the new mode doesn't use. */
 function setMode({ url, data }: CannedRequest): string {
   const thermostat = records[url.replace(/\/mode\/?$/, "")] as Thermostat;
   const mode = Number(readBody(data).value);
@@ -75,7 +75,7 @@ function setMode({ url, data }: CannedRequest): string {
   return apiResponse(thermostat);
 }
 
-/** The thermostat's own values follow with the next change of its mode. One that isn't told stays. */
+/** Stores the given setpoints. The thermostat's other fields are updated with the next change of its mode. */
 function setSetpoints({ url, data }: CannedRequest): string {
   const thermostat = records[url.replace(/\/setpoints$/, "")] as Thermostat;
   Object.assign(thermostat.setpoints, omitBy(readBody(data), isNil));
@@ -95,7 +95,7 @@ function turnLock({ url, captures: { action } }: CannedRequest): string {
     const icon = { name: "lock_unlocked", modifiers: ["insecure"] };
     Object.assign(lock, { current_state: "unlocked", current_action: "lock", status: "Unlocked", icon });
   }
-  // The slider goes by these: else an open lock would say that it is locked, and couldn't be locked again.
+  // The lock's control uses these fields of the features.
   const [locking, unlocking] = lock.features;
   locking.is_locked = lock.current_state === "locked";
   unlocking.is_unlocked = !locking.is_locked;

@@ -21,7 +21,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** Enters the demo and gives its devices by name, members of groups included. */
+/** Starts the demo and returns its devices by name, including members of groups. */
 async function enter(Session: new () => CannedSession): Promise<Record<string, Device>> {
   session = new Session();
   setValueAtPath("session", session);

@@ -28,10 +28,10 @@ import { inputSensors } from "./mixins/device_features/vantor";
 import { editable } from "./mixins/editable";
 import { Setting } from "./setting";
 
-/** Icons as the server names them. */
+/** One or more icons, in the forms that the server uses. */
 export type ServerIcon = string | { name: string; modifiers?: string[] } | ServerIcon[];
 
-/** What any device may tell; the rest comes with its features. */
+/** The fields of all devices. Further ones belong to features. */
 const fields = {
   ...olderFields,
   name: text,
@@ -45,7 +45,7 @@ const fields = {
   temperature_scale: oneOf("c", "f"),
   generic_input_sensors: inputSensors,
   battery_level: number,
-  /** A fraction of full speed. */
+  /** From 0 to 1. */
   compressor_speed: number,
   standby_mode: flag,
   name_editable: flag,
@@ -55,7 +55,7 @@ export interface DeviceAttributes extends Told<typeof fields> {
   id?: string;
   imageSrc?: string | null;
   filterEventsUrl?: string;
-  /** An action may have changed it, and it couldn't be read since. */
+  /** Whether the state is unknown: an action may have changed the device, which couldn't be read since. */
   isUnread?: boolean;
   settings: BaseCollection<Setting>;
   /** The zones of a "vvk_thermostat". */
@@ -66,12 +66,12 @@ interface DeviceRecord extends Partial<DeviceAttributes> {
   features?: FeatureRecord[];
 }
 
-/** The data is an argument of its own. */
+/** The options of `followLink` without `data`, which is a separate argument. */
 export type DeviceActionOptions = Omit<FollowLinkOptions, "data">;
 
 /**
- * A device of a building, or a group of devices. What it shows and does depends on the features that the
- * server lists for it: ask with `hasFeature`.
+ * A device of a building, or a group of devices. Its attributes and operations depend on the features that the server
+ * lists; check them with `hasFeature`.
  */
 export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
   static override fields = fields;
@@ -80,13 +80,13 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
 
   declare private features?: FeatureSet;
 
-  /** The group that holds this device. */
+  /** The group that contains this device. */
   get parentGroup(): Device | undefined {
     const groups = [...this.holders].map((list) => (list as DeviceList).group);
     return groups.find((group) => group && !group.isGone());
   }
 
-  /** A device that the server no longer knows leaves its lists. */
+  /** Removes the device from its lists if the server no longer knows it. */
   override fetchWithDetails(options?: object): PromiseWithAbort<unknown> {
     const reply = super.fetchWithDetails(options);
     reply.catch((failure) => {
@@ -97,12 +97,13 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
   }
 
   override onParse(reply: unknown): Partial<DeviceAttributes> {
-    // Some actions answer with a message only, which says nothing about the device.
+    // The replies of some actions contain only a message and no device.
     if (!isDeviceRecord(unwrapReply(reply))) return {};
     const record: DeviceRecord = super.onParse(reply);
     if (!record.features && !record.type) return record;
     this.features ??= new FeatureSet(this);
-    // Some features tell more than attributes, such as the humidity: kept as they came, they show that it has changed.
+    // The record's `features` stay among the attributes, so that "change" is also raised for values that aren't
+    // attributes, such as the humidity.
     const attributes = this.features.parse(listFeatures(record));
     fillIn(attributes, record);
     return this.get("isUnread") ? { ...attributes, isUnread: false } : attributes;
@@ -116,7 +117,7 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     return link && { filterEventsUrl: link.getHref() };
   }
 
-  /** After a yes the compiler knows the feature's operations and attributes. */
+  /** A type guard: if it returns true, TypeScript knows the feature's operations and attributes. */
   hasFeature<F extends Feature>(feature: F): this is DeviceWith<F> {
     return this.features?.has(feature) ?? false;
   }
@@ -135,7 +136,7 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     return this.get("name_editable") ?? true;
   }
 
-  /** What screens say of it in a word or two. */
+  /** A short text for the device's state. */
   describeStatus(): string {
     return this.get("isUnread") ? getTexts(texts).unknown : upperFirst(this.get("status") ?? "");
   }
@@ -144,7 +145,7 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     return this.get("type") || "Device";
   }
 
-  /** Follows one of the device's action links. The device takes the reply, unless the options say otherwise. */
+  /** Follows an action link of the device. By default the reply updates the device. */
   async executeDeviceAction(
     link: LinkRecord,
     data?: unknown,
@@ -162,9 +163,9 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
   }
 
   /**
-   * Reads the device after an action, which is done whether it can be read or not. A button that still offered the action would
-   * undo it: a device that can't be read counts as out of reach until something brings it. Resolves with whether it
-   * could be read.
+   * Fetches the device after an action. If that fails, its state counts as unknown until it could be read, and its
+   * controls are disabled: a button that still showed the old state could undo the action. Resolves with whether the
+   * device could be read.
    */
   async readResult(read = (options: object): PromiseLike<unknown> => this.fetch(options)): Promise<boolean> {
     const attempts = new PromiseRetrier(() => read({ quiet: true, timeout: 5000 }), 2, 1000);
@@ -175,7 +176,7 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     return !this.get("isUnread");
   }
 
-  /** The next poll may be a minute off: too long for a button that does nothing. */
+  /** Tries again a few times, since the next poll may be a minute away and the controls are disabled until then. */
   private async readUntilKnown(read: (options: object) => PromiseLike<unknown>) {
     const isRunOver = watchForEndOfRun();
     for (let pause = 2000; pause < 60_000; pause *= 2) {
@@ -192,7 +193,7 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     return this.executeDeviceAction(link, data, { fetchModelWhenDone: true });
   }
 
-  /** A save sends the name alone: everything else belongs to the server, passcodes included. */
+  /** The body of a save. Only the name can be changed this way. */
   override toJSON() {
     return { name: this.get("name") };
   }
@@ -203,7 +204,7 @@ function isDeviceRecord(record: unknown): boolean {
   return Boolean(_links || features || type);
 }
 
-/** What the server lists, and what older records have by their type, unless listed too. */
+/** The features of a record, including those that follow from the type of older records. */
 function listFeatures(record: DeviceRecord): FeatureRecord[] {
   const listed = (record.features ?? []).filter(isPlainMap);
   const adapted = adaptOlderRecord(record, record.id ?? "");

@@ -4,18 +4,18 @@ import { sortRecords } from "./device_records";
 import { DeviceSorter } from "./device_sorter";
 import { LiveCollection } from "./live_collection";
 
-/** As many as the first screen of a phone shows. */
+/** The number of devices that fit on a phone's screen. */
 const FIRST_DEVICES = 8;
 
 const CLOCK = /"current_time":"[^"]*"/g;
 const RUNNING_OVERRIDE = /"occupancy_override_enabled":(?!0|false|null)/;
 
 /**
- * Devices in the order that the person chose. `DeviceCollection` names the class of the members; groups, which
- * devices import, hand it in.
+ * A list of devices in the order that the user has chosen. The class of the members is set by `DeviceCollection`, or
+ * passed by groups, which can't import it because devices import groups.
  */
 export class DeviceList extends LiveCollection<Device> {
-  /** The group whose members these are. */
+  /** The group, if this is the list of its members. */
   declare group?: Device;
 
   override parse(reply: unknown): Device[] {
@@ -26,7 +26,7 @@ export class DeviceList extends LiveCollection<Device> {
     return DeviceSorter.sort(await super._parseModelsAsync(reply, options));
   }
 
-  /** Reads only those that come first, so that a start can draw them before the others have been read. */
+  /** Parses only the first devices, so that they can be shown at the start before all others were parsed. */
   setFirst(list: Record<string, unknown>): void {
     this.set({ ...list, items: sortRecords(list.items).slice(0, FIRST_DEVICES) }, { parse: true });
   }
@@ -35,7 +35,10 @@ export class DeviceList extends LiveCollection<Device> {
     this.remove(device);
   }
 
-  /** Thermostats tell the time at each poll. That is news only while an override of their occupancy runs out by it. */
+  /**
+   * Ignores the current time of thermostats, which changes with each poll. It only matters while an occupancy
+   * override is running.
+   */
   protected override describeReading(record: unknown): string {
     const text = super.describeReading(record);
     return RUNNING_OVERRIDE.test(text) ? text : text.replace(CLOCK, "");

@@ -1,25 +1,25 @@
-/** Devices as the server sends them, before anybody has read them. */
+/** Functions for the server's device records that haven't been parsed yet. */
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import { listLinks } from "orvela_mobile/framework/link";
 import { MediaType } from "orvela_mobile/framework/media_type";
 import type { ServerReply } from "orvela_mobile/platforms/types";
 import { DeviceSorter } from "./device_sorter";
 
-/** Anything else may stand in the place of each of these. */
+/** The fields may have any type, since nothing was validated. */
 interface DeviceRecord {
   name?: unknown;
   type?: unknown;
-  /** A group has its members in its feature, or behind its links. */
+  /** The members of a group are in its feature or in its links. */
   features?: unknown;
   _links?: object;
 }
 
-/** In the order that the person chose. */
+/** Sorts the records in the order that the user has chosen. */
 export function sortRecords(records: unknown): DeviceRecord[] {
   return sortByRecord(listRecords(records), (record) => record);
 }
 
-/** A copy of a building's reply with no more than the first `count` devices of each list, groups included. */
+/** Copies a building's reply with only the first `count` devices of each list, including those of groups. */
 export function shortenDeviceLists(reply: ServerReply, count: number): ServerReply {
   const child = listLinks(reply.result, "child").map((link) => {
     const { item_type, items } = link.data ?? {};
@@ -56,7 +56,7 @@ function sortByRecord<Entry>(entries: Entry[], getRecord: (entry: Entry) => Devi
   return DeviceSorter.sort(outlines).map(({ entry }) => entry);
 }
 
-/** Passes over what is no record. */
+/** Returns the items that are objects. */
 function listRecords(list: unknown): Record<string, unknown>[] {
   return Array.isArray(list) ? list.filter(isPlainMap) : [];
 }

@@ -2,7 +2,7 @@ import { Automation } from "./automation";
 import { LocalSettings } from "./local_settings";
 import { putFirst } from "./putFirst";
 
-/** Devices bring this; their class itself would close a ring of imports. */
+/** The part of `Device` that is needed here. Importing the class would create an import cycle. */
 interface Groupable {
   isGroup(): boolean;
 }
@@ -16,7 +16,7 @@ const isGroup = (model: object) => isDevice(model) && model.isGroup();
 const isSingleDevice = (model: object) => isDevice(model) && !model.isGroup();
 const isAutomation = (model: object) => model instanceof Automation;
 
-/** Puts the tiles of a dashboard into the order that the person chose. */
+/** Sorts devices in the order that the user has chosen. */
 export const DeviceSorter = {
   sort<M extends object>(models: Iterable<M>): M[] {
     const list = [...models];

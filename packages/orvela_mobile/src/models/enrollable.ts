@@ -7,20 +7,20 @@ import { number, type Told, text } from "orvela_mobile/models/fields";
 interface EnrollableAttributes {
   name?: string;
   instructions?: string;
-  /** Addresses of what illustrates the instructions. */
+  /** The URLs of a picture and a video for the instructions. */
   image?: string;
   video?: string;
   statusUrl?: string;
   cancelUrl?: string;
-  /** HTML. Each status brings its own. */
+  /** The current instructions as HTML. They change with the status. */
   message?: string;
-  /** The end of the time that the user has for the first step at the device. */
+  /** The time limit for the first step at the device, in milliseconds since 1970. */
   expiresAt?: number;
-  /** From 0 to 1, once the server has told. */
+  /** From 0 to 1, or undefined if the server hasn't reported it yet. */
   progress?: number;
 }
 
-/** What the server answers to the form of a new device. */
+/** The fields of the server's reply to the form of a new device. */
 const fields = {
   title: text,
   label: text,
@@ -61,7 +61,7 @@ export class Enrollable extends BaseModel<EnrollableAttributes> {
 
   monitorStatus(): void {
     const statusUrl = this.get("statusUrl");
-    // Nothing would ever end it. Who has just called can't take an end yet.
+    // The enrolment can't be followed. The event is delayed until the caller can listen to it.
     if (!statusUrl || this.cancellation) {
       queueMicrotask(() => this.trigger("enroll:failure", this, []));
       return;
@@ -84,7 +84,7 @@ export class Enrollable extends BaseModel<EnrollableAttributes> {
     return this.get("cancelUrl") != null;
   }
 
-  /** However often it is called, the server is asked once. */
+  /** Cancels the enrolment. Only the first call sends a request. */
   cancelEnrollment(): Promise<void> {
     this.cancellation ??= this.cancel();
     return this.cancellation;
@@ -94,7 +94,7 @@ export class Enrollable extends BaseModel<EnrollableAttributes> {
     this.poller?.stopPolling();
     Dispatch("APP_IS_NO_LONGER_POLLING_ENROLLMENT_STATUS");
     const url = this.get("cancelUrl");
-    // The server may have ended it by itself: nobody needs to hear that.
+    // Quiet, since the enrolment may already have ended on the server.
     if (url) await http.send({ url, method: "POST", quiet: true });
   }
 }

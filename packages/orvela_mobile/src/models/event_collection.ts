@@ -9,7 +9,7 @@ const fields = {
   device_name: text,
   user_name: text,
   description: text,
-  /** ISO 8601. */
+  /** The time in ISO 8601. */
   occurred_at: text,
 };
 
@@ -19,7 +19,7 @@ class BuildingEvent extends BaseModel<Told<typeof fields>> {
   static override isEphemeral = true;
 }
 
-/** What has happened in a building, page by page. */
+/** The events of a building, in pages. */
 export class EventCollection extends filterable(
   pageable(BaseCollection),
   DateRangeFilterSchema,

@@ -1,12 +1,12 @@
 /**
- * What the service sends, read into what the app expects. Each record says once of which kind its fields are, and the
- * compiler knows it from there:
+ * Converts the server's records to the types that the app expects. The kinds of a record's fields are declared once,
+ * and TypeScript derives the types from them:
  *
  *     const fields = { name: text, level: number, scenes: list(record({ title: text })) };
  *     readFields(sent, fields).level; // number | undefined
  *
- * A number may come as text, and a text of digits as a number. Null is nothing told, and so is what is of another kind: a
- * device lacks its status then, and not its tile or its whole page.
+ * Numbers and strings are converted if the server has sent the other type. Null and values of a wrong type become
+ * undefined, so that an invalid field doesn't prevent the rest from being shown.
  */
 import { isNull, mapValues, omitBy } from "es-toolkit";
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
@@ -14,13 +14,13 @@ import { isLink, type LinkRecord } from "orvela_mobile/framework/link";
 import type { ServerIcon } from "./device";
 
 export interface Kind<Value> {
-  /** Gives what the app makes of a value, or undefined where that is nothing. */
+  /** Converts a value, or returns undefined if it is invalid. */
   read(sent: unknown): Value | undefined;
 }
 
 export type Fields = Record<string, Kind<unknown>>;
 
-/** Any record may leave out anything. */
+/** The type of a record with these fields, all of which are optional. */
 export type Told<F extends Fields> = {
   [Name in keyof F]?: F[Name] extends Kind<infer Value> ? Value : never;
 };
@@ -29,7 +29,7 @@ export const text: Kind<string> = {
   read: (sent) => (typeof sent === "string" || typeof sent === "number" ? String(sent) : undefined),
 };
 
-/** Shown as it came, with its unit or without. */
+/** A value that is only shown: a number, or a string that may contain a unit. */
 export const figure: Kind<string | number> = {
   read: (sent) => (typeof sent === "string" || typeof sent === "number" ? sent : undefined),
 };
@@ -54,7 +54,7 @@ export const oneOf = <Value extends string>(...values: Value[]): Kind<Value> => 
   read: (sent) => values.find((value) => value === sent),
 });
 
-/** For what goes back to the service as it came, and for what is judged where it is drawn. */
+/** Values that aren't checked: those that are sent back unchanged, and those that are checked where they are shown. */
 export const asSent = <Value>(): Kind<Value> => ({ read: (sent) => (sent as Value | null) ?? undefined });
 
 export const icon = asSent<ServerIcon>();
@@ -63,7 +63,7 @@ export const link: Kind<LinkRecord> = { read: (sent) => (isLink(sent) ? sent : u
 
 type Complete<F extends Fields, Needed extends keyof F> = Told<F> & Required<Pick<Told<F>, Needed>>;
 
-/** One that lacks a `needed` field is none for the app. */
+/** An object. It is invalid if one of the `needed` fields is missing. */
 export const record = <F extends Fields, Needed extends keyof F = never>(
   fields: F,
   ...needed: Needed[]
@@ -75,29 +75,29 @@ export const record = <F extends Fields, Needed extends keyof F = never>(
   },
 });
 
-/** Passes over what is of another kind. */
+/** A list, without its invalid items. */
 export const list = <Value>(kind: Kind<Value>): Kind<Value[]> => ({
   read: (sent) =>
     Array.isArray(sent) ? sent.map(kind.read).filter((value) => value !== undefined) : undefined,
 });
 
-/** Passes over nothing: each value goes by its position. */
+/** A list in which invalid items become undefined, because the positions matter. */
 export const row = <Value>(kind: Kind<Value>): Kind<(Value | undefined)[]> => ({
   read: (sent) => (Array.isArray(sent) ? sent.map(kind.read) : undefined),
 });
 
-/** A configuration for the charting component, which would take null for a setting. */
+/** A chart configuration. Null values are removed, since the chart library would use them as settings. */
 export const chart: Kind<object> = {
   read: (sent) => record({ series: list(record({})) }).read(omitNulls(sent)),
 };
 
 function omitNulls(value: unknown): unknown {
-  // In a list it is a gap between the figures.
+  // In a list of values, null means a gap in the chart.
   if (Array.isArray(value)) return value.map(omitNulls);
   return isPlainMap(value) ? mapValues(omitBy(value, isNull), omitNulls) : value;
 }
 
-/** What no field is declared for stays as it came. */
+/** Converts the declared fields of a record. All others are kept unchanged. */
 export function readFields<Sent extends object, F extends Fields>(sent: Sent, fields: F): Sent & Told<F> {
   const read = { ...sent } as Record<string, unknown>;
   for (const name in fields) if (name in read) read[name] = fields[name].read(read[name]);

@@ -14,7 +14,7 @@ let server: Awaited<ReturnType<typeof startTestServer>>;
 const pollingPath = (path: string) => ({ body: { result: { polling_path: `${server.url}${path}` } } });
 
 beforeAll(async () => {
-  // Polls come every second; nobody wants to wait for them here.
+  // Shortens the pause between polls.
   shortenWaits(1000);
   http.addHooks({
     beforeSend(request) {

@@ -14,7 +14,7 @@ import { followLink as texts } from "ov-components/Locales/sections/orvela_mobil
 import { sleep } from "ov-components/utils/sleep";
 import type { Outbox } from "./outbox";
 
-/** The resource that an action belongs to. It raises the request's events and so reports its failure. */
+/** The resource that an action belongs to. It raises the events of the request, which also shows failures to the user. */
 interface Actor extends Emitter {
   readonly attributes: object;
   readonly outbox: Outbox;
@@ -26,41 +26,45 @@ interface Actor extends Emitter {
 interface ChangedDevice extends Pick<Actor, "outbox"> {
   countChanges(): number;
   isGone(): boolean;
-  /** Resolves with whether it could be read. */
+  /** Fetches the device and resolves with whether that has worked. */
   readResult(): Promise<boolean>;
 }
 
-/** How often a device is asked, once a second, whether it has a change whose answer was lost. */
+/** How often a device is read after the answer to a change was lost, once a second. */
 const READINGS_AFTER_LOSS = 3;
 
 export interface FollowLinkOptions
   extends Omit<RequestOptions, "url">,
     Pick<BackstageOptions, "maxRequestsCount" | "maxRequestsReached"> {
-  /** The JSON body, which also fills the template of a templated link. Text goes as it is. */
+  /** The data for the JSON body, which also fill the template of a templated link. A string is sent unchanged. */
   data?: string | object;
-  /** Counts only when the link names none. */
+  /** The HTTP method if the link has none. */
   method?: string;
-  /** Fetch the resource again after success, and resolve with that reply. */
+  /** Fetch the resource after success, and resolve with that reply. */
   fetchModelWhenDone?: boolean;
-  /** Set the reply on the resource after success. */
+  /** Update the resource with the reply. */
   updateModelWithResponse?: boolean;
-  /** No events on the resource, and so no error toasts. */
+  /** Raise no events, so that no error toasts are shown. */
   silent?: boolean;
-  /** What the resource shows until the server has answered. */
+  /** The values that the resource shows until the server has answered. */
   wish?: Pick<Wish<never>, "grant" | "uncover" | "hasComeTrue" | "confirm">;
-  /** Whether the device has what it is asked for, where no `wish` tells that. */
+  /** Tells whether the device is in the requested state. Only needed without `wish`. */
   isGranted?: () => boolean;
-  /** Gives the data anew when the request leaves: it may have had to wait for its turn. */
+  /** Returns the current data when the request is sent, which may be later than the call. */
   getLatestData?: () => object;
-  /** The device that changes. It gives the turns, and is read when nobody knows what has come of the request. */
+  /**
+   * The device that the request changes. Its requests are sent one after another, and it is read if the result of one
+   * is unknown.
+   */
   device?: ChangedDevice;
 }
 
 type Request = RequestOptions & FollowLinkOptions;
 
 /**
- * Does what a link of the server offers, and waits for the end when that goes on in the background. What changes a resource
- * waits for its turn. The promise rejects with nothing to tell: the resource has reported the failure.
+ * Sends the request of a link and waits until its work is done, even if that goes on in the background. Changes of
+ * the same resource are sent one after another. On failure the promise rejects without a reason, since the resource
+ * has shown the error.
  */
 export function followLink<Result = unknown>(
   model: Actor | null,
@@ -79,7 +83,7 @@ export function followLink<Result = unknown>(
     url: link.templated ? expandHref(link.href, data, model) : link.href,
   });
   const following = follow(model, describe(data), describe);
-  // Many callers only start the action. Its failure has been shown and gives no reason; a mistake does.
+  // Callers may ignore the promise. Failures reject without a reason; only exceptions in the app's code are rethrown.
   following.catch((mistake) => {
     if (mistake) throw mistake;
   });
@@ -132,10 +136,10 @@ async function follow(
   }
 }
 
-/** Whether nobody knows what has come of it. Of work in the background the server has told by then. */
+/** Whether the result of a request is unknown. For background work, `serverErrors` contains the server's report. */
 const isUnanswered = (request: RequestHandle) => request.isLost() && !request.serverErrors;
 
-/** Whether a device has what it was asked for, although the request failed. */
+/** Reads the device after a failed request and tells whether it is in the requested state. */
 async function hasGotThrough(
   request: RequestHandle,
   device: ChangedDevice,
@@ -147,7 +151,7 @@ async function hasGotThrough(
     if (device.isGone()) return true;
   } else {
     if (!request.serverErrors) return false;
-    // Work that has failed may have come halfway.
+    // Failed work may have changed the device partly.
     isKnown = await device.readResult();
     if (!request.isUnfinished) return false;
   }
@@ -156,7 +160,10 @@ async function hasGotThrough(
   return true;
 }
 
-/** Reads a device until it shows what an action has done whose answer was lost: it may need a moment for it. */
+/**
+ * Reads a device several times after the answer to an action was lost, since the change may take a moment. Resolves
+ * with whether it could be read.
+ */
 async function findOut(device: ChangedDevice, isGranted: Request["isGranted"]): Promise<boolean> {
   const isRunOver = watchForEndOfRun();
   const changeCount = device.countChanges();
@@ -169,7 +176,7 @@ async function findOut(device: ChangedDevice, isGranted: Request["isGranted"]): 
   return false;
 }
 
-/** The action is done by now. */
+/** Updates the resource after a successful action. */
 async function updateModel(
   model: Actor | null,
   reply: unknown,
@@ -187,7 +194,7 @@ async function updateModel(
     }),
   );
   if (fetchModelWhenDone) return model?.fetch();
-  // What has changed since the action was sent may have changed before it was done, or after.
+  // Other changes since the request may be older or newer than the reply, so the resource is read again.
   if (isInDoubt) await model?.fetch({ quiet: true }).then(null, () => {});
   return reply;
 }
@@ -198,7 +205,7 @@ function lackOfModel(use: string, option: string): Error {
   );
 }
 
-/** Where to ask for the progress, when the reply says that the work goes on in the background. */
+/** The URL of the progress if the work goes on in the background. */
 export function getBackstagePollingPath(reply: unknown): string | undefined {
   const { polling_path, result } = (reply ?? {}) as {
     polling_path?: unknown;
@@ -210,7 +217,7 @@ export function getBackstagePollingPath(reply: unknown): string | undefined {
 
 type BackgroundOptions = RequestOptions & Pick<BackstageOptions, "maxRequestsCount" | "maxRequestsReached">;
 
-/** Sends a request. It is `done`, with its data, once the work is, be it in the background. */
+/** Sends a request. `done` resolves with the data when the work has ended, including work in the background. */
 function ajaxWithBackstageSupport(options: BackgroundOptions) {
   const sent = http.send(options);
   return {

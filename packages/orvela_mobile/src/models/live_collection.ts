@@ -10,17 +10,17 @@ import type { BaseModel } from "orvela_mobile/models/base_model";
 import { getTextLocale } from "ov-components/Locales/locale";
 import { sleep } from "ov-components/utils/sleep";
 
-/** What the server said last of a resource, and how often the resource had changed when that was read. */
+/** The last record of each resource as text, and the resource's change counter when it was parsed. */
 const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount: number }>();
 
 /**
- * A list whose members are the live instances of their addresses: what screens hold changes in place. Each poll
- * brings every member again, so one of which the server says nothing new isn't read, and costs no turn.
+ * A list whose members are the live instances of their URLs, so that updates reach the objects that screens refer to.
+ * Since each poll contains all members, unchanged records aren't parsed again.
  */
 export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<M> {
   declare private isRunOver: () => boolean;
   declare private described?: { record: unknown; text: string };
-  /** The list may go on naming them. */
+  /** Members that were removed because the server doesn't know their URL, although its list may still contain them. */
   declare private unknownMembers: WeakSet<object>;
 
   override initialize(): void {
@@ -35,7 +35,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     });
   }
 
-  /** Somebody else has deleted a member: the server no longer knows its address. */
+  /** Called when the server no longer knows the URL of a member, because another user has deleted it. */
   protected dropUnknown(_member: M): void {
     if (this.hasUrl()) this.fetch();
   }
@@ -53,7 +53,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
       }
       await getTransitionPromise();
       await sleep(options.asyncParseDelay);
-      // The next user would meet what comes to life now.
+      // After a log-out nothing more may be registered as a live instance.
       if (this.isRunOver()) return [...this];
       members.push(...goOn(() => this.readMember(record)));
     }
@@ -70,7 +70,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     const isOutdated = meetsDoubt(() => live?.set(live.parse(record)));
     if (isOutdated) {
       lastReadings.delete(member);
-      // What has changed meanwhile may be older or newer than this record: only the server knows.
+      // The member has changed meanwhile, and only the server knows whether this record is newer.
       member.fetch({ quiet: true });
     } else lastReadings.set(member, { text, changeCount: member.countChanges() });
     return member;
@@ -81,7 +81,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     return live instanceof this.model ? live : undefined;
   }
 
-  /** The member, if it hasn't changed since the server said the same of it. */
+  /** The member for a record, if neither of them has changed since it was last parsed. */
   private findUnchanged(record: unknown): M | undefined {
     const live = this.findKnown(record);
     const last = live && lastReadings.get(live);
@@ -89,7 +89,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     return last.text === this.describeOnce(record) ? live : undefined;
   }
 
-  /** A record is asked about several times in a row, and being read completes the links in it: what it said first counts. */
+  /** Caches the text of the current record. It is needed several times, and parsing the record modifies its links. */
   private describeOnce(record: unknown): string {
     if (!this.described || this.described.record !== record) {
       this.described = { record, text: this.describeReading(record) };
@@ -97,7 +97,10 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     return this.described.text;
   }
 
-  /** Text that stays the same as long as there is nothing to read. Some of what the app reads is in the user's language. */
+  /**
+   * Returns a text that changes if the record has to be parsed again. Contains the language, since some parsed values
+   * are translated.
+   */
   protected describeReading(record: unknown): string {
     return getTextLocale() + JSON.stringify(record);
   }

@@ -57,7 +57,7 @@ test("a poll changes the devices that screens hold, once", async () => {
     list(MediaType.DEVICE, "devices", [lamp("Desk"), record("devices/2", { name: "New" })]),
   );
   let endTransition = () => {};
-  // Also if the test fails: whatever waits for the end of a transition would hang.
+  // Ends the transition even if the test fails, since other code waits for it.
   onTestFinished(() => endTransition());
   device?.once("change", () => {
     endTransition = beginTransition();
@@ -65,7 +65,7 @@ test("a poll changes the devices that screens hold, once", async () => {
   location.set(location.parse(fresh));
   await expect.poll(() => onChange.mock.calls.length).toBe(1);
   await sleep(20);
-  // Pages have begun to slide: the rest waits.
+  // During a page transition the remaining devices aren't parsed.
   expect(ResourceMap.findByHref("devices/2")).toBeUndefined();
   endTransition();
   await location.whenListsApplied();
@@ -223,7 +223,7 @@ test("after a change of mode the server tells which one is on, and the automatio
 
   answer("GET", "modes", { items: [mode(1, false), mode(2, true)] });
   answer("GET", "auto", { items: [record("auto/7", { name: "Night" })] });
-  // Nothing answers the activation itself: it fails.
+  // The activation has no predefined answer, so it fails.
   await modes.setActiveMode(away);
   expect(modes.getActiveMode()).toBe(away);
   await expect.poll(() => location.get("automations").first()?.get("name")).toBe("Night");

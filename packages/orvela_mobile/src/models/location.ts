@@ -24,7 +24,7 @@ import { sleep } from "ov-components/utils/sleep";
 const FIRST_TILES_PAUSE = 300;
 const IN_STEPS = { parse: true, asyncParseDelay: 1 };
 
-/** A service of others that has access to the building. Its self link removes it. */
+/** A third-party service with access to the building. A DELETE of its "self" link removes it. */
 const integration = {
   name: text,
   /** ISO 8601. */
@@ -37,13 +37,13 @@ const fields = { name: text, postal_code: text, integrations: list(record(integr
 
 interface LocationAttributes extends Told<typeof fields> {
   id?: string;
-  /** Devices and automations have been complete once. */
+  /** Whether all devices and automations were parsed at least once. */
   hasParsedChildCollections?: boolean;
   hasGroupSaveChanges?: boolean;
   /** The form for the building's own settings. */
   detailsSchema?: Schema;
   automations: AutomationCollection;
-  /** Ungrouped devices and groups, without the members of groups. */
+  /** The devices and groups, without the members of groups. */
   devices: DeviceCollection;
   events: EventCollection;
   modes: ModeCollection;
@@ -52,11 +52,11 @@ interface LocationAttributes extends Told<typeof fields> {
 }
 
 interface ReplyOptions extends SetOptions {
-  /** Voice control hears of the home when somebody has asked for it, not at each poll. */
+  /** Whether the reply is from a poll. Voice control is only informed of others. */
   isPolled?: boolean;
 }
 
-/** A home or a building, with all that is in it. */
+/** A building with its devices, automations and other lists. */
 export class Location extends editable(BaseModel)<LocationAttributes> {
   static override fields = fields;
   static override nestedCollections = {
@@ -84,14 +84,14 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   }
 
   /**
-   * Long lists fill bit by bit after this has returned. A reply that was kept from an earlier start says
-   * nothing new about the home, so voice control hears only of others.
+   * Long lists are parsed in steps after this has returned. Voice control isn't informed of replies from the session
+   * cache, which contain nothing new.
    */
   override onParse(reply: unknown, options: ReplyOptions = {}): Partial<LocationAttributes> {
     const isFromCache = unwrapReply(reply).cached === true;
     this.isFromEarlierStart = isFromCache && !this.get("hasParsedChildCollections");
     const earlierLists = this.applyingLists;
-    // Everything that its links lead to has become a list by now. As an attribute they would make each change
+    // Removes the links, whose embedded data are in the lists by now. As an attribute, they would make every change
     // of a device a change of the building.
     const { _links, ...attributes } = super.onParse(reply) as Partial<LocationAttributes> & {
       _links?: object;
@@ -108,7 +108,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     this.set(this.parse(reply, options));
   }
 
-  /** What its record calls details is a form. */
+  /** A building has no details: the "details" link leads to a form. */
   override fetchWithDetails(options?: SyncOptions<this>): Pending<unknown> {
     return this.fetch(options);
   }
@@ -130,31 +130,31 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   }
 
   override parseLinksDetails([link]: Link[]): Partial<LocationAttributes> {
-    // Another form at each poll would be a change of the building.
+    // Keeps the existing form, since a new object for each poll would raise "change".
     if (!link || this.get("detailsSchema")?.getUrl() === link.getHref()) return {};
     return { detailsSchema: Schema.fromLink(link) };
   }
 
-  /** Resolves when devices and automations stand as the latest reply says, or could not be read. */
+  /** Resolves when the devices and automations of the latest reply were applied, or were invalid. */
   async whenListsApplied(): Promise<void> {
     await this.applyingLists;
   }
 
-  /** Asks the server: the list here fills later, and stays empty in a building that nobody has opened yet. */
+  /** Requests the number of devices. The local list may be incomplete, and is empty if the building wasn't opened yet. */
   async fetchDeviceCount(): Promise<number> {
     await this.fetch();
     return this.deviceCountInReply ?? this.get("devices").length;
   }
 
-  /** A rename is the one thing that is saved here. */
+  /** The body of a save. Only the name can be changed this way. */
   override toJSON(): object {
     return { name: this.get("name") };
   }
 
-  /** Hands over the form for a new "device" or "group". */
+  /** Calls back with the form for a new "device" or "group". */
   getChildSchema(schemaType: string, callback: (schema: Schema) => void): Promise<void> {
     const schema = this.findChildSchema(schemaType).then(callback);
-    // Screens only wait for the callback; a failed request has shown its toasts.
+    // Callers may ignore the promise. A failed request has shown its error.
     schema.catch(() => {});
     return schema;
   }
@@ -163,7 +163,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     return requestLink({ href, method: "DELETE" });
   }
 
-  /** Whether the building's tile shows its devices. */
+  /** Whether the building's tile lists its devices. */
   getDeviceListingView(): boolean {
     return Boolean(this.isListed);
   }
@@ -180,7 +180,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     return links.map((link) => this.fillList(link));
   }
 
-  /** Also the rest of what an earlier start has left, unless the server has answered by then. */
+  /** Parses the rest of the cached devices after the first ones were shown, unless the server has answered by then. */
   private async fillAfterFirstTiles(links: Link[]) {
     const isRunOver = watchForEndOfRun();
     const goOn = keepReading();
@@ -204,7 +204,10 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     }
   }
 
-  /** The reply has the first page: whoever reads another one, or has filtered the list, goes on with that. */
+  /**
+   * Updates a list that has pages. The reply contains the first page, so nothing is done while the user looks at
+   * another page or a filtered list.
+   */
   private fillPages(list: EventCollection | RecordedVideoCollection, link: Link): void {
     if (!list.showsOtherAddress) this.maybeParseChildLinkForCollection(list, link);
   }
@@ -229,7 +232,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   }
 }
 
-/** Also of what the app can't read. */
+/** The number of items in a list, including invalid ones. */
 function countItems(list: Link): number | undefined {
   const data = unwrapReply(list.getData());
   const items = Array.isArray(data) ? data : data.items;

@@ -9,7 +9,7 @@ import { Schema } from "orvela_mobile/models/schema";
 export class LocationCollection extends LiveCollection<Location> {
   static override model = Location;
 
-  /** The session lists its buildings as one link each. */
+  /** Sets the members from the session's links, one for each building. */
   setLinks(links: Link[]): void {
     const records = links.map((link) => {
       const data = link.getData();
@@ -17,11 +17,11 @@ export class LocationCollection extends LiveCollection<Location> {
     });
     const earlier = [...this];
     this.set(records, { parse: true });
-    // The page of a device may still be open.
+    // Removes the devices of deleted buildings, since the page of one may still be open.
     for (const building of earlier) if (!this.get(building)) building.get("devices").set([]);
   }
 
-  /** The session knows which ones are left, and leads to one of them. */
+  /** Reloads the session, which lists the remaining buildings and opens one of them. */
   protected override dropUnknown(): void {
     Dispatch("POPULATE_SESSION");
   }

@@ -4,7 +4,7 @@ import { Url } from "orvela_mobile/url";
 
 const fields = {
   name: text,
-  /** Such as "home"; the server sends the address of a picture. */
+  /** The name of the icon, such as "home". The server sends the URL of a picture. */
   icon: text,
   current_mode: flag,
 };

@@ -6,7 +6,7 @@ import { pageable } from "orvela_mobile/models/mixins/pageable";
 const fields = {
   headline: text,
   published: text,
-  /** HTML. */
+  /** The text as HTML. */
   content: text,
   unread: flag,
 };
@@ -15,7 +15,7 @@ class NewsItem extends BaseModel<Told<typeof fields>> {
   static override fields = fields;
 }
 
-/** News of the service for its users, page by page. */
+/** News about the service, in pages. */
 export class NewsCollection extends pageable(BaseCollection)<NewsItem> {
   static override model = NewsItem;
 }

@@ -4,15 +4,15 @@ import type { BaseModel } from "orvela_mobile/models/base_model";
 
 interface OperationAttributes {
   id?: string;
-  /** Tells the operations of a resource apart, such as "transfer account". */
+  /** Identifies the operation, such as "transfer account". */
   title?: string;
   href?: string;
   method?: string;
 }
 
-/** What a resource offers to do besides the usual: its "operation" links. */
+/** The special operations of a resource, from its "operation" links. */
 export class OperationCollection extends BaseCollection<BaseModel<OperationAttributes>> {
-  /** A reply without any says nothing about them: the session, for one, lists its buildings in short. */
+  /** Ignores a reply without operations, since some replies contain only a part of the resource's data. */
   setLinks(links: Link[]): void {
     if (links.length === 0) return;
     this.set(links.map(({ title, href, method }) => ({ id: title, title, href, method })));

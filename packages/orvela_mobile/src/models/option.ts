@@ -1,7 +1,7 @@
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import { type Fields, type Kind, readFields, type Told, text } from "./fields";
 
-/** Something to choose, with whatever else is told of it. Without a name it goes by its value. */
+/** An option of a choice. Without a label, its value is used as the label. */
 export const option = <Value, More extends Fields>(
   kind: Kind<Value>,
   more: More,

@@ -4,19 +4,22 @@ import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import { Store } from "orvela_mobile/flux_like/store";
 import { sleep } from "ov-components/utils/sleep";
 
-/** In milliseconds: a lost answer must not keep anybody from stopping a device. */
+/**
+ * How long to wait for an answer before the next change is sent, in milliseconds. A lost answer must not prevent the
+ * user from stopping a device.
+ */
 const LONGEST_SILENCE = 5000;
 
 interface Sent {
-  /** Settles with the server's first answer. */
+  /** Settles when the server has answered. */
   answered: Promise<unknown>;
-  /** Settles when the work has ended, which may go on after that answer. */
+  /** Settles when the work is done, which may be later than the answer. */
   done: Promise<unknown>;
 }
 
 /**
- * What a resource is still to be told: the edit that its user goes on with, the changes that wait, the one under way. It
- * hears of them in the order in which they were asked for, each once the one before is done.
+ * The queue of changes for a resource. They are sent one after another in the order in which the user made them. An
+ * edit that the user hasn't finished yet counts as the last one.
  */
 export class Outbox {
   private finishOpenEdit?: () => void;
@@ -26,9 +29,9 @@ export class Outbox {
   private lastDoneAt = Number.NEGATIVE_INFINITY;
 
   /**
-   * Keeps polls away from what the user changes over some time, until `end` is called. That tells whether the change may
-   * still be sent: after a log-out it would go out without credentials. `finish` is to end the edit at once: whoever puts the
-   * phone away right after a change means it, and whoever then asks for something else means both, in that order.
+   * Pauses polling while the user edits something, until the returned `end` is called. `end` returns whether the
+   * change may still be sent, which it may not after a log-out. `finish` must end the edit at once: it is called when
+   * the app is paused, or before another change is sent.
    */
   beginEdit(finish: () => void) {
     this.finishEdit();
@@ -47,14 +50,14 @@ export class Outbox {
     };
   }
 
-  /** Ends the edit that its user may still go on with, if there is one. */
+  /** Ends the current edit, if there is one. */
   finishEdit(): void {
     const finish = this.finishOpenEdit;
     this.finishOpenEdit = undefined;
     finish?.();
   }
 
-  /** Resolves as soon as `send` has been called; rejects with nothing to tell when its user has left by then. */
+  /** Calls `send` when it is its turn, and resolves then. Rejects without a reason if the user has logged out by then. */
   send<S extends Sent>(send: () => S): Promise<S> {
     this.finishEdit();
     const isRunOver = watchForEndOfRun();
@@ -73,19 +76,25 @@ export class Outbox {
     });
   }
 
-  /** The same wish again, while it is under way, is one wish: many operations flip a state, and twice would undo it. */
+  /**
+   * Returns the running operation if the same one was already started. Repeating an operation that switches between
+   * two states would undo it.
+   */
   join(wish: string, operation: () => Promise<unknown>): Promise<unknown> {
     const current = this.wishes.get(wish) ?? operation().finally(() => this.wishes.delete(wish));
     this.wishes.set(wish, current);
     return current;
   }
 
-  /** How long it has had nothing to tell, in milliseconds. */
+  /** The time since the last change was completed, in milliseconds. */
   get idleTime(): number {
     return this.underWay ? 0 : performance.now() - this.lastDoneAt;
   }
 
-  /** Once hidden, the page may not live to see the end of what is under way: then all goes at once. */
+  /**
+   * Sends the next change when the previous one is done. While the app is hidden all are sent at once, since the page
+   * may be closed at any time.
+   */
   private sendNext(isHidden = Store.isAppPaused): void {
     while (this.waiting.length > 0 && (!this.underWay || isHidden)) this.waiting.shift()?.();
     Dispatch.off("APP_PAUSE", null, this);

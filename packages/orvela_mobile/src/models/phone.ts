@@ -4,7 +4,7 @@ import { flag, type Told, text } from "orvela_mobile/models/fields";
 import { editable } from "orvela_mobile/models/mixins/editable";
 
 const fields = {
-  /** The mobile id that the phone itself holds. */
+  /** The mobile id, which is also stored on the phone itself. */
   phone_id: text,
   name: text,
   platform: text,
@@ -18,15 +18,15 @@ const fields = {
 
 interface PhoneAttributes extends Told<typeof fields> {
   id?: string;
-  /** The code to type on the new phone; the server tells it only once. */
+  /** The code that is entered on the new phone. The server sends it only once. */
   activationKey?: string;
 }
 
-/** A phone that may use the account. */
+/** A phone with access to the account. */
 export class Phone extends editable(BaseModel)<PhoneAttributes> {
   static override fields = fields;
 
-  /** Asks for a new code with which the phone can be activated. */
+  /** Requests a new code to activate the phone. */
   async activationCode(): Promise<void> {
     const data = { is_quorv: Environment.isQuorvCommercial() };
     const reply = await this.postCommand("activation_code", { method: "PUT", data });
@@ -34,7 +34,7 @@ export class Phone extends editable(BaseModel)<PhoneAttributes> {
     await this.fetch();
   }
 
-  /** Tells the server in which language to write to this phone. */
+  /** Sets the language of the server's messages to this phone. */
   updateLocale(locale: string): Promise<unknown> {
     return this.postCommand("locale", { method: "POST", data: { locale } });
   }

@@ -12,7 +12,7 @@ export class PhoneCollection extends LiveCollection<Phone> {
     if (link) this.childSchemaHref = link.getHref();
   }
 
-  /** A phone without an address could be neither changed nor deleted. */
+  /** Skips phones without a URL, which couldn't be changed or deleted. */
   override _performParseSideEffects(reply: unknown): unknown[] | undefined {
     return super
       ._performParseSideEffects(reply)

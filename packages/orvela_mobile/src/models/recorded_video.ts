@@ -6,14 +6,14 @@ import { type VideoFeed, videoFeed } from "orvela_mobile/models/mixins/video_fee
 
 const fields = {
   name: text,
-  /** With its unit: "150 MB". */
+  /** The size with its unit, such as "150 MB". */
   size: text,
   thumbnail: text,
   /** What started the recording. */
   trigger: text,
   quality: text,
   resolution: text,
-  /** Kept until somebody deletes it, when the storage is full too. */
+  /** Whether the video is kept when the storage is full. */
   protected: flag,
   write_protected: flag,
   media_type: text,
@@ -28,7 +28,7 @@ interface RecordedVideoAttributes extends Told<typeof fields> {
   aspectRatio?: number;
 }
 
-/** A clip that a camera has recorded. */
+/** A video that a camera has recorded. */
 export class RecordedVideo extends editable(BaseModel)<RecordedVideoAttributes> {
   static override fields = fields;
   static override isEphemeral = true;
@@ -53,7 +53,7 @@ export class RecordedVideo extends editable(BaseModel)<RecordedVideoAttributes> 
       recordedAt: record.created_at,
       aspectRatio: record.aspect_ratio,
     };
-    // The answer to a save may leave them out: they stay as they are.
+    // The reply to a save may not contain these fields, which then stay as they are.
     return { ...record, ...omitBy(renamed, (value) => value === undefined) };
   }
 

@@ -4,7 +4,7 @@ import { filterable } from "orvela_mobile/models/mixins/filterable";
 import { pageable } from "orvela_mobile/models/mixins/pageable";
 import { RecordedVideo } from "orvela_mobile/models/recorded_video";
 
-/** The clips of a building's cameras, page by page. */
+/** The recorded videos of a building, in pages. */
 export class RecordedVideoCollection extends filterable(
   pageable(BaseCollection),
   DateRangeFilterSchema,

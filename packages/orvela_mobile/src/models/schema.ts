@@ -12,14 +12,14 @@ import { BaseModel } from "./base_model";
 import { flag, list, number, readFields, record, text } from "./fields";
 import { getBackstagePollingPath } from "./followLink";
 
-/** One field of a form, which is its own validation rule. Forms read more of it than this. */
+/** A field of a form, which also contains its validation rules. */
 export interface SchemaField extends Rule {
   name: string;
   value?: unknown;
   [extra: string]: unknown;
 }
 
-/** What forms take for granted of a field. */
+/** The fields of the record whose types are checked. */
 const fieldParts = {
   type: text,
   label: text,
@@ -43,15 +43,15 @@ const fieldParts = {
   blue: number,
 };
 
-/** Besides these, each field's value under the field's name. */
+/** The attributes of a form. The value of each field is an attribute with the field's name. */
 interface SchemaAttributes {
   nextHref: string | null;
   commitModel: Schema | null;
   children: Collection<Schema>;
   childSchemas: Collection<Schema>;
-  /** Where the progress of the last commit can be asked for. */
+  /** The URL of the progress of the last commit. */
   statusUrl?: string;
-  /** On a filter: what its fields hold when nothing is filtered. */
+  /** For a filter form: the values with which nothing is filtered. */
   default_values?: Record<string, unknown>;
   [field: string]: unknown;
 }
@@ -60,17 +60,17 @@ interface ParentModel extends Emitter {
   destroy?(options: object): Pending<unknown> | undefined;
 }
 
-/** A form whose fields, rules and next steps the server decides. */
+/** A form whose fields, validation rules and next steps come from the server. */
 export class Schema extends BaseModel<SchemaAttributes> {
   static override fields = { name: text, title: text, label: text, message: text };
-  /** Many forms share one address. */
+  /** Forms are never live instances, since many of them share a URL. */
   static override isEphemeral = true;
   static override nestedCollections = (): Record<string, { model: ModelClass }> => ({
     children: { model: Schema },
     childSchemas: { model: Schema },
   });
 
-  /** The form that a link offers and, in part, sends along. It is complete once it has been prepared. */
+  /** Creates the form of a link from its embedded data. Call `prepare` to complete it. */
   static fromLink(link: Link): Schema {
     const schema = new this(link.getData(), { parse: true });
     schema.setUrl(link.getHref() ?? "");
@@ -78,7 +78,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return schema;
   }
 
-  /** The form at an address, still empty until it has been prepared. */
+  /** Creates an empty form with a URL. Call `prepare` to load it. */
   static at(href: string): Schema {
     const schema = new this();
     schema.setUrl(href);
@@ -87,7 +87,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
 
   declare schemaFields?: SchemaField[];
   declare validations: Record<string, SchemaField>;
-  /** What this form edits. */
+  /** The resource that this form edits. */
   declare parentModel?: ParentModel;
   declare private commitLink?: Link;
   declare private _serverErrors?: Record<string, unknown>;
@@ -138,7 +138,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return this._serverErrors ?? {};
   }
 
-  /** The reply to a commit refuses values of this form, not of the one behind the commit link. */
+  /** Stores the errors of a commit here, since the reply belongs to the commit link's model. */
   setServerErrors(serverErrors: Record<string, unknown>): void {
     this._serverErrors = serverErrors;
   }
@@ -171,7 +171,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return !this._forExistingResource;
   }
 
-  /** The server keeps each form that is being filled in, so a fresh one must be created before use. */
+  /** Whether the server stores the state of the form, so that `prepare` has to create a new one. */
   setStoredOnServer(isStored: boolean): void {
     this._storedOnServer = isStored;
   }
@@ -180,12 +180,12 @@ export class Schema extends BaseModel<SchemaAttributes> {
     this._forExistingResource = isExisting;
   }
 
-  /** Shows errors in the form that its own rules can't find. */
+  /** Shows errors that don't come from the form's own validation. */
   triggerValidationErrors(errors: object): void {
     this.trigger("validated", this, errors);
   }
 
-  /** The values that fill the templates of addresses. */
+  /** The values for URL templates. */
   override getUrlParams(): Record<string, unknown> {
     const filled = Object.entries(this.getFieldValues()).filter(([, value]) => value != null);
     return Object.fromEntries(
@@ -202,7 +202,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return { nextSchema, response };
   }
 
-  /** Resolves with the form to fill in, which may be another one than this. */
+  /** Loads the form. Resolves with the one to fill in, which may be a new instance. */
   async prepare(): Promise<Schema> {
     const url = this.getUrl();
     if (!url) return this;
@@ -215,14 +215,14 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return created;
   }
 
-  /** An option that is only offered doesn't belong to the form yet. */
+  /** Child forms that aren't used yet aren't validated. */
   override validate(values: Partial<SchemaAttributes>, options?: SetOptions) {
     return super.validate(omit(values, ["childSchemas"]), options);
   }
 
   /**
-   * Sends the values. A reply with `serverErrors` resolves as well: the form shows them. A form that has judged the
-   * values by rules of its own says so with `validate: false`.
+   * Sends the values. Also resolves if the reply contains `serverErrors`, which the form has to show. With `validate:
+   * false` the values aren't validated, for callers that have done so themselves.
    */
   async commit(options?: SyncOptions<Schema>): Promise<unknown> {
     const values = this.getFieldValues();
@@ -230,24 +230,24 @@ export class Schema extends BaseModel<SchemaAttributes> {
       throw new Error("Cannot commit an invalid schema");
     }
     if (!this.commitLink) throw new Error("Cannot commit a schema that doesn't have a commit link");
-    // A new one each time: the reply gives the last one another address, and more to send.
+    // Created for each commit, since the reply changes the URL and attributes of this model.
     const commitModel = createCommitModel(this.commitLink);
     commitModel.setUrlParams(this.getUrlParams());
     commitModel.set(values);
     const sent = commitModel.save(null, options);
     if (!sent) throw new Error("Cannot commit values that the commit link's own rules refuse");
     const reply = (await sent) as { result?: unknown } | undefined;
-    // An earlier commit may have named one: its work is over.
+    // Also removes the URL of an earlier commit.
     this.set("statusUrl", getBackstagePollingPath(reply));
     return reply?.result ?? reply;
   }
 
-  /** Not from the form of something new: that belongs to a list. */
+  /** Whether the form's resource can be deleted. False for the form of a new one. */
   canDestroy(): boolean {
     return Boolean(this.parentModel?.destroy);
   }
 
-  /** Deletes what the form edits. */
+  /** Deletes the resource that the form edits. */
   override destroy(options?: object): Pending<unknown> | undefined {
     return this.parentModel?.destroy?.({ ...options, wait: true });
   }
@@ -266,7 +266,7 @@ function createCommitModel(link: Link): Schema {
 const isField = (record: unknown): record is SchemaField =>
   isPlainMap(record) && typeof record.name === "string";
 
-/** The server says null where it means nothing, but "no off state" is something. */
+/** Removes null values, which mean "not set", except for `has_off_state`, where null has a meaning. */
 function readField(field: SchemaField): SchemaField {
   const told = omitBy(
     readFields(field, fieldParts),
@@ -275,7 +275,7 @@ function readField(field: SchemaField): SchemaField {
   return { ...told, name: field.name, value: clamp(field) };
 }
 
-/** Pulls a number or a date between its bounds. A single bound doesn't move it. */
+/** Limits a number or date to the range from `min` to `max`. Without both limits it isn't changed. */
 function clamp({ value, min, max }: SchemaField): unknown {
   if (typeof value === "number") {
     const middle = getMiddle(Number(min ?? value), value, Number(max ?? value));

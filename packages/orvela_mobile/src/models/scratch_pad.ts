@@ -6,11 +6,11 @@ import { createCarrier } from "./base_model";
 import { Schema } from "./schema";
 
 /**
- * A form that the server fills in along with the user: it hears of what was entered, and answers with what may be
- * added next. Nothing is saved before the commit. Its requests follow one another, however slow the server is.
+ * A form that the server updates while the user fills it in: each change is sent, and the reply contains the next
+ * possible fields. Nothing is saved before the commit. The requests are sent one after another.
  */
 export class ScratchPad extends Schema {
-  /** The fields as the server has them. What differs from these is newer than any reply. */
+  /** The server's values of the fields. Where a field differs, the user's value is newer. */
   declare private toldValues?: Record<string, unknown>;
   declare private requests?: Promise<unknown>;
   declare private hasWaitingUpdate?: boolean;
@@ -24,9 +24,9 @@ export class ScratchPad extends Schema {
     return { ...given, ...Object.fromEntries(kept.map((name) => [name, this.get(name)])) };
   }
 
-  /** Tells the server what was entered, unless the form's rules refuse it. */
+  /** Sends the entered values to the server if they are valid. */
   async update(): Promise<void> {
-    // A field may lose the focus after "Save" was tapped: by then all is on its way.
+    // A field may lose the focus after "Save" was tapped, when everything has been sent already.
     if (this.isCommitted || this.hasWaitingUpdate) return;
     this.hasWaitingUpdate = true;
     await this.enqueue(async () => {
@@ -45,7 +45,7 @@ export class ScratchPad extends Schema {
     return this.enqueue(() => this.fetch());
   }
 
-  /** Deletes one of the children on the server. A second tap on it finds nothing left to do. */
+  /** Deletes a child form on the server. Does nothing if it was already deleted. */
   removeChild(href: string): Promise<void> {
     return this.enqueue(async () => {
       const child = this.getChildren().get(href);

@@ -24,7 +24,7 @@ import type { ServerReply } from "orvela_mobile/platforms/types";
 import { tellEventStream } from "orvela_mobile/tellEventStream";
 import { Url } from "orvela_mobile/url";
 
-/** What the server says about the user's rights and this phone. */
+/** The user's permissions and data about this phone. */
 const fields = {
   can_control_automations: flag,
   can_manage_locks: flag,
@@ -35,7 +35,7 @@ const fields = {
 
 interface SessionAttributes {
   id?: string;
-  /** Taken from an earlier start and not yet confirmed by the server. */
+  /** Whether the data are from the session cache and haven't been confirmed by the server yet. */
   cached: boolean;
   canControlAutomations: boolean;
   canManageLocks: boolean;
@@ -44,7 +44,7 @@ interface SessionAttributes {
   /** 0 after a sign-in with a password, 1 after an activation by code. */
   isActivatedByActivationCode: number | null;
   account?: Account;
-  /** Where the server pushes changes. */
+  /** The event stream, on which the server pushes changes. */
   eventStream?: StreamLink;
   alerts: AlertCollection;
   choices: BaseCollection<Choice>;
@@ -62,14 +62,20 @@ const LISTS = {
   [MediaType.PHONE]: "phones",
 } as const;
 
-/** More than anybody sees before the server has answered. To write all of a large building would stop the page. */
+/**
+ * The number of devices in the session cache: more than are visible before the server answers. Writing all devices of
+ * a large building would block the page.
+ */
 const KEPT_DEVICES = 40;
 
 type LoadOptions = Pick<SyncOptions<unknown>, "quiet" | "useBackgroundLoadingIndicator">;
 
 const IN_BACKGROUND: LoadOptions = { useBackgroundLoadingIndicator: true };
 
-/** The signed-in user's way to everything else. The demo sessions override the members named with "_". */
+/**
+ * The session of the signed-in user, whose links lead to all other resources. The demo sessions override the members
+ * whose names begin with "_".
+ */
 export class Session extends BaseModel<SessionAttributes> {
   static override fields = fields;
   static override nestedCollections = {
@@ -99,7 +105,7 @@ export class Session extends BaseModel<SessionAttributes> {
     this.setUrl(`${LocalSettings.getHost()}/mobile/session`);
   }
 
-  /** The address holds whatever the server calls itself, and the host may have changed. */
+  /** Always uses this URL, whatever the "self" link says. The host may have changed. */
   override sync(method: SyncMethod, options: SyncOptions<this>) {
     this.setUrl(`${LocalSettings.getHost()}/mobile/session`);
     return super.sync(method, options);
@@ -128,7 +134,7 @@ export class Session extends BaseModel<SessionAttributes> {
 
   override parseLinksChild(links: Link[]): void {
     if (links.length === 0) return;
-    // Nobody could open a building without an address.
+    // Skips buildings without a URL, which couldn't be opened.
     const locations = links.filter((link) => link.hasType(MediaType.LOCATION) && link.getHref());
     for (const link of links) {
       const itemType = link.getCollectionItemType();
@@ -160,7 +166,7 @@ export class Session extends BaseModel<SessionAttributes> {
     return !this.get("cached") && this.get("news").find((item) => Boolean(item.get("unread"))) !== undefined;
   }
 
-  /** The building to start in: the user's choice, else the first. */
+  /** The building that is opened at the start: the user's choice, or else the first one. */
   getDefaultLocation(): Location | undefined {
     const locations = this.get("locations");
     return locations.get(this._defaultLocationId()) ?? locations.first();
@@ -174,25 +180,24 @@ export class Session extends BaseModel<SessionAttributes> {
     return Boolean(this.isLoaded);
   }
 
-  /** Whether the latest load got through. */
+  /** Whether the latest load has succeeded. */
   isUpToDate(): boolean {
     return Boolean(this.isLatest);
   }
 
-  /** Whether the load that runs will lead the user into a building by itself. */
+  /** Whether the current load will open a building. */
   isEnteringBuilding(): boolean {
     return Boolean(this.isEntering);
   }
 
   /**
-   * Shows what an earlier start has left, then asks the server for the session and the building that the user is
-   * in. Whoever has seen their buildings stays where they are; only before that the default one opens by itself.
-   * Stops without a word once another session has taken over; rejects when a request fails. Nobody hears of a `quiet`
-   * load that fails, nor is it made up for.
+   * Shows the session cache, then loads the session and the current building. The default building is only opened if
+   * the user hasn't seen the list of buildings yet. Stops silently if another session has replaced this one. Rejects
+   * if a request fails. Nobody hears of a `quiet` load that fails, nor is it made up for.
    */
   async populate({ quiet }: { quiet?: true } = {}): Promise<void> {
     const isStart = this.get("locations").length === 0;
-    // A reload must not bring back what the server has since replaced.
+    // A later load must not show the cache again, which is older than the server's replies.
     if (isStart && !this.hasServerReply && !LocalSettings.getShowSonavikOnStartup()) this.showEarlierStart();
     const origin = getCurrentLocation();
     const isEntering = isStart && !origin;
@@ -222,7 +227,7 @@ export class Session extends BaseModel<SessionAttributes> {
     Dispatch("LOCATION_CHANGE", location);
   }
 
-  /** The next start shows one building until the server has answered: the one that was open last. */
+  /** Stores the current building in the session cache, and removes all others. */
   keepLocationForNextStart(reply: ServerReply): void {
     const replies = PlatformInterface.getSessionCache();
     for (const location of this.get("locations")) delete replies[location.url() ?? ""];
@@ -241,7 +246,7 @@ export class Session extends BaseModel<SessionAttributes> {
     try {
       new Reading().take(() => this._loadFromCache());
     } catch (error) {
-      // Another version may have stored it; the server's answer is on its way.
+      // The cache may be from another version of the app. It is ignored, since the server's reply will follow.
       ErrorReporter.captureException(error);
     }
   }
@@ -273,7 +278,10 @@ export class Session extends BaseModel<SessionAttributes> {
     if (eventStream && this.isCurrent()) tellEventStream((stream) => stream.start(eventStream));
   }
 
-  /** Leads to the default building if `origin` is gone, if there is no other, or if `isEntering` says so. */
+  /**
+   * Loads the current building, or opens the default one if `origin` was deleted, if it is the only one, or if
+   * `isEntering`.
+   */
   private async loadLocation(
     origin: Location | undefined,
     isEntering: boolean,
@@ -287,7 +295,7 @@ export class Session extends BaseModel<SessionAttributes> {
     const current = getCurrentLocation();
     const hasMoved = current !== origin;
     const isOnlyOne = this.get("locations").length === 1;
-    // Also for the building that is shown already: what is open there has to be read anew.
+    // Also dispatched if the building stays the same, since its open pages have to be updated.
     const enters = current === location || (!hasMoved && (origin || isEntering || isOnlyOne));
     if (enters) Dispatch("LOCATION_CHANGE", location);
     location.populatePendingRequestsRecursively();
@@ -298,5 +306,5 @@ export class Session extends BaseModel<SessionAttributes> {
   }
 }
 
-/** The building that the user is in. */
+/** The current building. */
 const getCurrentLocation = () => Store.appState?.currentLocation ?? undefined;

@@ -16,20 +16,20 @@ const settingOption = option(value, {
   header: flag,
   info: flag,
   isVantor: flag,
-  /** Asked before an on/off setting is switched to this option. */
+  /** A question that the user must confirm before an on/off setting is switched to this option. */
   dialog_message: text,
-  /** The question suggests to leave things as they are. */
+  /** Makes "Cancel" the default answer to the question. */
   cancel_by_default: flag,
 });
 
 const fields = {
-  /** What it sets, such as "fan_mode"; a device has one of each type. */
+  /** Identifies the setting within its device, such as "fan_mode". */
   type: text,
   title: text,
   value,
   current_value: value,
   options: list(settingOption),
-  /** Some records have the values to choose from, and their names at the same positions, in place of the options. */
+  /** Some records contain two lists with the values and their labels instead of `options`. */
   values: row(value),
   labels: row(text),
 };
@@ -65,7 +65,7 @@ export class Setting extends BaseModel<SettingAttributes> {
     return options ?? list(settingOption).read(listed) ?? [];
   }
 
-  /** The server may write the value in another form than its option, such as "2" for 2. */
+  /** Compares strings, since the server may send the value with another type than its option, such as "2" for 2. */
   findOption(wanted = this.get("value")) {
     return this.getOptions().find((each) => String(each.value) === String(wanted));
   }
@@ -86,7 +86,7 @@ export class Setting extends BaseModel<SettingAttributes> {
     };
   }
 
-  /** Shows the new value at once. Rejects if the device has another one in the end; if it can't be read, nobody knows. */
+  /** Saves a value, which is shown at once. Rejects if the device has another value afterwards. */
   async saveValue(newValue: SettingValue, parentDevice: Device, ids: string[] | null = null): Promise<void> {
     const descriptions = this.getDescriptionsForChange(newValue);
     const link = { href: this.url(), method: "POST" };
@@ -97,7 +97,7 @@ export class Setting extends BaseModel<SettingAttributes> {
       .catch(() => {});
     Dispatch("DEMO_MODE_EVENT", parentDevice, descriptions.past);
     if (parentDevice.get("isUnread")) return;
-    // The server may send the value back in another form, such as "true" for true.
+    // Compares strings, since the server may return the value with another type, such as "true" for true.
     if (String(this.get("value")) !== String(newValue)) throw new Error(descriptions.failure);
   }
 }

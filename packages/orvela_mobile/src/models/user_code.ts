@@ -8,7 +8,7 @@ interface UserCodeAttributes {
   href?: string;
 }
 
-/** A code with which somebody opens a lock. The code itself stays with the server. */
+/** A user of a lock who has a code. The server doesn't send the code itself. */
 export class UserCode extends editable(BaseModel)<UserCodeAttributes> {
   override getEditSchemaClass() {
     return UserCodeSchema;

@@ -20,7 +20,7 @@ export class UserCodeCollection extends LiveCollection<UserCode> {
     return super._performParseSideEffects(reply)?.map((record) => this.withAddress(record));
   }
 
-  /** The server leaves the addresses of the codes to the app. */
+  /** Adds the URL of the code, which the server doesn't send. */
   private withAddress(record: unknown): unknown {
     if (!isPlainMap(record)) return record;
     const { id, _links }: UserCodeRecord = record;

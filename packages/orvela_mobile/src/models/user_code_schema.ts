@@ -1,16 +1,16 @@
 import { Backstage, getShareDone } from "orvela_mobile/backstage";
 import { Schema } from "orvela_mobile/models/schema";
 
-/** The form for a code of a lock. The lock takes the code in some time after the server has. */
+/** The form for a code of a lock. After the server has accepted the code, the lock needs some time to store it. */
 export class UserCodeSchema extends Schema {
-  /** The form that a POST creates anew edits the same code. */
+  /** The new form, which a POST has created, edits the same code. */
   override async prepare(): Promise<Schema> {
     const schema = await super.prepare();
     schema.parentModel ??= this.parentModel;
     return schema;
   }
 
-  /** Follows the lock's progress in events until it is done. Whoever starts this stops it. */
+  /** Polls the progress of the lock and raises events until it is done. The caller has to stop it. */
   monitorStatus(): Backstage | undefined {
     const statusUrl = this.get("statusUrl") as string | undefined;
     if (!statusUrl) return undefined;

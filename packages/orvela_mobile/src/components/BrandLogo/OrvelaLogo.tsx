@@ -2,13 +2,13 @@ import { useDarkMode } from "orvela_mobile/components/useDarkMode";
 import orvelaLogo from "orvela_mobile/styl/images/orvela_logo.svg";
 
 interface OrvelaLogoProps {
-  /** Marks the place in the document: "MainMenuBrandLogo". */
+  /** The value of `data-component-name`, such as "MainMenuBrandLogo". */
   name: string;
   width: string;
   height: string;
 }
 
-/** The logo of the residential edition, in its own colours in dark mode too. */
+/** The logo of the residential edition, which keeps its colours in dark mode. */
 export function OrvelaLogo({ name, width, height }: OrvelaLogoProps) {
   const { maybeInvert } = useDarkMode();
   const background = `url("${orvelaLogo}") center / 100% no-repeat`;

@@ -8,11 +8,11 @@ interface SilhouetteProps {
   logo: string;
   width: string;
   height: string;
-  /** Marks the place in the document: "VantorLockScreenBrandLogo". */
+  /** The value of `data-component-name`, such as "VantorLockScreenBrandLogo". */
   name?: string;
 }
 
-/** A logo in the brand's green, whatever colours its picture has. */
+/** A logo in the brand's green. Only the shape of the picture is used. */
 export function Silhouette({ logo, width, height, name }: SilhouetteProps) {
   const { maybeInvert } = useDarkMode();
   return (
@@ -37,7 +37,7 @@ const makerLogo = Environment.isMarlekCommercial()
   ? { logo: marlekLogo, width: "13em", height: "4.5em" }
   : { logo: quorvLogo, width: "14em", height: "3.5em" };
 
-/** The brand that this build is made for. */
+/** The logo of the build's brand. */
 export function MakerSilhouette({ name }: { name?: string }) {
   return <Silhouette name={name} {...makerLogo} />;
 }

@@ -9,7 +9,7 @@ const makerLogo = Environment.isMarlekCommercial()
   ? { width: "6em", backgroundImage: `url("${marlekLogo}")` }
   : { width: "12em", backgroundImage: `url("${quorvLogo}")` };
 
-/** The bar of the maker above that of the product line. */
+/** The logos of the manufacturer and of the product line, one above the other. */
 export function VantorMainMenuBrandLogo() {
   const { maybeInvert } = useDarkMode();
   return (

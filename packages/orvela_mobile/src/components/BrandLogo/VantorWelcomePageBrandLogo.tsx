@@ -6,7 +6,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { type ElementSize, useElementSize } from "ov-components/utils/useElementSize";
 import { MakerSilhouette, Silhouette } from "./Silhouette";
 
-/** The maker above the product line; on a wide, low box the last two parts stand side by side. */
+/** The logos of the manufacturer and of the product line. In a wide, low container they are partly side by side. */
 export function VantorWelcomePageBrandLogo() {
   const { welcomeToVantor } = useTexts(texts);
   const [ref, size] = useElementSize();

@@ -7,11 +7,11 @@ import { useTexts } from "ov-components/Locales/useTexts";
 interface NoDevicesPageCommercialProps {
   title: string;
   showDeviceAdd: () => void;
-  /** What the texts call the place without devices. Left out, they take the page's title. */
+  /** The name of the building in the texts. The default is the page's title. */
   buildingName?: string;
 }
 
-/** The dashboard of a building into which no thermostat has been enrolled. */
+/** The dashboard of a building without thermostats. */
 export function NoDevicesPageCommercial({
   title,
   showDeviceAdd,

@@ -3,7 +3,7 @@ import { VantorDemoBanner as texts } from "ov-components/Locales/sections/orvela
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 
-/** At the foot of a page whose changes the demo doesn't keep. */
+/** A banner at the bottom of a page whose changes aren't saved in the demo. */
 export function VantorDemoBanner() {
   const appState = useStore("appState");
   useChanges(appState, "change:inDemoMode");
@@ -14,11 +14,11 @@ export function VantorDemoBanner() {
       data-component-name="VantorDemoBanner"
       style={{
         flex: "none",
-        // One line is 2em high; large letters may need more lines.
+        // The text may need several lines with large letters.
         lineHeight: 1.4,
         padding: "0.3em 0",
         textAlign: "center",
-        // White on this grey is legible only in large or bold letters.
+        // Bold, since normal white text on this grey has too little contrast.
         fontWeight: Theme.Font.WEIGHT_BOLD,
         color: "white",
         backgroundColor: "rgba(0,0,0,0.5)",

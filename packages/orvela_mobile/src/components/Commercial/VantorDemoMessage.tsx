@@ -5,7 +5,7 @@ import { VantorDemoMessage as texts } from "ov-components/Locales/sections/orvel
 import { useTexts } from "ov-components/Locales/useTexts";
 import { useState } from "react";
 
-/** Greets whoever has just entered the demo, until they have dismissed it once. */
+/** The greeting that is shown when the demo is first opened. */
 export function VantorDemoMessage() {
   const { demoMessage, okButton } = useTexts(texts);
   const [isOpen, setIsOpen] = useState(() =>

@@ -5,7 +5,7 @@ import type { SettingOption } from "ov-components/SettingList";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
-/** Several options for the occupancy are called "Occupied": says how long each of them lasts. */
+/** Adds the duration to the labels of occupancy options, several of which are called "Occupied". */
 export function vantorMassageSettingLabels(
   options: SettingOption[],
   { timedOverride, untilNextEvent }: TextsIn<typeof texts>,

@@ -1,4 +1,4 @@
-/** Somebody without an account looks around. */
+/** Using the demo without an account. */
 import { history } from "orvela_mobile/history";
 import { http } from "orvela_mobile/http/client";
 import { startSignedOutApp } from "orvela_mobile/testing/startApp";
@@ -11,7 +11,7 @@ startSignedOutApp();
 http.answerDelay = 0;
 
 test.each([
-  // First: right after a touch the app takes a click for its echo.
+  // The mouse comes first, since right after a touch clicks are taken for its echo.
   ["a desktop by mouse", 1280, 800, click, 3],
   ["a phone by touch", 390, 844, tap, 2],
 ])("through the demo building and out again, on %s", async (_, width, height, act, tilesInFirstRow) => {
@@ -37,7 +37,7 @@ test.each([
   const heat = () => find('[data-component-name="PrecisionSlider"]', "Heat To")?.textContent;
   await act(page.getByRole("button", { name: "up" }).last());
   await expect.poll(heat).toContain("71°");
-  // The demo keeps nothing.
+  // Changes aren't kept in the demo.
   await expect.poll(heat).toContain("70°");
 
   await press("System Mode: Auto");

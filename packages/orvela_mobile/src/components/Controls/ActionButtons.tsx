@@ -12,7 +12,7 @@ import { DeviceControlButtonGroup } from "./DeviceControlButtonGroup";
 import { operate } from "./operate";
 import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
-/** The buttons that the server describes for a device. */
+/** Buttons whose texts and actions come from the server. */
 export function ActionButtons(props: ControlProps<DeviceWith<typeof ActionButtonsFeature>>) {
   const { model, isDetailed } = props;
   const { tellingActionTemplate } = useTexts(texts);
@@ -41,8 +41,8 @@ export function ActionButtons(props: ControlProps<DeviceWith<typeof ActionButton
 }
 
 const styles = prefixStyles({
-  // A tile has little room for two words with icons.
+  // Little padding, since a tile has to fit two buttons with icons.
   button: { padding: "0.5em 0.25em" },
-  // The button's lines are so low that they would cut the letters that reach below them.
+  // The padding keeps the descenders of letters from being cut off.
   text: { ...Theme.Styles.textEllipsis, padding: "0.25em 0", margin: "-0.25em 0" },
 });

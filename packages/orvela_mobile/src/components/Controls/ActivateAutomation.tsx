@@ -6,7 +6,7 @@ import type { Automation } from "orvela_mobile/models/automation";
 import { ActivateAutomation as texts } from "ov-components/Locales/sections/orvela_mobile/controls/ActivateAutomation";
 import { useTexts } from "ov-components/Locales/useTexts";
 
-/** Runs an automation right away. */
+/** A button that runs an automation. */
 export function ActivateAutomation(props: ControlProps<Automation>) {
   const { runNow, runningTemplate } = useTexts(texts);
   const run = () => operate(props, runningTemplate, () => props.model.activate());

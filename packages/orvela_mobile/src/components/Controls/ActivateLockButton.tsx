@@ -7,7 +7,7 @@ import { DeviceControlButton } from "./DeviceControlButton";
 import { operate } from "./operate";
 import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
-/** Makes a lock ready for somebody who stands at the door. */
+/** A button that activates a lock, which can then be opened at the door. */
 export function ActivateLockButton(props: ControlProps<DeviceWith<typeof ActivateLock>>) {
   const { model, isDetailed } = props;
   const { activate, activatingTemplate } = useTexts(texts);

@@ -11,7 +11,7 @@ interface ActivateUserProps extends BusyCallbacks {
   label: string;
 }
 
-/** Asks for a code with which somebody gets into the account without its password. It shuts out who had one. */
+/** A button that requests an activation code for a user. An earlier code and its phone lose their access. */
 export function ActivateUser({ label, ...control }: ActivateUserProps) {
   const { activating, newActivationConfirmation } = useTexts(texts);
   const { model } = control;

@@ -7,7 +7,7 @@ import { DeviceControlButton } from "./DeviceControlButton";
 import { operate } from "./operate";
 import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
-/** Sets a siren off, and ends it. */
+/** Turns a siren on and off. */
 export function Alarm(props: ControlProps<DeviceWith<typeof AlarmFeature>>) {
   const { model, isDetailed } = props;
   const { turnOn, turnOff, turningOnTemplate, turningOffTemplate } = useTexts(texts);

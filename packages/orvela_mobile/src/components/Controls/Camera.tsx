@@ -7,7 +7,7 @@ import type { ControlProps } from "./ControlProps";
 import { DeviceControlButton } from "./DeviceControlButton";
 import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
-/** Leads to the live picture of a camera. */
+/** A button that opens the live video of a camera. */
 export function Camera({ model, isDetailed }: ControlProps<DeviceWith<typeof CameraFeature>>) {
   const { showVideo } = useTexts(texts);
   return (

@@ -1,14 +1,14 @@
 import type { Device } from "orvela_mobile/models/device";
 
-/** How a control tells the tile or page around it that it works. Only pages show the text. */
+/** Functions with which a control makes its tile or page show a spinner. Only pages show the text. */
 export interface BusyCallbacks {
   showSpinner: (text?: string) => void;
   hideSpinner: () => void;
 }
 
-/** What each control of a device or automation is given. */
+/** The props of every control of a device or automation. */
 export interface ControlProps<Model = Device> extends BusyCallbacks {
   model: Model;
-  /** On a page of its own instead of a tile. */
+  /** Whether the control is on the device's page and not on a tile. */
   isDetailed: boolean;
 }

@@ -5,13 +5,13 @@ interface DeviceControlButtonProps {
   buttonLabel: string;
   onTap: () => void;
   disabled?: boolean;
-  /** For what the web view only allows in answer to the user's touch, such as opening another app. */
+  /** Needed for actions that web views only allow during a tap, such as opening another app. */
   needsTrustedTap?: boolean;
-  /** For what needs care: unlocking, setting off an alarm. */
+  /** Marks actions that need care, such as unlocking a door. */
   alert?: boolean;
 }
 
-/** The button of every device control. Several in a row share its width. */
+/** The button of device controls. Several buttons in a row share the width. */
 export function DeviceControlButton({ buttonLabel, alert, ...props }: DeviceControlButtonProps) {
   return (
     <Button {...props} full theme={alert ? "alert" : undefined} style={styles.button}>

@@ -6,7 +6,7 @@ import type { ControlProps } from "./ControlProps";
 import { formatPercent, LevelSlider } from "./LevelSlider";
 import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
-/** Sets how bright a light is. */
+/** A slider for the brightness of a light. */
 export function Dimmer(props: ControlProps<DeviceWith<typeof DimmerFeature>>) {
   const { model, isDetailed } = props;
   const { settingLevelTemplate } = useTexts(texts);

@@ -8,7 +8,7 @@ import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
 const FULL_SPEED = 99;
 
-/** Sets how fast a fan turns. */
+/** A slider for the speed of a fan. */
 export function Fan(props: ControlProps<DeviceWith<typeof FanFeature>>) {
   const { model, isDetailed } = props;
   const { settingSpeedTemplate, off, low, medium, high } = useTexts(texts);

@@ -11,7 +11,7 @@ test.each([
   ["goes back when the device refuses it", 10],
 ])("a new level is sent when the finger is lifted, and %s", async (_, finalLevel) => {
   let settle = () => {};
-  /** The device shows at once what it is asked for. */
+  /** The device shows the requested level at once. */
   const send = vi.fn((level: number) => {
     redraw(drawAt(level));
     return new Promise<void>((resolve, reject) => {

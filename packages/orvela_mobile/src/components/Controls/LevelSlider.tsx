@@ -11,16 +11,16 @@ import { operate } from "./operate";
 interface LevelSliderProps extends Pick<SliderProps, "max" | "step" | "formatValue"> {
   control: ControlProps;
   min?: number;
-  /** What the device tells. Without a word from it the slider stands at its lowest. */
+  /** The device's level. If it is undefined, the slider shows the minimum. */
   level: number | undefined;
-  /** As for `operate`; it may also name the new level: "Setting '#{NAME}#' to #{LEVEL}#". */
+  /** The text of the spinner, as for `operate`. It may contain the new level: "Setting '#{NAME}#' to #{LEVEL}#". */
   busyText: string;
   send: (level: number) => Promise<unknown>;
 }
 
 export const formatPercent = (level: number) => `${level}%`;
 
-/** How bright, fast or far open a device is. It hears of the new level when the finger is lifted. */
+/** A slider for a level of a device, such as brightness or speed. The new level is sent when the finger is lifted. */
 export function LevelSlider({ control, level, busyText, send, min = 0, ...range }: LevelSliderProps) {
   const [isDragged, setIsDragged] = useState(false);
   const latestLevel = useLatest(level);
@@ -37,7 +37,7 @@ export function LevelSlider({ control, level, busyText, send, min = 0, ...range 
       const text = template(busyText, { level: newLevel });
       operate(control, text, () => send(newLevel));
     }
-    // The request has a hold of its own by now.
+    // The request pauses polling itself.
     polling.release();
   }
 

@@ -10,7 +10,7 @@ import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
 type LockDevice = DeviceWith<typeof LockLock> & DeviceWith<typeof UnlockLock>;
 
-/** Locks and unlocks a door. It never calls it locked before the lock has said so. */
+/** Locks and unlocks a door. It only shows "locked" after the lock has confirmed it. */
 export function LockAndUnlock(props: ControlProps<LockDevice>) {
   const { model, isDetailed } = props;
   const { locking, unlocking, lockingTemplate, unlockingTemplate } = useTexts(texts);

@@ -8,7 +8,7 @@ import type { ControlProps } from "./ControlProps";
 import { DeviceControlButton } from "./DeviceControlButton";
 import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
-/** Leads to the live pictures of a group of cameras. */
+/** A button that opens the live videos of a group of cameras. */
 export function MultiCamera({ model, isDetailed }: ControlProps<DeviceWith<typeof Group>>) {
   const { showVideos } = useTexts(texts);
   return (

@@ -13,7 +13,7 @@ import type { ControlProps } from "./ControlProps";
 import { DeviceControlButton } from "./DeviceControlButton";
 import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
-/** Opens the stream of a partner's camera in the partner's app, or on the web where there is none. */
+/** A button that opens the video of a partner's camera in the partner's app or on the web. */
 export function NestCamera({ model, isDetailed }: ControlProps<DeviceWith<typeof Streamable>>) {
   const { showVideo } = useTexts(cameraTexts);
   const hasApp = useHasPartnerApp();
@@ -31,7 +31,10 @@ export function NestCamera({ model, isDetailed }: ControlProps<DeviceWith<typeof
   );
 }
 
-/** Known before the tap: an app may only be opened while the tap is handled, not after a question to the host. */
+/**
+ * Checks in advance whether the partner's app is installed. Another app can only be opened synchronously during a
+ * tap, so it would be too late to ask the host then.
+ */
 function useHasPartnerApp() {
   const [hasApp, setHasApp] = useState<boolean | "not needed" | undefined>(
     PlatformInterface.isMobilePlatform() ? undefined : "not needed",

@@ -10,7 +10,7 @@ import { DeviceControlButton } from "./DeviceControlButton";
 import { operate } from "./operate";
 import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
-/** Turns a device on and off. */
+/** A button that turns a device on or off. */
 export function Switch(props: ControlProps<DeviceWith<typeof SwitchFeature>>) {
   const { model, isDetailed } = props;
   const { turnOn, turnOff, turningOnTemplate, turningOffTemplate } = useTexts(texts);
@@ -32,7 +32,8 @@ export function Switch(props: ControlProps<DeviceWith<typeof SwitchFeature>>) {
       ) : (
         <DeviceControlButton
           buttonLabel={label}
-          // Where it can be helped nothing is flipped: two people who tap "Turn Off" at once both mean that.
+          // Uses "toggle" only if there are no separate actions. If two users tap "Turn Off" at once, toggling twice
+          // would turn the device on again.
           onTap={() => operate(props, busyText, canSetSeparately ? set : model.toggle)}
         />
       )}

@@ -10,7 +10,7 @@ import { DeviceControlButtonGroup } from "./DeviceControlButtonGroup";
 import { operate } from "./operate";
 import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
-/** Sends a shade down, up, or stops it on its way. */
+/** Buttons that open, close and stop a window shade. */
 export function WindowShadeOpenCloseStop(props: ControlProps<DeviceWith<typeof WindowShadeFeature>>) {
   const { model, isDetailed } = props;
   const { stop, stoppingTemplate } = useTexts(texts);

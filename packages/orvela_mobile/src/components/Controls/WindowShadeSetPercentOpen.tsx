@@ -6,7 +6,7 @@ import type { ControlProps } from "./ControlProps";
 import { formatPercent, LevelSlider } from "./LevelSlider";
 import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
-/** Sets how far a shade is open. */
+/** A slider for how far a window shade is open. */
 export function WindowShadeSetPercentOpen(props: ControlProps<DeviceWith<typeof WindowShadeFeature>>) {
   const { model, isDetailed } = props;
   const { settingTemplate } = useTexts(texts);

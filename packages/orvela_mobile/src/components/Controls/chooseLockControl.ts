@@ -1,7 +1,7 @@
 import type { Device } from "orvela_mobile/models/device";
 import { ActivateLock, LockLock, UnlockLock } from "orvela_mobile/models/mixins/device_features";
 
-/** Locks differ in what they let the app do: each has one control, or none. */
+/** Chooses the control for a lock according to the actions that it supports. */
 export function chooseLockControl(device: Device) {
   const isLocked = device.hasFeature(LockLock) && device.get("isLocked");
   if (device.hasFeature(LockLock) && device.hasFeature(UnlockLock)) {

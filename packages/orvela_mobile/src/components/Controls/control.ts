@@ -3,14 +3,14 @@ import type { Device } from "orvela_mobile/models/device";
 import type { DeviceWith, Feature } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import type { FunctionComponent } from "react";
 
-/** One kind of control and which devices have it. */
+/** A control and a function that tells which devices have it. */
 export interface CatalogueEntry<Name extends string = string, Model extends Device = never> {
   name: Name;
   Control: FunctionComponent<ControlProps<Model>>;
   isFor: (device: Device) => boolean;
 }
 
-/** One feature, or several that a control needs all of. */
+/** The features that a control needs. */
 export type Features = Feature | readonly Feature[];
 
 export type DeviceWithAll<Needed extends Features> = Needed extends Feature
@@ -19,7 +19,7 @@ export type DeviceWithAll<Needed extends Features> = Needed extends Feature
     ? DeviceWith<First> & DeviceWithAll<Others>
     : Device;
 
-/** The control is only drawn for devices that have the features, and can rely on what they bring. */
+/** Defines a control that is only shown for devices with certain features. Its `model` has the type of such a device. */
 export function control<Name extends string, const Needed extends Features>(
   name: Name,
   features: Needed,

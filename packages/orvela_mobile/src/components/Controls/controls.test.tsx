@@ -11,7 +11,7 @@ import { beforeEach, expect, test } from "vitest";
 
 const { server, open } = startSignedInApp();
 
-/** Shown as toasts they would lie over the controls. */
+/** Messages are collected instead of shown, since toasts would cover the controls. */
 const messages: string[] = [];
 beforeEach(() => {
   receiveMessages((message) => messages.push(message));
@@ -19,7 +19,7 @@ beforeEach(() => {
 
 type Screen = "tile" | "page";
 
-/** The tile of a device, or what its page shows of it. */
+/** The tile of a device, or the content of its page. */
 const getScope = (screen: Screen, name: string) =>
   screen === "tile" ? find('[data-component-name="DeviceTile"]', name) : find("main");
 
@@ -32,13 +32,13 @@ const listControls = (scope?: HTMLElement) => [
   ...(scope?.querySelectorAll<HTMLElement>(`${CONTROL} button, ${CONTROL} [role]`) ?? []),
 ];
 
-/** Labels, sides and levels of all that can be operated. */
+/** The labels and values of all controls. */
 const readControls = (scope?: HTMLElement) =>
   listControls(scope).map(({ ariaValueText, ariaChecked, ariaLabel, textContent }) =>
     [ariaLabel ?? textContent, ariaChecked ?? ariaValueText].join(" "),
   );
 
-/** Tiles are operated with a finger, pages with the mouse. */
+/** Tiles are tested with touches, pages with the mouse. */
 const hands = {
   tile: {
     press: finger.tap,
@@ -64,7 +64,7 @@ const press =
 
 const slide: Operation = async (hand, scope) => {
   const handle = scope?.querySelector(`${CONTROL} [role="checkbox"]`) as HTMLElement;
-  // It may still be on its way back from the last time.
+  // Waits until the handle has stopped moving.
   await Promise.all(handle.getAnimations().map(({ finished }) => finished));
   const from = await waitForPlace(handle);
   const way = 0.8 * (handle.parentElement?.offsetWidth ?? 0);
@@ -77,7 +77,7 @@ const pressEndOfBar: Operation = async (hand, scope) => {
   await hand.press({ x: bar.getBoundingClientRect().right - 11, y });
 };
 
-/** Until then a mouse press counts as the browser's repetition of a touch. */
+/** Waits, since right after a touch mouse events are taken for its echo. */
 const untilMouseCounts = () => sleep(1000);
 
 const controls: [name: string, device: string, operate: Operation, before: string, after: string][] = [

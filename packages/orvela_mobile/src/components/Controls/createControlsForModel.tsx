@@ -8,7 +8,7 @@ import type { FunctionComponent } from "react";
 import type { CatalogueEntry } from "./control";
 import { restWhileUnread } from "./wrappers/restWhileUnread";
 
-/** The one control that has room on the device's tile. */
+/** Creates the control for a device's tile, which has space for only one. */
 export function createTileControlsForDevice(device: Device, callbacks: BusyCallbacks) {
   const [control = null] = createControls([device], { ...callbacks, isDetailed: false });
   return restWhileUnread(device, control);
@@ -22,7 +22,7 @@ export function createDetailedControlForAutomation(automation: Automation, callb
   return <ActivateAutomation model={automation} isDetailed {...callbacks} />;
 }
 
-/** The control that makes a building worth a look from outside. Its tile only asks whether there is one. */
+/** Creates the control for a building's tile, which only checks whether there is one. */
 export function createTileControlsForBuilding(building: Location, callbacks: BusyCallbacks = idle) {
   const entries = deviceControls.filter(
     ({ name }: CatalogueEntry) => name === "Alarm" || name === "Thermostat",
@@ -34,7 +34,7 @@ export function createTileControlsForBuilding(building: Location, callbacks: Bus
 
 const idle: BusyCallbacks = { showSpinner() {}, hideSpinner() {} };
 
-/** Keys by name and place let a control keep its state while the device changes around it. */
+/** Creates all controls for the devices. The keys let a control keep its state when the device changes. */
 export function createControls(
   devices: Device[],
   props: Omit<ControlProps, "model">,

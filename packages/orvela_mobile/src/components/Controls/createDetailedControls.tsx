@@ -11,7 +11,7 @@ type DetailsParts = {
   [Entry in (typeof deviceControls)[number] as Entry["name"]]?: Entry["Control"];
 };
 
-/** What takes a control's place on a page of its own. It loads with that page, not at the start. */
+/** Components that replace a control on the device's page. They are loaded together with that page. */
 const detailsParts: DetailsParts = {
   Speaker: SpeakerDetailControls,
   Thermostat: ThermostatDetailControls,
@@ -21,7 +21,7 @@ const detailedControls = deviceControls.map(
   (entry): CatalogueEntry => ({ ...entry, Control: detailsParts[entry.name] ?? entry.Control }),
 );
 
-/** All controls of a device, for its details page. */
+/** Creates all controls for the page of a device. */
 export function createDetailedControlsForDevice(device: Device, callbacks: BusyCallbacks) {
   const controls = createControls([device], { ...callbacks, isDetailed: true }, detailedControls);
   return controls.length > 0 ? restWhileUnread(device, controls) : null;

@@ -1,4 +1,4 @@
-/** Which control goes with which features of a device. A new control needs a line here and one in `lateControls`. */
+/** The controls and the features that they need. A new control needs a line here and one in `lateControls`. */
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import * as features from "orvela_mobile/models/mixins/device_features";
 import { chooseLockControl } from "./chooseLockControl";
@@ -6,7 +6,7 @@ import { control } from "./control";
 import { lateControl } from "./lateControl";
 import { Thermostat } from "./Thermostat";
 
-/** In the order in which a details page shows them; a tile has room for the first one only. */
+/** In the order in which a device's page shows them. A tile only shows the first one. */
 export const deviceControls = [
   lateControl("MultiCamera", features.Group, (device) => {
     const members = [...device.getGroupMembers()];

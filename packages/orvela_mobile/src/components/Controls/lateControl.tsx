@@ -5,7 +5,7 @@ import { type CatalogueEntry, control, type DeviceWithAll, type Features } from 
 
 type LateControls = typeof import("./lateControls");
 
-/** Those that can rely on the features. */
+/** The names of the controls whose `model` has these features. */
 type NamesFor<Needed extends Features> = {
   [Name in keyof LateControls]: LateControls[Name] extends FunctionComponent<
     ControlProps<DeviceWithAll<Needed>>
@@ -16,7 +16,7 @@ type NamesFor<Needed extends Features> = {
 
 const lateControls = new LateModule(() => import("./lateControls"));
 
-/** As `control`, for one of `lateControls`. */
+/** Like `control`, for a control in `lateControls`, which is loaded on demand. */
 export function lateControl<const Needed extends Features, Name extends NamesFor<Needed>>(
   name: Name,
   features: Needed,

@@ -1,4 +1,4 @@
-/** The controls whose code comes with the first device that has one: most buildings have thermostats only. */
+/** Controls that are loaded when the first device needs one, since most buildings only have thermostats. */
 export { ActionButtons } from "./ActionButtons";
 export { ActivateLockButton } from "./ActivateLockButton";
 export { Alarm } from "./Alarm";

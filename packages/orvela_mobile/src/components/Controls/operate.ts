@@ -8,8 +8,8 @@ interface Control extends BusyCallbacks {
 }
 
 /**
- * What every button of a control does: runs an operation of its model, with a text that may name the model:
- * "Locking '#{NAME}#'".
+ * Runs an operation of a control's model and shows a spinner. The text may contain the model's name: "Locking
+ * '#{NAME}#'".
  */
 export function operate(
   { model, ...callbacks }: Control,

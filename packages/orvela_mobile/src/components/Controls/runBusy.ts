@@ -1,7 +1,7 @@
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import type { BusyCallbacks } from "./ControlProps";
 
-/** Keeps the spinner up while an operation runs. What the server refused has been shown by the device. */
+/** Shows the spinner while an operation runs. Ignores failures, which the device has already shown. */
 export async function runBusy(
   { showSpinner, hideSpinner }: BusyCallbacks,
   text: string | undefined,

@@ -2,12 +2,12 @@ import { useChanges } from "orvela_mobile/flux_like/hooks";
 import { Emitter } from "orvela_mobile/framework/emitter";
 import type { BusyCallbacks } from "./ControlProps";
 
-/** What is being done to a model, for all that show it, and for whoever comes back to it meanwhile. */
+/** The operations of a model that are running. It is shared by all components that show the model, and outlives them. */
 class BusyState extends Emitter {
   private workCount = 0;
   private latestText?: string;
 
-  /** For controls, which may end their work after the screen has gone. */
+  /** The callbacks for controls, which may still call them after the component was unmounted. */
   readonly callbacks: BusyCallbacks = {
     showSpinner: (text) => {
       this.latestText = text;
@@ -32,7 +32,7 @@ class BusyState extends Emitter {
 
 const states = new WeakMap<object, Map<string, BusyState>>();
 
-/** `part` is for a control that shows its work by itself, while the rest of the page can be used. */
+/** Returns the state of a model. With `part`, a control has a state of its own, so that the rest of the page stays usable. */
 export function useBusy(model: object, part = ""): BusyState {
   const parts = states.get(model) ?? new Map<string, BusyState>();
   const state = parts.get(part) ?? new BusyState();

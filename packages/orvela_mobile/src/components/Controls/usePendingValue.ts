@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 /**
- * What the user has moved a control to, until the device has it or has refused it. From then on there is none, and the
- * control shows what the device says.
+ * The value that the user has chosen, until the operation has succeeded or failed. After that it is undefined, and
+ * the control shows the device's value.
  */
 export function usePendingValue<Value>() {
   const [pending, setPending] = useState<Value>();

@@ -10,12 +10,12 @@ import { useTileItems } from "./useTileItems";
 interface BuildingDevicesProps {
   building: Location;
   title: string;
-  /** Whether the only device of the building shows its details in place of a tile. */
+  /** If the building has a single device, whether its details are shown instead of a tile. */
   opensAlone: (device: Device) => boolean;
   emptyPage: ReactElement;
 }
 
-/** What a dashboard shows of one building: nothing yet, no device, its only one, or a tile for each. */
+/** The dashboard of a building: tiles for its devices, the details of its only device, or a message if there are none. */
 export function BuildingDevices({ building, title, opensAlone, emptyPage }: BuildingDevicesProps) {
   const devices = building.get("devices");
   useChanges(building, "change:hasParsedChildCollections");

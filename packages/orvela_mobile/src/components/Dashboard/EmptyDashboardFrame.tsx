@@ -8,7 +8,7 @@ interface EmptyDashboardFrameProps {
   children: ReactNode;
 }
 
-/** A dashboard that has only words to show. */
+/** A dashboard that only shows a text. */
 export function EmptyDashboardFrame({ children, ...page }: EmptyDashboardFrameProps) {
   return (
     <PageFrame {...page} isDashboard>

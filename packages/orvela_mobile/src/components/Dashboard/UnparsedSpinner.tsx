@@ -10,16 +10,16 @@ import { MountOnBody } from "ov-components/MountOnBody";
 import { useIsPast } from "ov-components/utils/useIsPast";
 
 interface UnparsedSpinnerProps {
-  /** Without one the page has no bar. */
+  /** The title of the app bar. Without it the bar is missing. */
   title?: string;
   message?: string;
 }
 
-/** Stands in for a dashboard whose devices are on their way, and says so when they are not. */
+/** Shown instead of a dashboard while its devices are loading, or with a message if that has failed. */
 export function UnparsedSpinner({ title, message }: UnparsedSpinnerProps) {
   const session = useStore("session");
   useChanges(session, "load_ended");
-  // Most waits are over at once: a bar without its page would only flash up.
+  // Delayed, since the devices usually load quickly and an empty page would only flash up.
   const isSlow = useIsPast(300);
   const hasFailed = session && !session.hasPopulated() && !session.isPopulating();
   if (hasFailed) return <InternetRequiredPage onRetry={loadAgain} />;
@@ -37,7 +37,7 @@ export function UnparsedSpinner({ title, message }: UnparsedSpinnerProps) {
   );
 }
 
-/** At once: the app's own tries grow rarer while the server answers but fails. */
+/** Loads the session immediately. The app's own attempts become less frequent while the server answers with errors. */
 function loadAgain() {
   if (!Store.session?.isPopulating()) Dispatch("POPULATE_SESSION");
 }

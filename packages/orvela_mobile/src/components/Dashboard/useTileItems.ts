@@ -4,13 +4,14 @@ import { DeviceSorter } from "orvela_mobile/models/device_sorter";
 import { useEffect, useState } from "react";
 
 /**
- * The models of a dashboard in the order that the user chose. The collection stays the same for the page's whole
- * life, so the tiles of those that remain keep their place on the screen and their state.
+ * Returns the models of a dashboard in the order that the user has chosen. The collection stays the same object, so
+ * that tiles keep their position and state.
  */
 export function useTileItems(models: Iterable<AnyModel>): Collection<AnyModel> {
   const [items] = useState(() => new Collection<AnyModel>());
   items.set(DeviceSorter.sort(models));
-  // A model keeps the lists that hold it; the page must not live on in them.
+  // Empties the list on unmount. Models refer to the lists that contain them, which would otherwise cause a memory
+  // leak.
   useEffect(() => () => void items.reset(), [items]);
   return items;
 }

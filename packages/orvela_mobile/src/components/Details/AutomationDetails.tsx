@@ -22,11 +22,11 @@ import { DetailsSection } from "./DetailsSection";
 interface AutomationDetailsProps {
   model: Automation;
   openAutomationEdit: (editSchema: ScratchPad) => void;
-  /** The spinner stays until the promise has settled. */
+  /** A spinner shows until the promise has settled. */
   onDelete: () => Promise<unknown>;
 }
 
-/** One automation: runs it, switches it on and off, and leads to its form and its events. */
+/** The details of an automation, with buttons to run, enable, edit and delete it. */
 export function AutomationDetails({ model, openAutomationEdit, onDelete }: AutomationDetailsProps) {
   useChanges(model, "change");
   const words = useTexts(texts);

@@ -21,11 +21,11 @@ import { DetailsHeaderContainer } from "./DetailsHeaders/DetailsHeaderContainer"
 interface BuildingDetailsProps {
   model: Location;
   openBuildingEdit: (editSchema: Schema) => void;
-  /** The server has deleted the building. */
+  /** Called after the building was deleted. */
   onDelete: () => void;
 }
 
-/** One building of the account: what it is called, where it is and what is in it. */
+/** The details of a building: its name, postal code and devices. */
 export function BuildingDetails({ model, openBuildingEdit, onDelete }: BuildingDetailsProps) {
   useChanges(model, "change", "sync");
   const words = useTexts(texts);
@@ -92,7 +92,7 @@ export function BuildingDetails({ model, openBuildingEdit, onDelete }: BuildingD
   );
 }
 
-/** Nobody polls a building that the user isn't in. Returns whether it is still on its way. */
+/** Fetches the building, since only the current one is polled. Returns whether it is still loading. */
 function useFreshBuilding(building: Location): boolean {
   const [isReading, setIsReading] = useState(true);
   const unmountSignal = useUnmountSignal();
@@ -108,7 +108,7 @@ function useFreshBuilding(building: Location): boolean {
   return isReading;
 }
 
-/** "None" only once that is known. */
+/** Shows "None" only after the devices were loaded. */
 function DeviceNames({ building }: { building: Location }) {
   const { none } = useTexts(texts);
   const devices = building.get("devices");

@@ -2,7 +2,7 @@ import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { Section } from "ov-components/Section";
 import type { ComponentProps } from "react";
 
-/** One section of a details page. What fails to draw leaves its own section empty and no other. */
+/** A section of a details page. If its content can't be rendered, only this section stays empty. */
 export function DetailsSection({ label, style, children, ...props }: ComponentProps<typeof Section>) {
   return (
     <div style={{ marginTop: "2vh" }}>

@@ -27,21 +27,21 @@ const DeviceDetailsPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/DeviceDetailsPage").then((module) => module.DeviceDetailsPage),
 );
 
-/** Most taps on a dashboard lead there. */
+/** Loads the pages for devices in advance, since most taps on a dashboard open one. */
 export const preloadDeviceDetails = () => {
   if (Environment.isCommercial()) return VantorDeviceDetailsPage.preload();
   return Promise.all([ThermostatDetailsPage.preload(), DeviceDetailsPage.preload()]);
 };
 
 /**
- * The details of any device. All that they show is drawn anew at each change of the device from here, so no
- * component below may keep an earlier drawing.
+ * The page of any device. Each change of the device renders the whole page again from here, so components below must
+ * not use `memo`.
  */
 export function DeviceDetails(props: DevicePageProps) {
   const { model } = props;
   useChanges(model, "change");
   const DetailsPage = chooseDetailsPage(model);
-  // From one device to another the route stays the same, while the page begins its work when it is mounted.
+  // The key mounts a new page when another device is shown, since the route stays the same.
   return <DetailsPage key={model.cid} {...props} />;
 }
 

@@ -6,24 +6,24 @@ import { ErrorReporter } from "orvela_mobile/error_reporter";
 import type { Device } from "orvela_mobile/models/device";
 import { type ReactNode, useEffect } from "react";
 
-/** What the chooser of the details pages hands to each of them. */
+/** The props of the pages for devices. */
 export interface DevicePageProps {
   model: Device;
-  /** A dashboard that shows its only device gives its own. A page that leaves it out names the device instead. */
+  /** The title of a dashboard that shows its only device. The default is the device's name. */
   title?: string;
   isDashboard?: boolean;
 }
 
 interface DevicePageFrameProps extends DevicePageProps {
   name: string;
-  /** Whether a header stands at the top of the body. */
+  /** Whether the page begins with a header. */
   hasHeader?: boolean;
   trackingKey?: string;
   hasDemoBanner?: boolean;
   children: (callbacks: BusyCallbacks) => ReactNode;
 }
 
-/** What the details pages of all devices have in common. */
+/** The common frame of the pages for devices. */
 export function DevicePageFrame({ model, title, hasHeader = true, children, ...page }: DevicePageFrameProps) {
   const { name } = page;
   useEffect(() => {

@@ -7,11 +7,11 @@ import type { ReactNode } from "react";
 
 interface GroupMembersProps {
   group: DeviceWith<typeof Group>;
-  /** Shown while there are none. */
+  /** Shown if the group has no members. */
   fallback?: ReactNode;
 }
 
-/** The tiles of what is in a group, in the order of a dashboard. */
+/** The tiles of the members of a group. */
 export function GroupMembers({ group, fallback }: GroupMembersProps) {
   const members = group.getGroupMembers();
   useChanges(members, "reset", "sort", "update");

@@ -21,11 +21,11 @@ import { DetailsHeaderContainer } from "./DetailsHeaders/DetailsHeaderContainer"
 interface PhoneDetailsProps {
   model: Phone;
   openPhoneEdit: (editSchema: Schema) => void;
-  /** The spinner stays until the promise has settled. */
+  /** A spinner shows until the promise has settled. */
   onDelete: () => Promise<unknown>;
 }
 
-/** A user of the account, with the way to an activation code for them. */
+/** The details of a user, with a button to request an activation code. */
 export function PhoneDetails({ model, openPhoneEdit, onDelete }: PhoneDetailsProps) {
   useChanges(model, "change", "sync");
   const words = useTexts(texts);
@@ -84,7 +84,7 @@ export function PhoneDetails({ model, openPhoneEdit, onDelete }: PhoneDetailsPro
   );
 }
 
-/** As the activation page shows it: "1234 5678 9012". */
+/** Formats a code like the activation page: "1234 5678 9012". */
 const groupDigits = (code: string) => [code.slice(0, 4), code.slice(4, 8), code.slice(8, 12)].join("\u00a0");
 
 function listFacts(phone: Phone, words: TextsIn<typeof texts>) {

@@ -7,7 +7,7 @@ import { getTexts } from "ov-components/Locales/getTexts";
 import { DeviceAdvancedSettingItemList as texts } from "ov-components/Locales/sections/orvela_mobile/DeviceAdvancedSettingItemList";
 import { template } from "ov-components/Locales/template";
 
-/** Removes a device from its building once the user has confirmed it, and leads back to the dashboard. */
+/** Asks for confirmation, removes the device from its building and returns to the dashboard. */
 export function askToUnenroll(device: DeviceWith<typeof Unenroll>) {
   const { removeConfirmationTemplate, unenrollingTemplate } = getTexts(texts);
   const words = { name: device.get("name") ?? "" };

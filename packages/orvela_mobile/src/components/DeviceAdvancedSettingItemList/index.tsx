@@ -16,19 +16,19 @@ import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { askToUnenroll } from "./askToUnenroll";
 
-/** Pages that are opened with a device. */
+/** The paths of pages whose only argument is a device. */
 type DevicePath = {
   [Path in keyof RouteToLocationStateMappings]: RouteToLocationStateMappings[Path] extends { device: Device }
     ? Path
     : never;
 }[keyof RouteToLocationStateMappings];
 
-/** What else can be set up for a device, on pages of its own. */
+/** Links to further settings pages of a device. */
 export function DeviceAdvancedSettingItemList({ device }: { device: Device }) {
   const words = useTexts(texts);
   const openPage = (path: DevicePath) => () => history.push(path, { device });
 
-  // The pages behind some items are about what only commercial thermostats hold.
+  // Some pages only exist for commercial thermostats.
   const isCommercialThermostat = device.hasFeature(Vantor);
 
   const items = [

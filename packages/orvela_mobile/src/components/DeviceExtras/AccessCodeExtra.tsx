@@ -12,7 +12,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { useState } from "react";
 import type { ExtraProps } from "./ExtraProps";
 
-/** The codes that open a lock. One of them may be for somebody who comes once. */
+/** The section for the codes of a lock, one of which may be temporary. */
 export function AccessCodeExtra({ model }: ExtraProps<DeviceWith<typeof AccessCode>>) {
   const words = useTexts(texts);
   const { RED } = useColors();
@@ -25,7 +25,7 @@ export function AccessCodeExtra({ model }: ExtraProps<DeviceWith<typeof AccessCo
   }
 
   const items = [
-    // Older locks have a temporary code only.
+    // Older locks only have a temporary code.
     model.getAccessCodes() && {
       id: "set-codes",
       label: words.setUserCodes,

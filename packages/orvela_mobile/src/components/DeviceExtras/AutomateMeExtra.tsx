@@ -8,7 +8,7 @@ import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import type { ExtraProps } from "./ExtraProps";
 
-/** Makes an automation out of a device. */
+/** A button that creates an automation for a device. */
 export function AutomateMeExtra(props: ExtraProps) {
   const { model } = props;
   const { automateMe, automatedTemplate } = useTexts(texts);

@@ -12,11 +12,11 @@ import { useChangeCycle } from "ov-components/utils/useChangeCycle";
 import { useRef, useState } from "react";
 import type { ExtraProps } from "./ExtraProps";
 
-/** A light hears of a new colour once its user seems to have found it. */
+/** In milliseconds. A new colour is sent so long after the last change. */
 const QUIET_TIME = 3000;
 const OFF = { warm: 0, cool: 0, red: 0, green: 0, blue: 0 };
 
-/** Sets the colour of a light. */
+/** The section for the colour of a light. */
 export function ColoredBulbExtra({ model }: ExtraProps<DeviceWith<typeof Colored>>) {
   const [choice, setChoice] = useState<LightColor>();
   const sending = useBusy(model, "color");

@@ -15,23 +15,23 @@ import type { ExtraProps } from "./ExtraProps";
 
 interface ButtonOption {
   value: string;
-  /** What the button does now. */
+  /** The current action of the button. */
   label?: string;
-  /** The name on the button, which may have several lines. */
+  /** The engraved text of the button, which may have several lines. */
   display_text?: string;
 }
 
-/** The server's words for a button without an action. */
+/** The server's label for a button without an action. */
 const UNASSIGNED = "<Please select an action>";
 
-/** The buttons of a wall controller and what they do. */
+/** The section for the buttons of a wall controller and their actions. */
 export function HomeControllerExtra(props: ExtraProps<DeviceWith<typeof ButtonPad>>) {
   const { controllerButtons } = useTexts(texts);
   const { TEXT_SECONDARY } = useColors();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const schema = props.model.getButtonSchema();
   const refresh = useCallback(async () => {
-    // After a failure the user has been told, and sees the buttons as they were.
+    // A failure has already been shown. The buttons then stay as they were.
     if (schema?.hasUrl()) await schema.fetch().catch(() => {});
     redraw();
   }, [schema]);

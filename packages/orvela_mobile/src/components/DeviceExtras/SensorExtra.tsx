@@ -6,10 +6,10 @@ import { SensorExtra as texts } from "ov-components/Locales/sections/orvela_mobi
 import { useTexts } from "ov-components/Locales/useTexts";
 import type { ExtraProps } from "./ExtraProps";
 
-/** A thermostat shows these in its header. */
+/** Readings that a thermostat shows in its header. */
 const HEADER_READINGS: string[] = [Sensor.Type.RELATIVE_HUMIDITY, Sensor.Type.OUTDOOR_TEMPERATURE];
 
-/** What a device measures. */
+/** The section for the readings of a device's sensors. */
 export function SensorExtra({ model }: ExtraProps<DeviceWith<typeof Sensor>>) {
   const { sensorReadings } = useTexts(texts);
   const readings = model

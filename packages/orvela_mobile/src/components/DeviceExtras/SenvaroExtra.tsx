@@ -10,7 +10,7 @@ import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import type { ExtraProps } from "./ExtraProps";
 
-/** Sets up the maker's room sensor. */
+/** A button that opens the set-up of a room sensor. */
 export function SenvaroExtra(props: ExtraProps<DeviceWith<typeof Senvaro>>) {
   const { model } = props;
   const { usingTemplate } = useTexts(texts);

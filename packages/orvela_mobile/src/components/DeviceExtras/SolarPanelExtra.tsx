@@ -14,7 +14,7 @@ import type { ExtraProps } from "./ExtraProps";
 
 type SolarDevice = DeviceWith<typeof SolarPanel>;
 
-/** What solar panels have brought, or how to have that shown. */
+/** The section for the production of solar panels, or a hint how to set them up. */
 export function SolarPanelExtra({ model }: ExtraProps<SolarDevice>) {
   useEffect(() => {
     model.fetch().catch(() => {});
@@ -91,7 +91,7 @@ function TwoLines({ first, second }: { first: string; second: string }) {
 
 function HistoryChart({ config }: { config: Options | undefined }) {
   const { history } = useTexts(texts);
-  // Another object would be another chart, drawn anew at each change of the device.
+  // Memoised, since a new object would create a new chart with each change of the device.
   const withoutLegend = useMemo(
     () => config && { ...config, legend: { ...config.legend, enabled: false } },
     [config],
@@ -104,5 +104,5 @@ function HistoryChart({ config }: { config: Options | undefined }) {
   );
 }
 
-/** As the server has it. Nothing produced is nothing to show. */
+/** The server's value, or "--" if it is 0 or missing. */
 const readFigure = (figure: unknown) => String(figure || "--");

@@ -7,7 +7,7 @@ import { SpeakerExtra as texts } from "ov-components/Locales/sections/orvela_mob
 import { useTexts } from "ov-components/Locales/useTexts";
 import type { ExtraProps } from "./ExtraProps";
 
-/** What a speaker plays at one tap. */
+/** The section for a speaker's favourites, which are played with one tap. */
 export function SpeakerExtra({ model }: ExtraProps<DeviceWith<typeof Speaker>>) {
   const { favorites } = useTexts(texts);
   const items = (model.get("favorites") ?? []).map((title) => ({

@@ -10,7 +10,7 @@ import { SettingList } from "ov-components/SettingList";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ExtraProps } from "./ExtraProps";
 
-/** Waters a garden by its zones, or keeps the sprinkler from doing so. */
+/** The section for watering zones, and for the standby mode of a sprinkler. */
 export function SprinklerExtra(props: ExtraProps<DeviceWith<typeof Sprinkler>>) {
   const { model } = props;
   const words = useTexts(texts);

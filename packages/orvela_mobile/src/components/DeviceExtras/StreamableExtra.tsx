@@ -12,7 +12,7 @@ import { Toggle } from "ov-components/Toggle";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ExtraProps } from "./ExtraProps";
 
-/** Whether a partner's camera sends its pictures. */
+/** The section that turns the streaming of a partner's camera on and off. */
 export function StreamableExtra(props: ExtraProps<DeviceWith<typeof Streamable>>) {
   const { model } = props;
   const { streamingEnabled, enabling, disabling } = useTexts(texts);

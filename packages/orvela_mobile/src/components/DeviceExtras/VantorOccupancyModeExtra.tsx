@@ -19,7 +19,7 @@ import { formatRemainingTime } from "./remainingTime";
 
 const TIMED_OVERRIDE = 1;
 
-/** Whether the rooms count as occupied, and for how long when somebody has set that by hand. */
+/** The section for the occupancy, with the remaining time of an override. */
 export function VantorOccupancyModeExtra({
   model,
   ...callbacks

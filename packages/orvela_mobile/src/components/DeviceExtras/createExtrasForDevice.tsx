@@ -16,7 +16,7 @@ import { StreamableExtra } from "./StreamableExtra";
 import { VantorGenericInputExtra } from "./VantorGenericInputExtra";
 import { VantorOccupancyModeExtra } from "./VantorOccupancyModeExtra";
 
-/** In the order in which they stand on the page. */
+/** The additional sections in the order in which the page shows them. */
 const extras = [
   control("AutomateMeExtra", [], AutomateMeExtra, (device) => device.canBeAutomated()),
   control("HomeControllerExtra", features.ButtonPad, HomeControllerExtra),
@@ -34,6 +34,6 @@ const extras = [
   control("VantorGenericInputExtra", [], VantorGenericInputExtra),
 ];
 
-/** The sections that a device's features add to its page, below the controls. */
+/** Creates the sections for a device, which are shown below its controls. */
 export const createExtrasForDevice = (device: Device, callbacks: BusyCallbacks) =>
   createControls([device], { ...callbacks, isDetailed: true }, extras);

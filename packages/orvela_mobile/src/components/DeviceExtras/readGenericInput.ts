@@ -1,15 +1,15 @@
 import type { GenericInputSensor } from "orvela_mobile/models/mixins/device_features/vantor";
 
-/** What the sensors can measure. A contact reads as the top when it is off and as the bottom when it is on. */
+/** The range of the sensors. A contact has the highest value when it is off and the lowest when it is on. */
 const RANGES = { c: { bottom: -44, top: 54.5 }, f: { bottom: -47, top: 130 } };
 
 interface Reading {
-  /** Stands before a value that is beyond what the input can show. */
+  /** Shown before a value that is outside of the range. */
   symbol?: "<" | ">";
   text: string;
 }
 
-/** What an input of a thermostat reads, in the thermostat's scale. */
+/** Formats the reading of a thermostat's input in the thermostat's scale. */
 export function readGenericInput(input: GenericInputSensor, scale: string | undefined): Reading {
   return input.binary_sensor_enabled ? readContact(input, scale) : readTemperature(input, scale);
 }

@@ -1,5 +1,5 @@
 interface Override {
-  /** Times of day: "13:05:30". */
+  /** Times of day, such as "13:05:30". */
   start: string | undefined;
   now: string | undefined;
   hours: number | undefined;
@@ -8,10 +8,13 @@ interface Override {
 const HOUR = 60 * 60;
 const DAY = 24 * HOUR;
 
-/** How long an override still lasts, as hours and minutes; below zero until the server has ended it. */
+/**
+ * Formats the remaining time of an override in hours and minutes. It may be negative until the server has ended the
+ * override.
+ */
 export function formatRemainingTime({ start = "", now = "", hours = Number.NaN }: Override): string {
   const startTime = readTime(start);
-  // The seconds of the start don't count.
+  // Ignores the seconds of the start time.
   const end = startTime - (startTime % 60) + hours * HOUR;
   const isTomorrow = end >= DAY && readTime(now) < startTime;
   const remaining = end - readTime(now) - (isTomorrow ? DAY : 0);

@@ -7,7 +7,7 @@ import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
 interface AlertDialogProps {
   message: ReactNode;
   buttonText?: string;
-  /** The button, the backdrop or a back press. */
+  /** Called for a tap on the button or backdrop, or a press of Back. */
   onDismiss?: () => void;
   open: boolean;
   ignoreBackgroundClick?: boolean;
@@ -35,7 +35,7 @@ export function AlertDialog({
   );
 }
 
-/** Tells from anywhere in the code. The dialog is closed before `onDismiss` runs. */
+/** Opens the dialog from any code. It is closed before `onDismiss` is called. */
 export function showAlertDialog(options: Omit<AlertDialogProps, "open">, key?: string) {
   renderInDestroyableRoot((destroy) => {
     const dismiss = () => {

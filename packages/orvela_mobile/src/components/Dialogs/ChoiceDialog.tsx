@@ -15,7 +15,7 @@ const FORMATTED = `${SHEET_ID}_unreset`;
 interface ChoiceDialogProps {
   open: boolean;
   title: string;
-  /** HTML. */
+  /** The message as HTML. */
   text: string;
   buttons?: readonly ChoiceButton[];
   onDismiss: () => void;

@@ -19,14 +19,14 @@ interface ChooseOrDeleteDialogProps {
   title: string;
   emptyMessage?: string;
   confirmButtonText?: string;
-  /** Gets the position of an item, as `onDelete` does. */
+  /** Called with the index of the item, like `onDelete`. */
   onChoose: (index: number) => void;
-  /** Without it nothing can be deleted. */
+  /** Without it the items can't be deleted. */
   onDelete?: (index: number) => void;
   onCancel: () => void;
 }
 
-/** One of several things to pick from a list. It stays open until the owner takes it away. */
+/** A dialog in which an item of a list is chosen or deleted. The parent has to unmount it to close it. */
 export function ChooseOrDeleteDialog(props: ChooseOrDeleteDialogProps) {
   const { items, title, onChoose, onDelete, onCancel } = props;
   const { deleteConfirmationTemplate, deleteButton, emptyMessage, cancelButton, confirmButton } =

@@ -8,15 +8,15 @@ import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
 
 interface ConfirmationDialogProps {
   message: ReactNode;
-  /** Empty or missing: "OK" in the user's language. */
+  /** By default "OK" in the user's language. */
   confirmButtonText?: string;
-  /** Empty or missing: "Cancel" in the user's language. */
+  /** By default "Cancel" in the user's language. */
   cancelButtonText?: string;
   onConfirm: () => void;
   onCancel: () => void;
-  /** A tap on the backdrop. */
+  /** Called for a tap on the backdrop. */
   onClickBackground?: () => void;
-  /** A back press. */
+  /** Called for a press of Back. */
   onRequestClose?: () => void;
   open: boolean;
   cancelOnBackgroundClick?: boolean;
@@ -67,7 +67,7 @@ export function ConfirmationDialog({
 type ConfirmationOptions = Omit<ConfirmationDialogProps, "open" | "onConfirm" | "onCancel"> &
   Partial<Pick<ConfirmationDialogProps, "onConfirm" | "onCancel">>;
 
-/** Asks from anywhere in the code. The dialog is closed before a callback runs, so that may open the next. */
+/** Opens the dialog from any code. It is closed before a callback is called, which can therefore open the next dialog. */
 export function showConfirmationDialog(options: ConfirmationOptions, key?: string) {
   renderInDestroyableRoot((destroy) => {
     const closeThen = (callback?: () => void) => () => {

@@ -8,7 +8,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { useState } from "react";
 import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
 
-/** For developers: the server that the app talks to. There is no button to apply it, every way out does. */
+/** A dialog in which developers choose the app's server. Closing the dialog in any way applies the choice. */
 export function HostChooser({ onCloseDialog }: { onCloseDialog: () => void }) {
   const { title, placeholder } = useTexts(texts);
   const { TITLE } = useColors();

@@ -9,7 +9,7 @@ interface InternetRequiredDialogProps extends Omit<AlertDialogProps, "message"> 
   onDismiss: () => void;
 }
 
-/** Stands in for a request that a signed-out page can't send. */
+/** Shown when a signed-out page can't send a request because the phone is offline. */
 export function InternetRequiredDialog(props: InternetRequiredDialogProps) {
   const { internetRequiredMessage } = useTexts(texts);
   return <AlertDialog {...props} message={internetRequiredMessage} />;

@@ -15,20 +15,20 @@ import { type ReactNode, useState } from "react";
 import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
 
 interface LoginConfirmationOptions {
-  /** Where the password goes. The server then does what it is for. */
+  /** The URL to which the password is sent. The server then performs the action. */
   targetUrl: string;
   message: ReactNode;
-  /** Empty or missing: "OK" in the user's language. */
+  /** By default "OK" in the user's language. */
   confirmButtonText?: string;
-  /** Empty or missing: "Cancel" in the user's language. */
+  /** By default "Cancel" in the user's language. */
   cancelButtonText?: string;
   cancelOnBackgroundClick?: boolean;
   cancelOnRequestClose?: boolean;
   /** Emphasises the cancel button. */
   cancelByDefault?: boolean;
-  /** A tap on the backdrop. */
+  /** Called for a tap on the backdrop. */
   onClickBackground?: () => void;
-  /** A back press. */
+  /** Called for a press of Back. */
   onRequestClose?: () => void;
   onCancel?: () => void;
 }
@@ -38,7 +38,7 @@ interface LoginConfirmationDialogProps extends LoginConfirmationOptions {
   onCompleted: () => void;
 }
 
-/** Asks for the account's password before the server does something that only its owner may do. */
+/** Asks for the account's password, for actions that only the owner may do. */
 export function LoginConfirmationDialog(props: LoginConfirmationDialogProps) {
   const { message, targetUrl, confirmButtonText, cancelButtonText, cancelByDefault = false } = props;
   const { cancelOnBackgroundClick = true, cancelOnRequestClose = true } = props;
@@ -101,7 +101,7 @@ export function LoginConfirmationDialog(props: LoginConfirmationDialogProps) {
   );
 }
 
-/** Opens it from anywhere in the code. */
+/** Opens the dialog from any code. */
 export function showLoginConfirmationDialog(options: LoginConfirmationOptions, key?: string) {
   renderInDestroyableRoot((destroy) => {
     const cancel = () => {

@@ -15,11 +15,11 @@ interface PaginationOptions {
   currentPageNumber: number;
   pages: readonly PageEntry[];
   onPageSelected: (pageNumber: number) => void;
-  /** The dialog closes, with or without a choice. */
+  /** Called to close the dialog, with or without a choice. */
   onRequestClose?: () => void;
 }
 
-/** The pages of a long list, to jump to one of them. */
+/** A dialog in which a page of a long list is chosen. */
 export function PaginationDialog({
   currentPageNumber,
   pages,

@@ -14,13 +14,13 @@ interface PromptDialogProps {
   title: string;
   initialValue: string;
   confirmButtonText: string;
-  /** What somebody is told who leaves the field empty. */
+  /** The message if the field is empty. */
   requiredWarning: string;
   onConfirm: (value: string) => void;
   onCancel: () => void;
 }
 
-/** Asks for a line of text. It stays open until the owner takes it away. */
+/** A dialog with a text field. The parent has to unmount it to close it. */
 export function PromptDialog(props: PromptDialogProps) {
   const { title, initialValue, confirmButtonText, requiredWarning, onConfirm, onCancel } = props;
   const { defaultCancelText } = useTexts(texts);

@@ -6,7 +6,10 @@ import type { ChoiceButton } from "orvela_mobile/models/choice";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { ChoiceDialog as texts } from "ov-components/Locales/sections/orvela_mobile/dialogs/ChoiceDialog";
 
-/** Does what a button of a choice asks for. Settles when the dialog may close; failures are told by a toast. */
+/**
+ * Performs the action of a button in a question from the server. Settles when the dialog can be closed. Failures are
+ * shown as toasts.
+ */
 export async function answerChoice({ action, href, method = "POST" }: ChoiceButton): Promise<void> {
   if (action === "dismiss") return;
   if (action !== "href" || !href) {

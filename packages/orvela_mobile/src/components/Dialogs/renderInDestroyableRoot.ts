@@ -1,4 +1,4 @@
-/** Roots on the document body for dialogs that are opened from code, outside of any screen. */
+/** Creates React roots for dialogs that are opened from code and don't belong to a component. */
 import { batchViewUpdates } from "ov-components/utils/batchViewUpdates";
 import type { ReactNode } from "react";
 import { createRoot } from "react-dom/client";
@@ -7,8 +7,8 @@ const destroyByKey = new Map<string, () => void>();
 let generatedKeys = 0;
 
 /**
- * Draws what `renderCallback` returns into a root of its own, at once. The callback receives the function
- * that removes the root again. The content gets none of the screen's contexts: hand in what it needs.
+ * Renders the result of `renderCallback` synchronously in a new React root. The callback gets a function that removes
+ * the root. The content can't use contexts of the page.
  */
 export function renderInDestroyableRoot(
   renderCallback: (destroy: () => void) => ReactNode,
@@ -29,7 +29,7 @@ export function renderInDestroyableRoot(
     if (!element.isConnected) return;
     element.remove();
     destroyByKey.delete(key);
-    // A dialog may close itself while it is being drawn, when its root can't be unmounted yet.
+    // Delayed, since a dialog may close itself while it is being rendered, when React can't unmount its root.
     queueMicrotask(() => root.unmount());
   };
   destroyByKey.set(key, destroy);

@@ -2,11 +2,11 @@ import { Store } from "orvela_mobile/flux_like/store";
 import { useState } from "react";
 import { InternetRequiredDialog } from "./InternetRequiredDialog";
 
-/** Not known yet counts as connected. */
+/** Whether the phone is known to be offline. */
 const isOffline = () => Store.isNetworkConnected === false;
 
 /**
- * For pages of people who are not signed in, which open without a network but can't send anything then:
+ * For signed-out pages, which can be opened offline but can't send anything then:
  *
  *     const { requireInternet, internetRequiredDialog } = useInternetRequired();
  *     const submit = () => requireInternet() && send();
@@ -14,7 +14,7 @@ const isOffline = () => Store.isNetworkConnected === false;
 export function useInternetRequired({ saysSoWhenOpened = false } = {}) {
   const [isShown, setIsShown] = useState(saysSoWhenOpened && isOffline());
   return {
-    /** Without a network it opens the dialog and returns false. */
+    /** Opens the dialog and returns false if the phone is offline. */
     requireInternet() {
       if (isOffline()) setIsShown(true);
       return !isOffline();

@@ -3,7 +3,7 @@ import { Badge } from "ov-components/Badge";
 import { useColors } from "ov-components/ColorsProvider";
 import { IconWarning } from "ov-components/Icons";
 
-/** Carries a dot while alerts wait to be acknowledged. */
+/** The menu's icon for alerts, with a dot if there are unacknowledged ones. */
 export function AlertsIcon() {
   const { RED } = useColors();
   if (!useStore("showAlertsBadge")) return <IconWarning />;

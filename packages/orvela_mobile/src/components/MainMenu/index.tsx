@@ -14,11 +14,11 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useMenuItems } from "./useMenuItems";
 
 interface MainMenuProps {
-  /** Closes the drawer that holds the menu. */
+  /** Called when an item was chosen, to close the drawer. */
   onItemSelected: () => void;
 }
 
-/** The top-level pages of the signed-in app. */
+/** The main menu with the top-level pages. */
 export function MainMenu({ onItemSelected }: MainMenuProps) {
   const isBuildingChosen = Boolean(useStore("appState.currentLocation"));
   const inDemoMode = useStore("appState.inDemoMode");
@@ -80,7 +80,7 @@ const styles = prefixStyles({
   },
   items: { padding: `0.5em ${Theme.Padding.CONTENT}px` },
   actions: { padding: Theme.Padding.CONTENT },
-  // Long enough for French and Spanish.
+  // Small enough for the longer French and Spanish texts.
   action: { padding: "0.5em 0.25em", fontSize: "0.9em" },
   note: { margin: "0 0 1em", fontSize: "0.7em" },
 });

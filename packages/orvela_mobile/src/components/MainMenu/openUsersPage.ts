@@ -3,7 +3,10 @@ import type { Session } from "orvela_mobile/models/session";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { MainMenuWithoutColor as texts } from "ov-components/Locales/sections/orvela_mobile/MainMenuWithoutColor";
 
-/** Whoever didn't sign in with a password in this session has to enter it once before managing users. */
+/**
+ * Opens the page with the account's users. Asks for the password first if the phone was signed in with an activation
+ * code.
+ */
 export function openUsersPage(session: Session) {
   if (session.get("isActivatedByActivationCode") === 0) {
     clearHistoryAndPush("/app/phones");

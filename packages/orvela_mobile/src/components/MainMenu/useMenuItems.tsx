@@ -23,7 +23,7 @@ import type { ReactNode } from "react";
 import { AlertsIcon } from "./AlertsIcon";
 import { openUsersPage } from "./openUsersPage";
 
-/** Opened from the menu, so without arguments. */
+/** The pages that the menu can open. They have no arguments. */
 type MenuPath =
   | "/app/home"
   | "/app/alerts"
@@ -38,7 +38,7 @@ interface MenuEntry {
   icon: ReactNode;
   label: string;
   isPresent?: boolean;
-  /** The page that the entry stands for; it is marked while that page, or one below it, shows. */
+  /** The page of the entry. The entry is highlighted while this page or one below it is open. */
   path?: MenuPath;
   isDimmed?: boolean;
   onTap: () => void;
@@ -58,7 +58,7 @@ export function useMenuItems(onItemSelected: () => void) {
 
   const isShowing = (path: MenuPath) => isAtOrBelow(pathname, path);
   const open = (path: MenuPath) => {
-    // Whoever chooses the page that shows may miss something in it: it asks for that again, as with each poll.
+    // If the page is already open, its data are updated, as by a poll.
     if (isShowing(path)) Dispatch("LOCATION_POLL_TIMER");
     else clearHistoryAndPush(path);
   };
@@ -71,7 +71,7 @@ export function useMenuItems(onItemSelected: () => void) {
       path: "/app/home",
       onTap: () =>
         history.leave(() => {
-          // Back to the overview of all buildings, also from the dashboard of one.
+          // With several buildings, also returns from the dashboard of one to the list of all.
           if (session?.hasMultipleLocations()) appState?.resetCurrentLocation();
           open("/app/home");
         }),
@@ -140,7 +140,7 @@ export function useMenuItems(onItemSelected: () => void) {
         id,
         label: <RichLabel icon={icon} iconStyle={{ fontSize: "1em" }} label={label} />,
         selected: isSelected,
-        // The colour alone hardly differs from that of the other entries.
+        // Bold, since its colour hardly differs from that of other entries.
         selectedStyle: { fontWeight: Theme.Font.WEIGHT_BOLD },
         "aria-current": isSelected ? ("page" as const) : undefined,
         style: { cursor: "pointer", ...(isDimmed && { opacity: 0.25 }) },

@@ -12,7 +12,7 @@ interface DumbNewsProps
   showPreviousPage: () => void;
   hasNextPage: boolean;
   showNextPage: () => void;
-  /** Another item is on its way. */
+  /** Whether another item is loading. */
   isLoading: boolean;
 }
 

@@ -9,7 +9,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 export interface NewsControlsProps {
   isShowNewsChecked: boolean;
   onShowNewsClicked: () => void;
-  /** Without one the arrow leads nowhere. */
+  /** Without it the arrow is disabled. */
   onBackArrowClicked?: () => void;
   onForwardArrowClicked?: () => void;
 }

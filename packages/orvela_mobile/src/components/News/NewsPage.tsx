@@ -8,7 +8,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 export interface NewsPageProps {
   headline?: string;
   publishedDate?: string;
-  /** HTML. */
+  /** The text as HTML. */
   content?: string;
 }
 

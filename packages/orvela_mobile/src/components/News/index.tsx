@@ -4,7 +4,7 @@ import type { NewsCollection } from "orvela_mobile/models/news_collection";
 import { useState } from "react";
 import { DumbNews } from "./DumbNews";
 
-/** The news of the service. A page of the list holds one item. */
+/** Shows news about the service. Each page of the list contains one item. */
 export function News({ collection }: { collection: NewsCollection }) {
   useListChanges(collection);
   useChanges(LocalSettings, "settings_changed");
@@ -13,7 +13,7 @@ export function News({ collection }: { collection: NewsCollection }) {
 
   async function turnPage(fetchPage: () => Promise<void>) {
     setIsLoading(true);
-    // Without an answer the item stays.
+    // If the request fails, the current item stays.
     await fetchPage().catch(() => {});
     setIsLoading(false);
   }

@@ -16,17 +16,17 @@ interface LimitedAlert extends AlertLimits {
 
 interface AlertLimitsPageFrameProps
   extends Omit<ThermostatAlertPageFrameProps, "check" | "isEnabled" | "onToggle" | "save"> {
-  /** As the thermostat has it. */
+  /** The thermostat's current alert. */
   alert: LimitedAlert;
   ranges: AlertLimitRanges;
   unit?: string;
-  /** Not given: the thermostat's own step for setpoints. */
+  /** The default is the thermostat's increment for setpoints. */
   step?: number;
   language: { alertHigh: string; alertLow: string };
   save: (alert: LimitedAlert, identifiers?: string[]) => Promise<unknown>;
 }
 
-/** A page for an alert that is sent when something leaves its limits. */
+/** The frame of a page for an alert that is sent when a value exceeds its limits. */
 export function AlertLimitsPageFrame(props: AlertLimitsPageFrameProps) {
   const { alert: savedAlert, ranges, unit = "°", step, language, save, ...page } = props;
   const { thermostat } = page;
@@ -36,7 +36,7 @@ export function AlertLimitsPageFrame(props: AlertLimitsPageFrameProps) {
   const increment = thermostat.hasFeature(Thermostat) ? thermostat.get("setpoint_increment") : undefined;
 
   function checkLimits() {
-    // Ranges that only meet keep the limits in order; both may stand where they meet.
+    // If the ranges don't overlap, the high limit can't be below the low one.
     if (ranges.alertLowMax <= ranges.alertHighMin || alert.alertHigh > alert.alertLow) return true;
     const areSame = alert.alertHigh === alert.alertLow;
     Dispatch("SHOW_TOAST", areSame ? words.highLowAlertError1 : words.highLowAlertError2);

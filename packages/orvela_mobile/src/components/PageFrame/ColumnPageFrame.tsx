@@ -2,7 +2,7 @@ import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { PageFrame, type PageFrameProps } from "./index";
 
-/** A page of rows, which on a wide screen stay within one glance. */
+/** The frame of a page with rows, whose width is limited on a wide screen. */
 export function ColumnPageFrame({ children, ...page }: PageFrameProps) {
   return (
     <PageFrame buttons={null} trackingKey={page.name} {...page}>

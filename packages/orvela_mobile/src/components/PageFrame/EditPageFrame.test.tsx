@@ -59,7 +59,7 @@ test.each([
 
   await userEvent.fill(name, "Hall");
   (save.element() as HTMLElement).focus();
-  // The answer waits for the second press, however long that takes.
+  // With fake timers the answer can't come before the second press.
   vi.useFakeTimers({ toFake: ["setTimeout"] });
   await pressKey("Enter");
   await pressKey("Enter");

@@ -13,21 +13,21 @@ import type { ReactNode, RefObject } from "react";
 
 export interface EditPageFrameProps extends Omit<PageFrameProps, "title" | "buttons" | "children"> {
   schema: Schema;
-  /** Draws the form, which takes the ref, and whatever else is edited here. */
+  /** Renders the form, which must get the `ref`, and further content. */
   children: (form: RefObject<SubmittableForm | null>) => ReactNode;
   savingMessage?: string;
   /** Where something new turns up. It is made once, also if the answer is lost and the user saves again. */
   list?: Iterable<BaseModel<{ name?: string }>>;
-  /** Comes once the server has taken everything. The spinner stays until a promise that it returns has settled. */
+  /** Called after the server has accepted the changes. The spinner stays until the returned promise has settled. */
   onCommitted: () => unknown;
-  /** The server refuses the whole, or no answer came: the change may have got through all the same. */
+  /** Called if the request has failed. Without an answer, the change may have been saved anyway. */
   onFailed?: () => void;
-  /** Offers to delete what is edited. */
+  /** If given, the page has a button to delete the resource. */
   onDelete?: () => void;
 }
 
 /**
- * A page that edits something through the server's form for it:
+ * The frame of a page that edits a resource with its server form:
  *
  *     <EditPageFrame name="BuildingEditPage" schema={editSchema} onCommitted={history.goBack}>
  *       {(form) => <SchemaFieldsFormManager ref={form} schema={editSchema} />}

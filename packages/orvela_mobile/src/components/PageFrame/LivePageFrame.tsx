@@ -6,7 +6,10 @@ import { PageFrame, type PageFrameProps } from "./index";
 type WorkShown = "onRefresh" | "progressShown" | "spinnerShown" | "spinnerMessage";
 type LivePageFrameProps = Omit<PageFrameProps, WorkShown | "children"> & ComponentProps<typeof FetchManager>;
 
-/** A page about one resource: keeps it fresh, reads it anew when pulled down, and shows the work on it. */
+/**
+ * The frame of a page about one resource. It keeps the resource up to date, reloads it with a pull down, and shows
+ * running operations.
+ */
 export function LivePageFrame({ model, children, ...page }: LivePageFrameProps) {
   const busy = useBusy(model);
   return (

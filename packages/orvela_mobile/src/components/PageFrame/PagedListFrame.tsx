@@ -10,20 +10,20 @@ import { PageFrame, type PageFrameProps } from "./index";
 import { type PagedList, useListReading } from "./useListReading";
 
 interface PagedListFrameProps extends Omit<PageFrameProps, "fullyLoaded" | "footer"> {
-  /** Its owner draws the page anew when the list changes. */
+  /** The list. The parent has to render the page again when it changes. */
   collection: PagedList;
-  /** Where to find some of the members, such as those of one device. */
+  /** The URL of a part of the list, such as the events of one device. */
   filterHref?: string;
   loadingMessage?: string;
   emptyMessage: string;
   notLoadedMessage: string;
-  /** Above the list, whatever becomes of it. */
+  /** Shown above the list, even if it is empty. */
   introduction?: ReactNode;
-  /** The list, where it has anything to show. */
+  /** The content, which is only shown if the list isn't empty. */
   children: ReactNode;
 }
 
-/** The page of such a list: turns it, filters it, and says when there is nothing to show. */
+/** The frame of a page with a list that has pages and a filter. Shows a message if the list is empty or can't be loaded. */
 export function PagedListFrame({
   collection,
   filterHref,

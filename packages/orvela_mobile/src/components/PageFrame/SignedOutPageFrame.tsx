@@ -4,11 +4,11 @@ import { PageFrame, type PageFrameProps } from "./index";
 import { signedOutBackground } from "./signedOutBackground";
 
 interface SignedOutPageFrameProps extends PageFrameProps {
-  /** Without the picture, for long forms. */
+  /** Omits the background picture, for long forms. */
   isPlain?: boolean;
 }
 
-/** A form for people who are not signed in: a narrow column over the brand's picture. */
+/** The frame of signed-out pages: a narrow column over the brand's background picture. */
 export function SignedOutPageFrame({ isPlain = false, children, ...page }: SignedOutPageFrameProps) {
   return (
     <PageFrame backgroundImageStyles={isPlain ? undefined : signedOutBackground} {...page}>

@@ -10,19 +10,19 @@ import type { ReactNode } from "react";
 
 export interface ThermostatAlertPageFrameProps
   extends Pick<ThermostatEditPageFrameProps, "thermostat" | "title" | "check" | "save"> {
-  /** Marks the check box in the document. */
+  /** The name of the checkbox in the document. */
   name: string;
-  /** "Humidity Alert Enabled" */
+  /** The label of the checkbox, such as "Humidity Alert Enabled". */
   label: string;
   isEnabled: boolean;
   onToggle: (isEnabled: boolean) => void;
-  /** The alert is about something that no other thermostat has. */
+  /** Whether the alert can't be applied to other thermostats. */
   isForThisOneOnly?: boolean;
-  /** When the alert is sent. Shown while it is on. */
+  /** The settings of the alert, which are shown while it is enabled. */
   children?: ReactNode;
 }
 
-/** A page that turns one kind of alert of a thermostat on and off. */
+/** The frame of a page on which an alert of a thermostat is turned on and off. */
 export function ThermostatAlertPageFrame({
   name,
   label,

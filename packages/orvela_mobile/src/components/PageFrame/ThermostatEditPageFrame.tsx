@@ -16,19 +16,25 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 
 export interface ThermostatEditPageFrameProps extends Omit<PageFrameProps, "buttons" | "hasDemoBanner"> {
   thermostat: Device;
-  /** "Apply setpoints to additional thermostats?" Not given: no other thermostat can take the change. */
+  /**
+   * The question about other thermostats, such as "Apply setpoints to additional thermostats?" Without it the change
+   * only applies to this one.
+   */
   question?: string;
   savingMessage: string;
   savedMessage: string;
-  /** Whether the entries can be saved. Shows what is wrong with them. */
+  /** Validates the entered values. Shows an error and returns false if they can't be saved. */
   check?: () => boolean;
-  /** Tells only why the app itself couldn't save. Else "Unexpected Error" follows whatever the server has said. */
+  /**
+   * Shows a message only for failures of the app itself. By default "Unexpected Error" is also shown after the
+   * server's message.
+   */
   tellsOwnFailuresOnly?: boolean;
-  /** Sends what the page shows to the thermostats with these identifiers, without any to `thermostat`. */
+  /** Saves the values on the thermostats with these identifiers, or without identifiers on `thermostat`. */
   save: (identifiers?: string[]) => Promise<unknown>;
 }
 
-/** A page that edits what other thermostats may take too. Nothing is saved before "Apply". */
+/** The frame of a page whose changes can also be applied to other thermostats. Nothing is saved before "Apply" is tapped. */
 export function ThermostatEditPageFrame({
   thermostat,
   question,

@@ -14,47 +14,47 @@ import { outOfReach } from "ov-components/utils/outOfReach";
 import type { ReactNode } from "react";
 
 export interface PageFrameProps extends Partial<PageProps> {
-  /** Marks the page in the document: "GroupDetailsPage". */
+  /** The name of the page in the document, such as "GroupDetailsPage". */
   name: string;
   title: ReactNode;
-  /** What the title names, where the user may change the name. */
+  /** The resource whose name is the title. If given, the user can change the name there. */
   renames?: Pick<BaseModel, "url">;
-  /** Not given: the menu button on the first page of the history, else the back button. Null: none. */
+  /** By default the menu button on the first page of the history, or else the back button. Null means none. */
   iconLeft?: ReactNode;
-  /** The text buttons of the bar. Null keeps its right side empty in the residential edition too. */
+  /** The text buttons in the app bar. Null leaves its right side empty, even in the residential edition. */
   buttons?: AppBarButtonsProps | null;
 
-  /** Between the bar and the body, at its natural height. */
+  /** Shown between the app bar and the body. */
   header?: ReactNode;
-  /** With a key, the body opens where the user left it. It names the page, and the resource if there are many. */
+  /** If given, the page opens at its last scroll position. It must identify the page, including its resource. */
   trackingKey?: string;
-  /** Lets the user pull the body down for a refresh. */
+  /** Called when the user pulls the body down. */
   onRefresh?: () => void;
-  /** Fills the space that an overscroll shows above a body that can be pulled. */
+  /** Shown in the space above the body while it is pulled down. */
   childrenAbove?: ReactNode;
 
-  /** A moving bar above the body, which stays in use. */
+  /** Shows a progress bar above the body, which can still be used. */
   progressShown?: boolean;
-  /** Covers the whole screen until it goes. */
+  /** Shows a spinner over the whole screen. */
   spinnerShown?: boolean;
   spinnerMessage?: string;
-  /** The devices of the building may still be on their way: the moving bar says so. */
+  /** Shows the progress bar while the devices of the building are loading. */
   isDashboard?: boolean;
 
-  /** Says in the demo that changes don't last. */
+  /** In the demo, shows a banner that changes aren't saved. */
   hasDemoBanner?: boolean;
-  /** A toolbar, say: below the body, at its natural height. */
+  /** Shown below the body, such as a toolbar. */
   footer?: ReactNode;
 }
 
 /**
- * An ordinary page: the bar, a body that scrolls, and what stands below it.
+ * The frame of most pages: an app bar and a scrolling body.
  *
  *     <PageFrame name="AutomationsPage" title={title} buttons={{ onEdit: edit }} trackingKey="AutomationsPage">
  *       <TileList collection={automations} />
  *     </PageFrame>
  *
- * `LivePageFrame` also keeps a resource fresh. A page that fills the screen in its own way starts from `Page`.
+ * `LivePageFrame` also keeps a resource up to date. Pages with another layout use `Page` directly.
  */
 export function PageFrame({
   title,

@@ -8,5 +8,5 @@ export const brandBackground: StylesObject = {
   backgroundPosition: "center",
 };
 
-/** Behind the pages of people who are not signed in. The residential edition has no picture there. */
+/** The background picture of signed-out pages. The residential edition has none. */
 export const signedOutBackground: StylesObject = Environment.isCommercial() ? brandBackground : {};

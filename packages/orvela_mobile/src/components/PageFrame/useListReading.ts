@@ -7,7 +7,7 @@ import type { RecordedVideoCollection } from "orvela_mobile/models/recorded_vide
 import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect, useState } from "react";
 
-/** A list that the server delivers page by page, and chooses from by day. */
+/** A list with pages and a filter by date. */
 export type PagedList = EventCollection | RecordedVideoCollection;
 
 interface Reading {
@@ -15,7 +15,10 @@ interface Reading {
   isDone: boolean;
 }
 
-/** For whom each list was read last: who comes back to that page finds what they left. */
+/**
+ * The history entry for which each list was last loaded. When the user returns to this entry, the list isn't loaded
+ * again.
+ */
 const lastReadings = new WeakMap<PagedList, Reading>();
 
 function isReadFor(entry: OrvelaLocation, collection: PagedList) {
@@ -24,14 +27,14 @@ function isReadFor(entry: OrvelaLocation, collection: PagedList) {
 }
 
 interface ListReadingOptions {
-  /** Where to find some of the members. */
+  /** The URL of a part of the list. */
   filterHref?: string;
   message?: string;
 }
 
 /**
- * Reads a list for its page, and tells how that goes. Until it is done the list may hold what another page has asked
- * for. One that could not be read is asked for again with each poll.
+ * Loads a list for its page and returns the state. Before it is "done", the list may still contain data of another
+ * page. After a failure it is loaded again with each poll.
  */
 export function useListReading(collection: PagedList, { filterHref, message }: ListReadingOptions) {
   const entry = useLocation();
@@ -50,7 +53,7 @@ export function useListReading(collection: PagedList, { filterHref, message }: L
       lastReadings.set(collection, reading);
       try {
         if (filterHref) await resetFromAddress(collection, filterHref, options);
-        // A building without such a list, as one without cameras, names no address for it.
+        // The list has no URL if the building doesn't have one, such as videos without cameras.
         else if (collection.hasUrl()) await collection.fetch(options);
         reading.isDone = true;
       } catch (failure) {

@@ -8,7 +8,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { CollapsableSection } from "ov-components/Vantor/CollapsableSection";
 import { type CommercialThermostat, VantorRecordLoader } from "./VantorRecordLoader";
 
-/** How much people can change on the thermostat itself. */
+/** The page that restricts which settings can be changed at the thermostat itself. */
 export function AccessRestrictionPage({ model }: { model: Device }) {
   return (
     <VantorRecordLoader model={model} record="access_level">

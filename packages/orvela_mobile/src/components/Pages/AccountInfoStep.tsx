@@ -14,7 +14,7 @@ interface AccountInfoStepProps extends AccountInfoPageProps {
   isTransferAccount?: boolean;
 }
 
-/** The first step of a new account, or of one that changes hands: who it is for. */
+/** The first step of a sign-up or of the transfer of an account: the user's data. */
 export function AccountInfoStep({ load, loadingMessage, ...page }: AccountInfoStepProps) {
   return (
     <ServerStepLoader load={load} loadingMessage={loadingMessage}>

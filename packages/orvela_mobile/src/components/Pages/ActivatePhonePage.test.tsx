@@ -21,7 +21,7 @@ async function openPad() {
   await expect.poll(entered).toBe("");
 }
 
-/** As fast as fingers can be. */
+/** Types digits without any pause. */
 async function type(digits: string) {
   for (const digit of digits) {
     await finger.tap(centerOf(page.getByRole("button", { name: digit, exact: true }).element()));
@@ -30,9 +30,9 @@ async function type(digits: string) {
 
 test("a quick typist's digits all count, once, and the code signs the phone in with one request", async () => {
   await openPad();
-  // A link from an e-mail leads here on a phone that still holds another account.
+  // The phone may still have the credentials of another account, after a link from an e-mail.
   LocalSettings.setMobileIdAndApiKey("7", "key of another account");
-  // Else the pad may be gone before the last tap.
+  // Holds the answer back, so that the keypad is still there for the last tap.
   const answer = server.misbehave("/mobile/activate", "held");
   await type(server.account.activationCode);
   await type("7");
@@ -41,7 +41,7 @@ test("a quick typist's digits all count, once, and the code signs the phone in w
   expect(attempts().map(({ body }) => body.activation_code)).toEqual([server.account.activationCode]);
   expect(LocalSettings.isEnabledByAuthPin()).toBe("true");
 
-  // Nobody has asked for the password of the account.
+  // The pages that need the account's password aren't available.
   await press("Menu");
   await expect.element(button("App Settings")).toBeVisible();
   for (const name of ["Users", "Building Configuration"]) expect(button(name).query()).toBeNull();
@@ -63,7 +63,7 @@ test.each([
 });
 
 test("every key of every pad is on the screen, on the smallest phones and on those held sideways", async () => {
-  // Fractions of a pixel may be cut off.
+  // Allows for rounding errors.
   const expectWhole = (name: string) => expect.element(button(name)).toBeInViewport({ ratio: 0.98 });
   await openPad();
   for (const path of [undefined, "/pin-entry/create", "/pin-entry/validate"] as const) {

@@ -23,7 +23,7 @@ interface ActivationReply {
   result?: unknown;
 }
 
-/** Signs a phone in by the code that the account has issued for it. */
+/** The page on which a phone is signed in with an activation code. */
 export function ActivatePhonePage() {
   const { title, enter12DigitCode, activating, networkError } = useTexts(texts);
   const { requireInternet, internetRequiredDialog } = useInternetRequired({ saysSoWhenOpened: true });
@@ -35,13 +35,13 @@ export function ActivatePhonePage() {
     runOnce(async () => {
       const isStillHere = rememberPlace();
       const reply = await requestActivation(code);
-      // A link from outside may have opened another page, to reset the password for example.
+      // A link from an e-mail may have opened another page meanwhile.
       if (!isStillHere()) return;
       const admission = reply?.success === true && readAdmission(reply.result);
       if (admission) {
         batchViewUpdates(() => {
           Dispatch("APP_LOG_IN", ...admission);
-          // Not before: the sign-in clears what the phone has stored of another account.
+          // Must come after the sign-in, which deletes the stored values of a previous account.
           LocalSettings.setEnabledByAuthPin(true);
         });
       } else {

@@ -18,11 +18,11 @@ import { Theme } from "ov-components/Theme";
 
 interface AutomationEditPageProps {
   model: ScratchPad;
-  /** The spinner stays until the promise has settled. */
+  /** A spinner shows until the promise has settled. */
   onCommit: () => Promise<unknown>;
 }
 
-/** Puts an automation together: when it runs, and step by step what it does. */
+/** The page on which an automation is created or changed. */
 export function AutomationEditPage({ model, onCommit }: AutomationEditPageProps) {
   return (
     <EditPageFrame name="AutomationEditPage" schema={model} onCommitted={onCommit}>
@@ -39,7 +39,7 @@ export function AutomationEditPage({ model, onCommit }: AutomationEditPageProps)
   );
 }
 
-/** What the automation does so far. A tap removes it. */
+/** The current parts of the automation. A tap removes one. */
 function PartList({ draft }: { draft: ScratchPad }) {
   const { deletePart } = useTexts(texts);
   const { RED } = useColors();
@@ -52,7 +52,7 @@ function PartList({ draft }: { draft: ScratchPad }) {
   const askToRemove = (id: string) =>
     showConfirmationDialog({
       message: deletePart,
-      // The user has been told of a failure.
+      // A failure has already been shown.
       onConfirm: () => void remove(id).catch(() => {}),
     });
 
@@ -71,7 +71,7 @@ function PartList({ draft }: { draft: ScratchPad }) {
   return <ItemList id="guided-fields" showDividers items={items} />;
 }
 
-/** What it could do besides. */
+/** The parts that can be added. */
 function OptionList({ draft }: { draft: ScratchPad }) {
   const { chooseOption, addMoreOptions } = useTexts(texts);
   const { PRIMARY } = useColors();

@@ -12,7 +12,7 @@ interface AutomationsPageProps {
   openAutomationEdit: (editSchema: ScratchPad) => void;
 }
 
-/** What the building does by itself. */
+/** The page with the automations of a building. */
 export function AutomationsPage({ collection, openAutomationEdit }: AutomationsPageProps) {
   const { title, newAutomation } = useTexts(texts);
   const appState = useStore("appState");

@@ -13,11 +13,11 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 
 interface BinaryInputAlertPageProps {
   model: Device;
-  /** One of the contacts that are wired to the thermostat. */
+  /** A contact that is wired to the thermostat. */
   giValue: GenericInputSensor;
 }
 
-/** Who runs the building hears of a door, say, that stands open. */
+/** The page for the alert of a contact, such as that of a door. */
 export function BinaryInputAlertPage({ model, giValue }: BinaryInputAlertPageProps) {
   const words = useTexts(texts);
   const [alertEnabled, setAlertEnabled] = usePageState("isEnabled", () =>

@@ -13,7 +13,7 @@ interface BuildingDashboardPageProps {
   showDeviceAdd: () => void;
 }
 
-/** The dashboard of somebody who is in no building: all of them, or the devices of the only one. */
+/** The dashboard while no building is chosen: the list of buildings, or the devices of the only one. */
 export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashboardPageProps) {
   const { title, noDevicesTitle } = useTexts(texts);
   const buildings = [...session.get("locations")];
@@ -21,7 +21,7 @@ export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashbo
 
   const [building] = buildings;
   const enterAndAddDevice = () => {
-    // A device is always enrolled into the building that the user is in.
+    // Opens the building first, since devices are always added to the current one.
     Dispatch("LOCATION_CHANGE", building);
     showDeviceAdd();
   };
@@ -42,7 +42,7 @@ export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashbo
 }
 
 function BuildingTiles({ buildings, title }: { buildings: Location[]; title: string }) {
-  // Their tiles show the devices here; the list of buildings, which draws the same ones, turns that off.
+  // Makes the tiles list the devices. `BuildingsPage`, which shows the same tiles, turns this off.
   for (const building of buildings) building.allowDeviceListingView();
   const tileItems = useTileItems(buildings);
   return <DashboardTilesPage title={title} trackingKey="all" location={buildings[0]} tileItems={tileItems} />;

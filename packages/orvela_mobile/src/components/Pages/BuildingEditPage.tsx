@@ -8,7 +8,7 @@ interface BuildingEditPageProps {
   onCommit: () => void;
 }
 
-/** The form of a new building, or of one that is there. */
+/** The form of a new or existing building. */
 export function BuildingEditPage({ model, onCommit }: BuildingEditPageProps) {
   return (
     <EditPageFrame

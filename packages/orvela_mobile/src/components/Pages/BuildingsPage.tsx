@@ -12,12 +12,12 @@ interface BuildingsPageProps {
   onNew: () => void;
 }
 
-/** All buildings of the account, each of which can be changed from here. */
+/** The page with all buildings of the account, where they can be edited. */
 export function BuildingsPage({ collection, onNew }: BuildingsPageProps) {
   const { title, newBuilding } = useTexts(texts);
-  // The dashboard, which draws the same tiles, has them show their devices.
+  // Hides the devices in the tiles, which the dashboard shows.
   for (const building of collection) building.preventDeviceListingView();
-  // Another phone may have added or deleted some since the start.
+  // Loads the buildings again, since another phone may have changed them.
   useEffect(() => {
     if (!Store.session?.isPopulating()) Dispatch("FAST_POPULATE_SESSION");
   }, []);

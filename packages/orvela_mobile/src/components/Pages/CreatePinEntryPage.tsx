@@ -11,11 +11,11 @@ import { useRef, useState } from "react";
 const PIN_LENGTHS = [4, 6, 8, 10] as const;
 
 interface CreatePinEntryPageProps {
-  /** The phone had a PIN before. */
+  /** Whether the PIN replaces an earlier one. */
   isPinReset?: boolean;
 }
 
-/** Sets the PIN of the app lock. It is typed twice, since nobody can read what they type. */
+/** The page on which the PIN of the app lock is set. It has to be entered twice. */
 export function CreatePinEntryPage({ isPinReset = false }: CreatePinEntryPageProps) {
   const { title, choosePin, repeatPin, pinsDiffer, pinSavedSuccessfully } = useTexts(texts);
   const [length, setLength] = useState<number>(PIN_LENGTHS[0]);

@@ -13,7 +13,7 @@ interface DashboardPageProps {
   showDeviceAdd: () => void;
 }
 
-/** The devices of the building that the user is in. */
+/** The dashboard of the current building. */
 export function DashboardPage({ currentLocation, showDeviceAdd }: DashboardPageProps) {
   useChanges(currentLocation, "change:name");
   const name = currentLocation.get("name") ?? "";
@@ -28,7 +28,10 @@ export function DashboardPage({ currentLocation, showDeviceAdd }: DashboardPageP
   );
 }
 
-/** Whether the details of a dashboard's only item take its place. A group is more than one device, unless of one thermostat. */
+/**
+ * Whether the page of a dashboard's only device is shown instead of its tile. Not for a group, unless it is a
+ * thermostat with zones.
+ */
 function shouldViewItemDetails(item: AnyModel): boolean {
   return item instanceof Device && (!item.hasFeature(Group) || item.hasFeature(Thermostat));
 }

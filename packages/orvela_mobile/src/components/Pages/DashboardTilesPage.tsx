@@ -8,16 +8,16 @@ import type { Location } from "orvela_mobile/models/location";
 import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 import { useEffect } from "react";
 
-/** The tiles come first. */
+/** In milliseconds. Gives the tiles time to be rendered first. */
 const PRELOAD_DELAY = 300;
 
 interface DashboardTilesPageProps {
   title: string;
-  /** Tells the dashboards apart, each of which opens where the user left it. */
+  /** Identifies the dashboard, which keeps its own scroll position. */
   trackingKey: string;
-  /** The building that is kept fresh while the page is shown. */
+  /** The building, which is kept up to date while the page is shown. */
   location: Location;
-  /** In the order in which they are shown. */
+  /** The models of the tiles in their order. */
   tileItems: Collection<AnyModel>;
 }
 

@@ -5,7 +5,7 @@ import { createExtrasForDevice } from "orvela_mobile/components/DeviceExtras/cre
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** The details of any single device at home, except for thermostats. */
+/** The page of a residential device, except for thermostats and groups. */
 export function DeviceDetailsPage(props: DevicePageProps) {
   const { model } = props;
   return (

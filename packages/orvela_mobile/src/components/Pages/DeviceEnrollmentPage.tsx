@@ -4,11 +4,11 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useLocation } from "orvela_mobile/history/useLocation";
 
 interface DeviceEnrollmentPageProps {
-  /** Shows the new device. A spinner stays until then. */
+  /** Called at the end of the wizard. A spinner shows until the returned promise has settled. */
   onWizardFinish: () => Promise<unknown>;
 }
 
-/** Connects a new device to the current building. */
+/** The page on which a device is added to the current building. */
 export function DeviceEnrollmentPage({ onWizardFinish }: DeviceEnrollmentPageProps) {
   const isChoosing = useLocation().pathname === "/app/devices/add";
   return (

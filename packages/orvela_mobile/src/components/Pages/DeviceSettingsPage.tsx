@@ -9,7 +9,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** The settings of one device, and the way to what else can be set up for it. */
+/** The settings of a device, with links to further settings pages. */
 export function DeviceSettingsPage({ device }: { device: Device }) {
   const { settings } = useTexts(texts);
   useChanges(device, "change");

@@ -6,7 +6,7 @@ import { ErrorPage as texts } from "ov-components/Locales/sections/orvela_mobile
 import { useTexts } from "ov-components/Locales/useTexts";
 import { RichLabel } from "ov-components/RichLabel";
 
-/** Stands in place of a page that failed, with the one way out that always works. */
+/** Shown if a page can't be rendered, with a button to restart the app. */
 export function ErrorPage() {
   const { somethingWentWrong, teamNotified, restartTheApp } = useTexts(texts);
   return (

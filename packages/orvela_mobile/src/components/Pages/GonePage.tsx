@@ -8,7 +8,7 @@ interface GonePageProps {
   name?: string;
 }
 
-/** Takes the place of a page about something that somebody else has deleted. */
+/** Replaces the page of a resource that another user has deleted. */
 export function GonePage({ kind, name = "" }: GonePageProps) {
   const words = useTexts(texts);
   return (

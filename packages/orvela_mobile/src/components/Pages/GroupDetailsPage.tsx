@@ -12,7 +12,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { sleep } from "ov-components/utils/sleep";
 
-/** The devices of a group. */
+/** The page with the devices of a group. */
 export function GroupDetailsPage({ model }: { model: Device }) {
   const appState = useStore("appState");
   const { loadingDevices } = useTexts(texts);
@@ -32,7 +32,7 @@ export function GroupDetailsPage({ model }: { model: Device }) {
 
 function openEditor(editSchema: Schema) {
   history.push("/app/groups/edit", { editSchema });
-  // The spinner stays until the form has been drawn.
+  // Keeps the spinner until the form was rendered.
   return sleep(0);
 }
 

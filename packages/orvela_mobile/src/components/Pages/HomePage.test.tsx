@@ -54,7 +54,7 @@ function start() {
 const listTiles = (element: Element) =>
   [...element.querySelectorAll(".tile-title")].map((title) => title.textContent);
 
-/** The pages that the home page passes through until its session has loaded. */
+/** Records the pages that are shown until the session has loaded. */
 async function watchStart() {
   const { loaded } = start();
   const pages: (string | undefined)[] = [];

@@ -6,7 +6,7 @@ import { BuildingDashboardPage } from "./BuildingDashboardPage";
 import { DashboardPage } from "./DashboardPage";
 import { NoBuildingsPage } from "./NoBuildingsPage";
 
-/** The first page of a signed-in user: the dashboard of their building, or of all their buildings. */
+/** The first page after the sign-in: the dashboard of the current building, or the list of buildings. */
 export function HomePage({ showDeviceAdd }: { showDeviceAdd: () => void }) {
   const { loadingBuilding } = useTexts(texts);
   const currentLocation = useStore("appState.currentLocation");
@@ -17,7 +17,7 @@ export function HomePage({ showDeviceAdd }: { showDeviceAdd: () => void }) {
   if (hasBuildings && currentLocation) {
     return <DashboardPage currentLocation={currentLocation} showDeviceAdd={showDeviceAdd} />;
   }
-  // On the way into one of the buildings all of them would only flash by.
+  // Not while a building is being opened, since the list would only flash up.
   if (hasBuildings && !session.isEnteringBuilding()) {
     return <BuildingDashboardPage session={session} showDeviceAdd={showDeviceAdd} />;
   }

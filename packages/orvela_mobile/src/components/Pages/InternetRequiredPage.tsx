@@ -7,7 +7,10 @@ import { InternetRequiredPage as texts } from "ov-components/Locales/sections/or
 import { useTexts } from "ov-components/Locales/useTexts";
 import { RichLabel } from "ov-components/RichLabel";
 
-/** Gives way to the page behind it as soon as the server answers again. `onRetry` does what else that page needs. */
+/**
+ * Shown while the server can't be reached. The parent shows its page again when the connection is back. `onRetry` is
+ * called when the user tries again.
+ */
 export function InternetRequiredPage({ onRetry }: { onRetry?: () => void }) {
   const { title, serviceUnavailableLabel, serviceUnavailableDescription, retryButton } = useTexts(texts);
 

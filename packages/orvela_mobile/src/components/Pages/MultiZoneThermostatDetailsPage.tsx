@@ -8,7 +8,7 @@ import type { TextsIn } from "ov-components/Locales/getTexts";
 import { ThermostatDetailsHeader as texts } from "ov-components/Locales/sections/ov_components/ThermostatDetailsHeader";
 import { useTexts } from "ov-components/Locales/useTexts";
 
-/** A thermostat system with its zones. They are operated from their own tiles and pages. */
+/** The page of a thermostat with several zones. Each zone has its own tile and page. */
 export function MultiZoneThermostatDetailsPage(props: DevicePageProps) {
   const { model } = props;
   const readings = listReadings(model, useTexts(texts));

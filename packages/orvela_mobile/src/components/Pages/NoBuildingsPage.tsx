@@ -7,7 +7,7 @@ import { HomePage } from "ov-components/Locales/sections/orvela_mobile/pages/Hom
 import { useTexts } from "ov-components/Locales/useTexts";
 import { useEffect } from "react";
 
-/** The dashboard of an account without buildings. The menu leads on from here. */
+/** The dashboard of an account without buildings. */
 export function NoBuildingsPage() {
   const { title } = useTexts(BuildingDashboardPage);
   const { noBuildings } = useTexts(HomePage);

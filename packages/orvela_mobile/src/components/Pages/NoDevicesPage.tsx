@@ -10,7 +10,7 @@ interface NoDevicesPageProps {
   showDeviceAdd: () => void;
 }
 
-/** The dashboard of a home into which no device has been enrolled. */
+/** The dashboard of a home without devices. */
 export function NoDevicesPage({ title, showDeviceAdd }: NoDevicesPageProps) {
   const words = useTexts(texts);
   const showProducts = () => safelyOpen(`${buildSettings.publicWebSite}/compatible-products/`);

@@ -13,7 +13,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useElementSize } from "ov-components/utils/useElementSize";
 import type { CommercialThermostat } from "./VantorRecordLoader";
 
-/** The setpoints of a thermostat for rooms in use and for empty ones. */
+/** The page for the setpoints of a thermostat while occupied and unoccupied. */
 export function OccupancySetpointsPage({ model }: { model: Device }) {
   return model.hasFeature(Vantor) && model.hasFeature(Thermostat) ? (
     <PresetEditor thermostat={model} />
@@ -27,7 +27,7 @@ interface PresetEditorProps {
 function PresetEditor({ thermostat }: PresetEditorProps) {
   const words = useTexts(texts);
   const [measureRef, size] = useElementSize();
-  // A pair that the user leaves alone isn't sent, so that other thermostats keep theirs.
+  // Undefined until the user changes them. Unchanged setpoints aren't sent, so that other thermostats keep theirs.
   const [occupied, setOccupied] = usePageState<SetpointPair | undefined>("occupied", () => undefined);
   const [unoccupied, setUnoccupied] = usePageState<SetpointPair | undefined>("unoccupied", () => undefined);
   const { preset_heat1, preset_cool1, preset_heat2, preset_cool2 } =

@@ -12,11 +12,11 @@ const FAHRENHEIT = { alertHighMin: -47, alertHighMax: 130, alertLowMin: -47, ale
 
 interface OtherTemperatureAlertsPageProps {
   model: Device;
-  /** One of the temperature sensors that are wired to the thermostat. */
+  /** A temperature sensor that is wired to the thermostat. */
   giValue: GenericInputSensor;
 }
 
-/** Who runs the building hears of a freezer, say, that gets too warm. */
+/** The page for the alert of an additional temperature sensor, such as that of a freezer. */
 export function OtherTemperatureAlertsPage({ model, giValue }: OtherTemperatureAlertsPageProps) {
   const { sensorAlertTemplate, sensorAlertEnabledTemplate } = useTexts(texts);
   const language = useTexts(ThermostatHighLowAlertControls);

@@ -10,10 +10,11 @@ interface PhoneEditPageProps {
   onCommit: () => Promise<unknown>;
 }
 
-/** The form of a new user, or of one that is there: who it is, and which thermostats they may control. */
+/** The form of a new or existing user, including the thermostats that they may control. */
 export function PhoneEditPage({ model, onCommit }: PhoneEditPageProps) {
   const { controllableThermostatsLabel } = useTexts(texts);
-  // The server asks one thing less above the thermostats once it knows the carrier.
+  // The heading comes before the thermostats. If the phone's carrier is known, the form has one field less above
+  // them.
   const heading = { label: controllableThermostatsLabel, position: model.get("phone_carrier_id") ? 3 : 4 };
   return (
     <EditPageFrame

@@ -15,7 +15,7 @@ interface PhonesPageProps {
   onNew: () => void;
 }
 
-/** Everybody who may use the account. */
+/** The page with the users of the account. */
 export function PhonesPage({ collection, onNew }: PhonesPageProps) {
   const { title, newUserButton } = useTexts(texts);
   const [isLoaded, setIsLoaded] = useState(false);

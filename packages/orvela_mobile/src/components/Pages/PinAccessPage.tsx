@@ -13,7 +13,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useState } from "react";
 import { type CommercialThermostat, VantorRecordLoader } from "./VantorRecordLoader";
 
-/** The codes that open a thermostat's own menus. This is where people look them up, so they can be read. */
+/** The page for the passcodes of a thermostat's menus. They are shown in plain text, since users look them up here. */
 export function PinAccessPage({ model }: { model: Device }) {
   return (
     <VantorRecordLoader model={model} record="pin_access">
@@ -22,7 +22,7 @@ export function PinAccessPage({ model }: { model: Device }) {
   );
 }
 
-/** A thermostat that has never had a passcode holds none: what is shown of it is sent nevertheless. */
+/** Adds defaults for missing values, which are also sent. */
 const readPins = (told: PinAccess = {}): Required<PinAccess> => ({
   pin_enabled: told.pin_enabled ?? false,
   pin_passcode: told.pin_passcode ?? "",
@@ -49,7 +49,7 @@ function PinAccessEditor({ thermostat }: { thermostat: CommercialThermostat }) {
     <ThermostatEditPageFrame
       name="PinAccess"
       title={words.title}
-      // There the document scrolls while the keyboard is up.
+      // On iOS the document scrolls while the on-screen keyboard is open.
       arbitraryHeight={UserAgent.isIOS()}
       thermostat={thermostat}
       question={words.applyPinsToAdditionalThermostats}
@@ -106,7 +106,7 @@ interface PasscodeFieldProps {
   error?: string;
 }
 
-/** A code that can be off. It is kept until it is on again. */
+/** The field of a passcode, which can be disabled without deleting the code. */
 function PasscodeField(props: PasscodeFieldProps) {
   const { isEnabled = false, name, label, code } = props;
   return (

@@ -14,7 +14,7 @@ import { ForgotCredentialsButton } from "./ForgotCredentialsPage/ForgotCredentia
 
 const NOTHING_TYPED = { username: "", password: "" };
 
-/** Makes sure that it is still the owner of the account who holds the phone. Whoever opens it says what follows. */
+/** The page that asks for the account's username and password again. The caller determines what follows. */
 export function ReauthenticateUserPage(props: LocationStateForRoute<"/reauth">) {
   const { usernameLabel, passwordLabel, submit } = useTexts(texts);
   const { title, prompt, submitButtonText = submit, authenticationParams, onUserAuthenticated } = props;

@@ -18,7 +18,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useElementWidth } from "ov-components/utils/useElementSize";
 import { useEffect, useEffectEvent, useState } from "react";
 
-/** How long a thermostat heated and cooled on the last days. */
+/** The page with the runtime history of a thermostat. */
 export function RuntimeHistoryPage({ model }: { model: Device }) {
   const { title, loadingDaily, notLoaded, retryButton } = useTexts(texts);
   const { report, isLoading, retry } = useReport(model);
@@ -44,7 +44,7 @@ function useReport(device: Device) {
     try {
       if (device.hasFeature(RuntimeHistory)) setReport(await device.getDailyRuntimeHistory());
     } catch (failure) {
-      // The user has been told.
+      // The failure has already been shown.
       ErrorReporter.captureMistake(failure);
     }
     setIsLoading(false);
@@ -56,7 +56,7 @@ function useReport(device: Device) {
   return { report, isLoading: isLoading && report === undefined, retry: () => setIsLoading(true) };
 }
 
-/** Leaves the way back open: there is nothing to lose. */
+/** A loading indicator that doesn't block the back button. */
 function LoadingNotice({ message }: { message: string }) {
   const { PRIMARY } = useColors();
   return (
@@ -67,7 +67,7 @@ function LoadingNotice({ message }: { message: string }) {
   );
 }
 
-/** The chart as the server describes it, and the figures of each day below. One is shown without the other. */
+/** Shows the server's chart and a table with the values of each day. Either may be missing. */
 function DisplayRuntimeHistory({ chart, table }: RuntimeHistoryReport) {
   const [measureRef, width = 0] = useElementWidth();
   return (
@@ -124,7 +124,7 @@ function Figures({
   );
 }
 
-/** A week of figures fits on a phone. */
+/** Chooses a font size with which a week fits on the screen. */
 function chooseFontSize(width: number) {
   if (width > 704) return "0.7em";
   if (width > 634) return "0.65em";

@@ -7,12 +7,12 @@ import { SchemaEditPage as texts } from "ov-components/Locales/sections/orvela_m
 import { useTexts } from "ov-components/Locales/useTexts";
 
 interface SchemaEditPageProps extends Pick<EditPageFrameProps, "schema" | "list"> {
-  /** The spinner stays until a promise that these return has settled. */
+  /** A spinner shows until the promises that these callbacks return have settled. */
   onCommitted: () => unknown;
   onDeleted?: () => unknown;
 }
 
-/** Edits anything that the server has a form for, or deletes it. */
+/** A page on which any resource with a server form is edited or deleted. */
 export function SchemaEditPage({ schema, list, onCommitted, onDeleted }: SchemaEditPageProps) {
   const { savingMessage, deletingMessage, deleteConfirmationMessage, deleteConfirmationButton } =
     useTexts(texts);

@@ -22,7 +22,7 @@ import { useState } from "react";
 import { ForgotCredentialsButton } from "./ForgotCredentialsPage/ForgotCredentialsButton";
 import { readAdmission } from "./readAdmission";
 
-/** Exchanges a username and a password for credentials of this phone. */
+/** The sign-in with username and password. The server returns credentials for this phone. */
 export function SignInPage() {
   const words = useTexts(texts);
   const [schema] = useState(createSchema);
@@ -89,7 +89,7 @@ function createSchema(): Schema {
   return schema;
 }
 
-/** The schema tells the user of a refusal and of a server that doesn't answer. */
+/** Sends the sign-in request. The form shows errors. */
 async function signIn(schema: Schema, credentials: Record<string, unknown>) {
   const isStillHere = rememberPlace();
   const values = {
@@ -102,7 +102,7 @@ async function signIn(schema: Schema, credentials: Record<string, unknown>) {
   const sent = schema.save(values, { isReading: true });
   if (!sent) return;
   const reply = (await sent) as { result?: unknown } | undefined;
-  // A link from outside may have opened another page, to reset the password for example.
+  // A link from an e-mail may have opened another page meanwhile.
   if (!isStillHere()) return;
 
   const admission = readAdmission(reply?.result);

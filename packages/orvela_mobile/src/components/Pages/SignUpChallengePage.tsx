@@ -7,7 +7,7 @@ import { SignUpSchemaPage, type SignUpSchemaPageProps } from "./SignUpSchemaPage
 
 type SignUpChallengePageProps = Omit<SignUpSchemaPageProps, "submitButtonText" | "initialChanges">;
 
-/** The step after which the account exists: a proof that a person asks, and the terms. */
+/** The last step before the account is created: a question that proves that the user is a person, and the terms of use. */
 export function SignUpChallengePage(props: SignUpChallengePageProps) {
   const words = useTexts(texts);
   const code = useStore("transferAccountCode");

@@ -5,7 +5,7 @@ import { IconCheckSign } from "ov-components/Icons";
 import { SignUpComplete as texts } from "ov-components/Locales/sections/orvela_mobile/pages/SignUpComplete";
 import { useTexts } from "ov-components/Locales/useTexts";
 
-/** Stands between the new account and what the server would like to know besides. */
+/** Says that the account was created, before the survey. */
 export function SignUpComplete({ onNext }: { onNext: () => void }) {
   const words = useTexts(texts);
   const { ACCEPT } = useColors();

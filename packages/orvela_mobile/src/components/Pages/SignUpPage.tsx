@@ -43,7 +43,7 @@ const routes = [
   }),
 ];
 
-/** Leads through the sign-up. Steps that must not be taken twice leave the history. */
+/** The steps of the sign-up. Steps that must not be repeated are removed from the history. */
 export function SignUpPage() {
   return <SwitchWith404 routes={routes} />;
 }
@@ -60,7 +60,7 @@ function isAccount({ result }: Pick<StepOutcome, "result">) {
   return readAdmission(result) !== undefined;
 }
 
-/** From here on no way back leads to the step that has created the account. */
+/** Continues after the account was created. The Back button no longer leads to that step. */
 function welcomeAccount({ result }: StepOutcome) {
   const { mobile_id, api_key, setup_step } = result as Record<string, string>;
   batchViewUpdates(() => {

@@ -6,7 +6,7 @@ import { SignUpPromoPage as texts } from "ov-components/Locales/sections/orvela_
 import { useTexts } from "ov-components/Locales/useTexts";
 import { getAccountHeaders, type NewAccount } from "./newAccount";
 
-/** The last step of a sign-up. */
+/** The last step of the sign-up, for a promotion code. */
 export function SignUpPromoPage({ onDone, ...account }: NewAccount & { onDone: () => void }) {
   const { title, apply, noCode } = useTexts(texts);
   const headers = getAccountHeaders(account);

@@ -9,11 +9,11 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ComponentProps } from "react";
 
 export interface SignUpSchemaPageProps extends ComponentProps<typeof ServerStepForm> {
-  /** An account that somebody else has set up changes hands, in place of a new one. */
+  /** Whether an existing account is transferred instead of creating a new one. */
   isTransferAccount?: boolean;
 }
 
-/** A step on the way to an account of one's own. */
+/** A step with a form in the sign-up or the transfer of an account. */
 export function SignUpSchemaPage({
   isTransferAccount = false,
   initialChanges,

@@ -8,11 +8,11 @@ import { getAccountHeaders, type NewAccount } from "./newAccount";
 
 interface SignUpSurveyPageProps extends NewAccount {
   onNext: () => void;
-  /** Nothing else is asked. */
+  /** Called if there is no further step. */
   onDone: () => void;
 }
 
-/** Asks the owner of a new account about the purchase. */
+/** The survey after the sign-up. */
 export function SignUpSurveyPage({ onNext, onDone, ...account }: SignUpSurveyPageProps) {
   const { title, loading, submit } = useTexts(texts);
   const headers = getAccountHeaders(account);

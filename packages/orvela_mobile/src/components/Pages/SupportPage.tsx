@@ -25,12 +25,12 @@ interface SupportRow {
   id: string;
   icon: ReactNode;
   label: string;
-  /** Outside of the app. */
+  /** An external URL. */
   href?: string;
   onTap?: () => void;
 }
 
-/** Ways to get help, and what support asks for first. */
+/** The page with contact data of the support and technical data for support requests. */
 export function SupportPage() {
   const words = useTexts(texts);
   const account = useAccount();
@@ -83,7 +83,7 @@ export function SupportPage() {
             id,
             label: <RichLabel icon={icon} label={label} />,
             onTap: href ? () => safelyOpen(href) : onTap,
-            // Later, the web view would take what opens for a pop-up.
+            // External links must be opened synchronously, or the web view would block them as pop-ups.
             needsTrustedTap: href !== undefined,
           }))}
       />

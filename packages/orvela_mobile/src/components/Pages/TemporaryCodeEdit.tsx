@@ -12,7 +12,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { useState } from "react";
 
-/** Sets the one code of a lock that is meant for somebody who comes once. */
+/** The page for the temporary code of a lock. */
 export function TemporaryCodeEdit({ model }: { model: DeviceWith<typeof AccessCode> }) {
   const words = useTexts(texts);
   const [code, setCode] = usePageState("code", () => "");

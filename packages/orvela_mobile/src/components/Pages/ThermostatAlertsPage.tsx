@@ -9,7 +9,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** The kinds of alerts that a commercial thermostat can send. */
+/** The list of alerts of a commercial thermostat, with links to their settings. */
 export function ThermostatAlertsPage({ model }: { model: Device }) {
   const words = useTexts(texts);
   const kinds = [

@@ -5,7 +5,7 @@ import { ThermostatAlertsPage as texts } from "ov-components/Locales/sections/or
 import { useTexts } from "ov-components/Locales/useTexts";
 import { type CommercialThermostat, VantorRecordLoader } from "./VantorRecordLoader";
 
-/** Who runs the building hears of a thermostat whose sensors fail. */
+/** The page for alerts about failed sensors of a thermostat. */
 export function ThermostatFaultAlertsPage({ model }: { model: Device }) {
   return (
     <VantorRecordLoader model={model} record="sensor_fault_enabled">

@@ -8,7 +8,7 @@ import { type CommercialThermostat, VantorRecordLoader } from "./VantorRecordLoa
 const CELSIUS = { alertHighMin: 21, alertHighMax: 43, alertLowMin: 1.5, alertLowMax: 21 };
 const FAHRENHEIT = { alertHighMin: 70, alertHighMax: 110, alertLowMin: 35, alertLowMax: 70 };
 
-/** Who runs the building hears of a room that gets too hot or too cold. */
+/** The page for alerts about temperatures that are too high or too low. */
 export function ThermostatHighLowAlertsPage({ model }: { model: Device }) {
   return (
     <VantorRecordLoader model={model} record="high_low_temp_alert">

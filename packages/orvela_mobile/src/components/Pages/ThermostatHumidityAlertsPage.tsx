@@ -7,7 +7,7 @@ import { type CommercialThermostat, VantorRecordLoader } from "./VantorRecordLoa
 
 const PERCENT = { alertHighMin: 0, alertHighMax: 100, alertLowMin: 0, alertLowMax: 100 };
 
-/** Who runs the building hears of air that gets too damp or too dry. */
+/** The page for alerts about humidity that is too high or too low. */
 export function ThermostatHumidityAlertsPage({ model }: { model: Device }) {
   return (
     <VantorRecordLoader model={model} record="humidity_alert">

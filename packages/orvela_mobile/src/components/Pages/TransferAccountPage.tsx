@@ -23,7 +23,7 @@ const routes = [
   }),
 ];
 
-/** Leads the new owner through the transfer of an account, whose code came with the link that opened the app. */
+/** The steps with which a new owner takes over an account, after opening the link in the e-mail. */
 export function TransferAccountPage() {
   return <SwitchWith404 routes={routes} />;
 }

@@ -16,14 +16,14 @@ import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { useEffect, useRef } from "react";
 
-/** The app lock: a PIN or, where the user chose so, a fingerprint. */
+/** The app lock, which asks for the PIN or a fingerprint. */
 export function ValidatePinEntryPage() {
   const words = useTexts(texts);
   const isLockedOut = useStore("isAuthAttemptLockedOut");
   const pad = useRef<PinEntryHandle>(null);
 
-  // Once for each visit, and once a lock-out is over. After a refusal the pad is the way on: a broken sensor would
-  // else use up all attempts at once.
+  // Opens the fingerprint prompt when the page opens and after a lock-out, but not again after a failure: with a
+  // broken sensor all attempts would be used up at once.
   useEffect(() => {
     const wantsFingerprint = LocalSettings.getCurrentAuth() === AUTH_TYPES.FINGERPRINT;
     if (wantsFingerprint && !isLockedOut && !Store.userCancelledFingerprint) Dispatch("VALIDATE_FINGERPRINT");
@@ -47,7 +47,10 @@ export function ValidatePinEntryPage() {
     });
   }
 
-  /** Whoever was let in by a code has no password to show. A new one takes the place of the account, which rests until then. */
+  /**
+   * Users who signed in with an activation code have no password and need a new code. The account stays paused until
+   * it is entered.
+   */
   function askForNewCode() {
     showConfirmationDialog({
       message: words.newCodeNeeded,

@@ -18,7 +18,7 @@ const getFeature = (id: number, name: string) =>
 const sentModes = () =>
   server.requests.filter(({ path }) => path.endsWith("/update_thermostat_mode")).map(({ body }) => body);
 
-/** The mode that the thermostat is in, or will be once the server is done. */
+/** Waits until this mode is shown. */
 const expectMode = (mode: string) => expect.poll(() => systemMode()?.dataset.currentValue).toBe(mode);
 
 async function chooseMode(mode: string) {
@@ -35,7 +35,7 @@ test("a new mode holds, and the page follows what the thermostat makes of it", a
   await expect.element(page.getByText("Changing System Mode to Heating").first()).toBeInTheDocument();
   finish();
   await expectMode("heat");
-  // Only the setpoint that the mode uses is left.
+  // Only the setpoint that the mode uses is shown.
   const countSliders = () => document.querySelectorAll('[data-component-name="PrecisionSlider"]').length;
   await expect.poll(countSliders).toBe(1);
   expect(sentModes()).toEqual([{ value: "HEAT", ids: null }]);
@@ -51,7 +51,7 @@ test("other thermostats take the mode as well", async () => {
   expect(sentModes()).toEqual([{ value: "COOL", ids: ["MarlekKl608c-11", "MarlekKl608c-12"] }]);
   expect(getFeature(12, "thermostat_mode").value).toBe("COOL");
 
-  // Asked for while the command runs, the account would bring the old mode back.
+  // The session must not be loaded while the command is running, since it would still contain the old mode.
   const getPaths = () => server.requests.map(({ path }) => path);
   const countReads = () => getPaths().filter((path) => path === "/mobile/session").length;
   await expect.poll(countReads).toBe(2);
@@ -86,7 +86,7 @@ test("the time that rooms stay occupied is started anew, or ended", async () => 
   const answer = server.misbehave("set_occupancy_override", "held");
   const place = centerOf(page.getByRole("button", { name: "Restart the time" }).element());
   await press("Restart the time");
-  // Impatient.
+  // Taps a second time before the answer.
   await finger.tap(place);
   answer();
   await expect.element(page.getByText("02: 00", { exact: true })).toBeVisible();

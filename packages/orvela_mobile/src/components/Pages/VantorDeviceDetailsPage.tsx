@@ -8,7 +8,7 @@ import { ThermostatFanMode, ThermostatMode } from "orvela_mobile/models/mixins/d
 import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connection";
 import { Theme } from "ov-components/Theme";
 
-/** The details of any single device in the commercial edition. */
+/** The page of a device in the commercial edition. */
 export function VantorDeviceDetailsPage({ model, isDashboard }: DevicePageProps) {
   const hasModes = model.hasFeature(ThermostatMode) || model.hasFeature(ThermostatFanMode);
   const takesModes = hasModes && !isOutOfReach(model);

@@ -12,19 +12,19 @@ export type CommercialThermostat = DeviceWith<typeof Vantor>;
 
 interface VantorRecordLoaderProps {
   model: Device;
-  /** The attribute that the page edits. */
+  /** The name of the attribute that the page edits. */
   record: "access_level" | "high_low_temp_alert" | "humidity_alert" | "pin_access" | "sensor_fault_enabled";
-  /** The page. Its thermostat lacks the record only if the server has none. */
+  /** Renders the page. The attribute is only undefined if the server has none. */
   children: (thermostat: CommercialThermostat) => ReactNode;
 }
 
 /**
- * Opens a page that edits what a commercial thermostat holds. Without the present values, "Apply" would overwrite them:
- * after a start, what the phone remembers is shown until the server has answered, and passcodes aren't among it.
+ * Loads an attribute of a commercial thermostat before its page is shown. After the start the app may still show
+ * cached data, which don't contain passcodes, and "Apply" would overwrite the real values.
  */
 export function VantorRecordLoader({ model, record, children }: VantorRecordLoaderProps) {
   const thermostat = model.hasFeature(Vantor) ? model : undefined;
-  // Whoever comes back from a lost network finds what they have entered, whether or not it can be read again.
+  // Kept during a lost connection, so that entered values aren't lost if loading fails.
   const [isLoaded, setLoaded] = usePageState(
     "isLoaded",
     () => thermostat?.get(record) !== undefined && Boolean(Store.session?.isUpToDate()),
@@ -36,7 +36,7 @@ export function VantorRecordLoader({ model, record, children }: VantorRecordLoad
       await model.fetch();
       setLoaded(true);
     } catch {
-      // The request has told why.
+      // The failure has already been shown.
       if (!unmountSignal.aborted) history.goBack();
     }
   });

@@ -17,7 +17,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 
 const COMMERCIAL_GREEN = "#0b9444";
 
-/** Where everybody arrives who is not signed in. */
+/** The first page for users who aren't signed in. */
 export function WelcomePage() {
   const { logIn, exploreDemo, signUpNow } = useTexts(texts);
   const colors = useColors();
@@ -65,7 +65,7 @@ const styles = prefixStyles({
     paddingTop: Theme.Padding.SAFE_AREA_TOP,
     paddingBottom: Theme.Padding.SAFE_AREA_BOTTOM,
   },
-  // As high as each other, unless a low screen leaves one too little.
+  // Logo and buttons get the same height, except on low screens.
   logo: { flex: "1 0 0px", display: "flex", alignItems: "center", justifyContent: "center" },
   buttons: {
     flex: "1 0 0px",
@@ -74,6 +74,6 @@ const styles = prefixStyles({
     alignItems: "center",
     gap: "min(1em, 2vh)",
   },
-  // Thinner letters would be hard to read on the green.
+  // Bold, since thinner letters are hard to read on the green background.
   button: { width: "12em", padding: "0.75em", fontWeight: Theme.Font.WEIGHT_BOLD },
 });

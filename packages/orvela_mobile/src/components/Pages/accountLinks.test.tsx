@@ -1,4 +1,4 @@
-/** What starts with a link from an e-mail: a new password, an account that changes hands. */
+/** Links from e-mails: resetting the password and transferring an account. */
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
 import { expectText, field, press, route } from "orvela_mobile/testing/screen";
@@ -11,7 +11,7 @@ import { page } from "vitest/browser";
 
 const server = startSignedOutApp();
 
-/** A message that comes or goes moves the buttons below it, a moment later. */
+/** Waits for the animation of an error message, which moves the buttons below it. */
 const errorsOpened = () => sleep(FORM_ERROR_ANIMATION_DELAY);
 
 async function signIn(username: string, password: string) {

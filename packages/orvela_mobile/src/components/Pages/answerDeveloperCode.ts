@@ -4,13 +4,14 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { fullVersion } from "orvela_mobile/version";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
 
-/** The end of the tap on the last digit would close a dialog that is there already. */
+/** In milliseconds. Delays the dialog, since the end of the tap on the last digit would close it. */
 const TAP_END = 50;
 
-/** What developers type on the activation pad. The codes are shorter than those that activate a phone. */
+/** Handles codes for developers, which are entered like activation codes but are shorter. */
 export function answerDeveloperCode(typed: string) {
   if (typed === buildSettings.hostChooserCode) {
-    // This pad is in reach of whoever finds a locked phone. Another server would soon be told the account's key.
+    // Only without an account. This keypad can be reached on a locked phone, and another server would get the
+    // account's key.
     if (!LocalSettings.isActivated()) enqueueIn(showHostChooser, TAP_END);
   } else if (typed === buildSettings.versionCode) globalThis.alert(fullVersion);
 }

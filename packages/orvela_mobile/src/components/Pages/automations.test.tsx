@@ -15,7 +15,7 @@ const listAutomations = () =>
     [name, time, enabled, ...steps.map(({ action, device }) => `${action} ${device.name}`)].join(", "),
   );
 
-/** No screen leads here. */
+/** Opens the page by its path, since no screen links to it. */
 async function openAutomations(...path: string[]) {
   await open();
   history.push("/app/automations");
@@ -85,7 +85,7 @@ test("a part that was added isn't added again when only the list of parts didn't
   await press("Finish");
   const failure = text("The service could not do that.").first();
   await expect.element(failure).toBeVisible();
-  // The toast lies over the buttons.
+  // Waits, since the toast covers the buttons.
   await expect.element(failure).not.toBeInTheDocument();
   await press("Finish");
   await expect.element(text("Turn on Lobby Lights")).toBeVisible();

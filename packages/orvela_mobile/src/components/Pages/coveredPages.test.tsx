@@ -1,4 +1,4 @@
-/** A lost connection puts "Service Unavailable" in the page's place, also while the user waits for an answer there. */
+/** A lost connection replaces the page by "Service Unavailable". The work on the page must go on afterwards. */
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, type RoutePath } from "orvela_mobile/history";
@@ -33,7 +33,7 @@ const getCodes = () => server.findDevice(31).codes ?? [];
 
 interface Work {
   title: string;
-  /** Ends with the tap that sends the request. */
+  /** Uses the page until the tap that sends the request. */
   work: () => Promise<unknown>;
   sends: string;
   leadsTo: RoutePath;

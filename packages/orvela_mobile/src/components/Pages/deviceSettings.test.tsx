@@ -1,4 +1,4 @@
-/** What is set up for a thermostat on pages of its own. */
+/** The settings pages of a thermostat. */
 import { removeDevice } from "local_server/account";
 import { Store } from "orvela_mobile/flux_like/store";
 import { expectText, press } from "orvela_mobile/testing/screen";
@@ -19,7 +19,7 @@ const ALL_THERMOSTATS = [11, 12, 13, 14, 15, 16, 17];
 const tapText = (text: string) => tap(page.getByText(text, { exact: true }).last());
 const expectButton = (name: string) => expect.element(page.getByRole("button", { name })).toBeVisible();
 const getPageName = () => find("main")?.dataset.componentPropName;
-/** The person can go on, and hears of what changes. */
+/** Waits until there is no spinner and polling isn't paused. */
 const expectFree = () =>
   expect.poll(() => [Store.spinnerShown, Store.locationPolling.disableStack]).toEqual([false, 0]);
 
@@ -63,14 +63,14 @@ test("a toggle that was dragged goes back when no thermostat is chosen after all
   await expectText("Apply");
   expect(centerOf(toggle.element()).x).toBeLessThan(start.x);
   await pressKey("Escape");
-  // The next refresh of the building would put it back too, but only after 20 seconds.
+  // Less than the 20 seconds until the next poll, which would restore it too.
   await expect.poll(() => centerOf(toggle.element()), { timeout: 5000 }).toEqual(start);
   expect(getSetting(11, "scheduling_enabled")).toBe(true);
 });
 
 test("every kind of setting is changed in its own way", async () => {
   await open("Break Room", "Settings");
-  // How things are: choosing it changes nothing.
+  // The current state. Choosing it has no effect.
   await choose("Occupancy", "Unoccupied");
   await choose("Occupancy", "Timed Override");
   await expectButton("Occupancy: Occupied Timed Override");
@@ -102,7 +102,7 @@ test.each([
 test("presets go to the chosen thermostats, and a pair that was left alone stays everywhere", async () => {
   await open("Sales Floor", "Setpoints");
   const raiseHeat = page.getByRole("button", { name: "up" }).first();
-  // From 70 to 73: that pushes cooling to 76.
+  // Raises heat from 70 to 73, which raises cool to 76.
   for (let step = 0; step < 3; step++) await tap(raiseHeat);
   await press("Apply");
   await press("Yes");
@@ -155,7 +155,7 @@ test("what a device is asked for comes, also to a page that was left meanwhile",
   await tapText("Measure");
   await press("Back");
   await tapText("Advanced");
-  // One at a time.
+  // Only one item can be loaded at a time.
   await tapText("Equipment Test");
   finish();
   await expectText("-61 dB");
@@ -224,6 +224,6 @@ test("a history shows its figures also when its chart can't be drawn", async () 
     .poll(() => find("[data-component-name=runtimeHistoryTable]")?.textContent)
     .toBe("TueOutdoor70");
   expect(find(".highcharts-root")).toBeUndefined();
-  // React tells the console what has been caught.
+  // React logs errors that an error boundary has caught.
   vi.mocked(console.error).mockClear();
 });

@@ -4,7 +4,7 @@ export interface NewAccount {
   apiKey: string;
 }
 
-/** The phone keeps no credentials before the last step, so these steps bring them along. */
+/** The credentials of the new account as headers. They aren't stored on the phone before the last step of the sign-up. */
 export const getAccountHeaders = ({ mobileId, apiKey }: NewAccount) => ({
   "X-MobileId": String(mobileId),
   "X-ApiKey": apiKey,

@@ -7,7 +7,7 @@ interface AdmissionRecord {
   locale?: string;
 }
 
-/** What the server sends to a phone that it lets in, for "APP_LOG_IN". Nothing, if the phone's credentials aren't there. */
+/** Reads the arguments of "APP_LOG_IN" from the server's reply. Returns undefined if the reply contains no credentials. */
 export function readAdmission(result: unknown): ActionArguments["APP_LOG_IN"] | undefined {
   const { mobile_id, api_key, setup_step, locale } = (result ?? {}) as AdmissionRecord;
   return mobile_id && api_key ? [mobile_id, api_key, setup_step, locale] : undefined;

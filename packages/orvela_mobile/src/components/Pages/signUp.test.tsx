@@ -34,7 +34,7 @@ test("from the first step to the dashboard, with a way back until the account is
   await fillIn(server.account.login);
   await expect.element(field("Username")).toHaveAccessibleDescription("This username is taken");
   await field("Username").fill("kim-lee");
-  // The message that goes moves the button, a moment later.
+  // Waits until the error message has disappeared, which moves the button.
   await sleep(FORM_ERROR_ANIMATION_DELAY);
   await press("Continue");
   await expect.poll(route).toBe("/signup/challenge-terms");

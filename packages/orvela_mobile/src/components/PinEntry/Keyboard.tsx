@@ -11,14 +11,17 @@ import { type ReactNode, useLayoutEffect, useRef } from "react";
 
 interface KeyProps {
   onTap?: (place: Point) => void;
-  /** The key's face. */
+  /** The content of the key. */
   children: ReactNode;
-  /** Says what a face without a text stands for. */
+  /** The name of the key for screen readers, if its content isn't a text. */
   label?: string;
   disabled?: boolean;
 }
 
-/** A round key for quick fingers. It acts while the touch ends: what it opens must wait until that is over. */
+/**
+ * A round key that reacts immediately. `onTap` is called while the touch event is still being handled, so it must not
+ * open a dialog directly.
+ */
 export function Key({ onTap, children, label, disabled }: KeyProps) {
   return (
     <TouchTap onTap={(place) => !disabled && onTap?.(place)}>
@@ -46,7 +49,7 @@ interface KeyboardProps {
   disabled?: boolean;
 }
 
-/** The ten digits and backspace, as on a telephone. */
+/** A keypad with ten digits and backspace. */
 export function Keyboard({ onDigit, onBackspace, disabled }: KeyboardProps) {
   const { deleteDigit } = useTexts(texts);
   const noteTap = useShieldForNextPage();
@@ -74,12 +77,12 @@ export function Keyboard({ onDigit, onBackspace, disabled }: KeyboardProps) {
   );
 }
 
-/** Longer ago than that, the latest digit has nothing to do with the page that takes the pad's place. */
+/** In milliseconds. If the last tap is older, it hasn't opened the page that replaces the keypad. */
 const LONGEST_WAIT = 1000;
 
 /**
- * The last digit opens the next page a moment later. Who isn't sure that it counted taps it once more, and would press
- * what lies there: a switch, or the button that opens a gate.
+ * Ignores a second tap on the last digit after the next page has opened. Users who aren't sure whether the digit was
+ * entered tap again, and would press whatever is there, such as the button that opens a gate.
  */
 function useShieldForNextPage() {
   const latest = useRef<{ place: Point; time: number }>(undefined);
@@ -95,7 +98,7 @@ function useShieldForNextPage() {
   };
 }
 
-// Four rows fit below the logo and the question on a small phone, and beside them on a low screen.
+// Small enough for four rows below the logo on a small phone, and beside it on a low screen.
 const KEY_SIZE = "min(3.5rem, max(48px, 25vh - 5.25rem), 11vh)";
 
 const styles = prefixStyles({

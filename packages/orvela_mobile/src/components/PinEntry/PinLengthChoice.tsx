@@ -12,7 +12,7 @@ interface PinLengthChoiceProps {
   onChosen: (length: number) => void;
 }
 
-/** The number of digits, to be tapped for another one. */
+/** A button that shows the number of digits and lets the user change it. */
 export function PinLengthChoice({ length, choices, onChosen }: PinLengthChoiceProps) {
   const { digitCount } = useTexts(texts);
   const [isOpen, setIsOpen] = useState(false);

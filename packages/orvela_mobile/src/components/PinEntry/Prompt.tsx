@@ -2,15 +2,15 @@ import { IconDigit, IconEmptyDigit } from "ov-components/Icons";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
 interface DigitsProps {
-  /** Number of slots. */
+  /** The number of characters. */
   length: number;
-  /** What was entered so far; may hold letters. */
+  /** The entered characters, which may include letters. */
   value: string;
-  /** Shows that something was entered, not what. */
+  /** Hides the entered characters. */
   password?: boolean;
 }
 
-/** One slot for each character that is asked for. */
+/** Shows a slot for each character of a code. */
 export function Digits({ length, value, password = false }: DigitsProps) {
   const slot = { ...styles.slot, width: length > 8 ? "1em" : "1.5em" };
   return (
@@ -32,6 +32,6 @@ function drawSlot(character: string | undefined, isHidden: boolean) {
 
 const styles = prefixStyles({
   row: { display: "flex", justifyContent: "center", maxWidth: "100%", fontSize: "1.25em", lineHeight: 1.5 },
-  // Twelve of them are wider than a phone with large letters.
+  // The slots can shrink, since twelve of them are too wide for a phone with large letters.
   slot: { flex: "0 1 auto", minWidth: 0, textAlign: "center" },
 });

@@ -11,22 +11,22 @@ import { Digits } from "./Prompt";
 import { usePinValue } from "./usePinValue";
 
 export interface PinEntryHandle {
-  /** Empties the pad without a call of `onChangeValue`. */
+  /** Clears the entered digits without calling `onChangeValue`. */
   reset: () => void;
 }
 
 interface VantorPinEntryWrapperProps {
   ref?: Ref<PinEntryHandle>;
   prompt: string;
-  /** Number of digits. */
+  /** The number of digits. */
   length: number;
-  /** After every change, with all digits entered so far. */
+  /** Called after every change with all entered digits. */
   onChangeValue?: (value: string) => void;
-  /** A moment after the last digit. */
+  /** Called shortly after the last digit was entered. */
   onDone?: (value: string) => void;
   /** Hides the digits. */
   password?: boolean;
-  /** Keys do nothing; whoever forgot the PIN still gets help. */
+  /** Disables the keys, but not the button for a forgotten PIN. */
   disabled?: boolean;
   showForgotPin?: boolean;
   onForgotPin?: () => void;
@@ -36,7 +36,7 @@ interface VantorPinEntryWrapperProps {
   showEULA?: boolean;
 }
 
-/** The pad for activation codes and for the PIN of the app lock. */
+/** The page content for entering an activation code or a PIN. */
 export function VantorPinEntryWrapper(props: VantorPinEntryWrapperProps) {
   const { ref, prompt, length, password, disabled, canChangeLength, lengthChoices } = props;
   const { showForgotPin, onForgotPin, onNewLengthRequested, showEULA } = props;
@@ -59,7 +59,7 @@ export function VantorPinEntryWrapper(props: VantorPinEntryWrapperProps) {
         </div>
         <Digits length={length} value={value} password={password} />
         {lengthChoices && (
-          // It keeps its place, so that the keys stay under the fingers.
+          // Hidden instead of removed, so that the keys don't move.
           <div style={{ visibility: canChangeLength ? "visible" : "hidden" }}>
             <PinLengthChoice length={length} choices={lengthChoices} onChosen={chooseLength} />
           </div>
@@ -94,7 +94,8 @@ const styles = prefixStyles({
     flexDirection: "column",
     alignItems: "center",
     gap: GAP,
-    // Below each other, but on a phone that is held sideways: too wide for one row unless the screen is low.
+    // The huge factor makes the two parts wrap below each other, except on screens lower than 480 px, where they are
+    // side by side.
     flex: "1 1 max(0px, (100vh - 480px) * 999)",
     maxWidth: "100%",
   },

@@ -2,7 +2,7 @@ import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/
 import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect, useState } from "react";
 
-/** Long enough for the last digit to be seen. */
+/** In milliseconds. Lets the user see the last digit. */
 const DONE_DELAY = 100;
 
 interface PinValueOptions {
@@ -12,14 +12,14 @@ interface PinValueOptions {
 }
 
 /**
- * The digits entered so far. A complete value is handed over once, and not when it has changed again since. Who types
- * on before that starts the next value, where the owner asks for one.
+ * The state of the entered digits. `onDone` is called once for a complete value, shortly after the last digit, unless
+ * the value has changed by then. Further digits before that start the next value.
  */
 export function usePinValue(options: PinValueOptions) {
   const latest = useLatest(options);
   const [value, setValue] = useState("");
   const [operations] = useState(() => {
-    // Several keys may be tapped between two drawings.
+    // Kept outside of the React state, since several keys may be tapped between two renderings.
     let current = "";
     let done: EnqueueRef;
 

@@ -50,7 +50,7 @@ function drawList(props: Omit<ListProps, "onRefresh"> = {}) {
 }
 
 const START = { x: 200, y: 200 };
-/** The browser keeps the first few pixels of a movement for itself. */
+/** In pixels. The browser ignores the start of a movement. */
 const SLOP = 20;
 
 async function pullTo(...distances: number[]) {
@@ -92,7 +92,7 @@ test("a pull that ends in scrolling doesn't refresh", async () => {
   const { list, bar, countRefreshes } = drawList();
   await pullTo(80);
   await expect.poll(() => bar.style.opacity).toBe("1");
-  // As the browser does once the finger goes back up.
+  // Simulates the browser, which scrolls when the finger moves up again.
   list.scrollTop = 20;
   await expect.poll(() => bar.style.opacity).toBe("0");
   await finger.up();

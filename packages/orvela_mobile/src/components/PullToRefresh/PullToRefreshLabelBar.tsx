@@ -15,12 +15,12 @@ interface PullToRefreshLabelBarProps {
   onActivate?: () => void;
 }
 
-/** A bar across the top of the content that fades in while the finger pulls. */
+/** A bar over the top of the content that appears while the user pulls it down. */
 export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
   const { target, disabled } = props;
   const { IMPORTANT, PRIMARY_TEXT } = useColors();
   const words = useTexts(texts);
-  /** From 0 to 1, where a release refreshes. */
+  /** From 0 to 1. At 1 a release refreshes the content. */
   const [amountPulled, setAmountPulled] = useState(0);
   const pull = useRef({ isDragging: false, isArmed: false, startY: undefined as number | undefined });
   const latest = useLatest(props);
@@ -38,10 +38,10 @@ export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
     ({ touches: [finger] }: TouchEvent) => {
       const { target, disabled, dragThreshold, activationThreshold } = latest.current;
       if (disabled || !pull.current.isDragging || !target || target.scrollTop > 0) return;
-      // The pull begins where the finger is once the content has reached its top.
+      // Measured from the position at which the content has reached its top.
       pull.current.startY ??= finger.pageY;
       const distance = finger.pageY - pull.current.startY;
-      // What the finger has landed on isn't pressed any more, even if it comes back there.
+      // Cancels the press of the touched element, even if the finger returns to it.
       if (distance > dragThreshold) dropPresses();
       showPull(Math.min(Math.max((distance - dragThreshold) / activationThreshold, 0), 1));
     },
@@ -70,7 +70,7 @@ export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
   return (
     <div
       data-component-name="PullToRefreshLabelBar"
-      // Its text is there all the time, though nobody sees it before a pull.
+      // Hidden from screen readers, since the text always exists but is only visible during a pull.
       aria-hidden
       style={{
         ...styles.bar,

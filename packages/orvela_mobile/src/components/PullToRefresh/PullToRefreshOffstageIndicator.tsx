@@ -12,7 +12,7 @@ interface PullToRefreshOffstageIndicatorProps {
   onActivate?: () => void;
 }
 
-/** An arrow above the top of the content, where only an overscroll shows it. */
+/** An arrow above the content, which is visible when the content is overscrolled. */
 export function PullToRefreshOffstageIndicator(props: PullToRefreshOffstageIndicatorProps) {
   const { target, disabled } = props;
   const { TITLE } = useColors();
@@ -40,7 +40,7 @@ export function PullToRefreshOffstageIndicator(props: PullToRefreshOffstageIndic
         style={{
           ...styles.arrow,
           opacity: disabled ? 0 : 1,
-          // A little more than half a turn, so that the arrow comes back the way it went.
+          // Slightly more than 180 degrees, so that the arrow turns back in the opposite direction.
           transform: `rotate(${isFlipped ? 180.1 : 0}deg)`,
         }}
       />

@@ -3,21 +3,21 @@ import { PullToRefreshLabelBar } from "./PullToRefreshLabelBar";
 import { PullToRefreshOffstageIndicator } from "./PullToRefreshOffstageIndicator";
 
 interface PullToRefreshProps {
-  /** The scroll element whose touches count. */
+  /** The element that is scrolled. */
   target: HTMLElement | null;
   disabled?: boolean;
-  /** In pixels: how far the finger moves before the pull begins to show. */
+  /** How far the finger has to move before the pull is shown, in pixels. */
   dragThreshold?: number;
-  /** In pixels: how much farther it has to go for a refresh. */
+  /** How much farther it has to move for a refresh, in pixels. */
   activationThreshold?: number;
   onActivate?: () => void;
-  /** Whether the web view itself moves the content down when it is pulled at the top. */
+  /** Whether the web view overscrolls, which moves the content down by itself. */
   offstage?: boolean;
 }
 
 const CONTENT_FOLLOWS_PULL = UserAgent.isIOS();
 
-/** Calls `onActivate` when the content is pulled down far enough and released. It only watches the touches. */
+/** Calls `onActivate` when the user pulls the content down far enough and releases it. */
 export function PullToRefresh({
   dragThreshold = 20,
   activationThreshold = 50,

@@ -18,10 +18,10 @@ const routes = [
   ...appRoutes,
 ];
 
-/** The building comes first. */
+/** In milliseconds. Gives the building time to load first. */
 const PRELOAD_DELAY = 3000;
 
-/** The frame of the signed-in app: the main menu in its drawer and, beside it, the page. */
+/** The frame of the signed-in app: the page, and the main menu in a drawer. */
 export function AppRoutes() {
   const [isDrawerRequested, setIsDrawerRequested] = useState(false);
   const isPlayingVideo = useStore("isPlayingVideo");

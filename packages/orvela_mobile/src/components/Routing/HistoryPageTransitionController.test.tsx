@@ -27,10 +27,10 @@ const pages = () => [...document.querySelectorAll<HTMLElement>("main")];
 const names = () => pages().map((page) => page.dataset.componentPropName);
 const find = (selector: string, page: HTMLElement = document.body) => page.querySelector(selector);
 const isGuarded = () => find(".screen-guard") !== null;
-/** How far the uppermost page is off the screen, as a part of its width. */
+/** The horizontal offset of the top page, as a fraction of the screen's width. */
 const offset = () => (pages().at(-1) as HTMLElement).getBoundingClientRect().left / innerWidth;
 
-/** Takes the slide that runs to its middle. */
+/** Moves the running animation to its middle. */
 function goOnToMiddle() {
   for (const slide of document.getAnimations()) slide.currentTime = ANIMATION_DURATION / 2;
 }

@@ -15,12 +15,15 @@ import { SubMemoryRouter } from "./SubMemoryRouter";
 
 export { getTransitionPromise } from "./getTransitionPromise";
 
-/** A hidden web view doesn't report the end of a slide, a slow phone starts it late. */
+/**
+ * In milliseconds. Ends a transition if its event doesn't come, as in a hidden web view. Longer than the animation,
+ * since slow phones start it late.
+ */
 const LONGEST_SLIDE = 3 * ANIMATION_DURATION;
 
 /**
- * Lets pages slide over each other. The app does without: nothing mounts it, and pages change at once. Around a
- * route table it shows that once for each page on the screen:
+ * Animates the transition between pages. The app currently doesn't use it and changes pages at once. It renders its
+ * children once for each visible page:
  *
  *     <HistoryPageTransitionController>
  *       <RootRoutes />
@@ -30,7 +33,7 @@ export function HistoryPageTransitionController({ children }: { children: ReactN
   const history = useHistory();
   const location = useLocation();
   const [shownLocation, setShownLocation] = useState(location);
-  /** The entries on the screen, the uppermost last. */
+  /** The history entries of the visible pages, the top one last. */
   const [pages, setPages] = useState([location]);
   const currentPage = useRef<HTMLDivElement>(null);
 
@@ -80,7 +83,7 @@ export function HistoryPageTransitionController({ children }: { children: ReactN
   );
 }
 
-/** A new page slides over the others. On the way back they slide off the page beneath. */
+/** Adds a page: a new one on top of the others, or after a step back beneath them. */
 function addPage(pages: OrvelaLocation[], location: OrvelaLocation, action: EffectiveAction) {
   if (action === "INITIAL_REPLACE" || !canSlide()) return [location];
   const others = pages.filter((page) => page !== location);
@@ -88,7 +91,7 @@ function addPage(pages: OrvelaLocation[], location: OrvelaLocation, action: Effe
   return isReturn ? [location, ...others] : [...others, location];
 }
 
-/** A page that has slid in hides those beneath; one that has slid off leaves alone. */
+/** Removes pages after a transition: those beneath a page that has slid in, or the one that has slid out. */
 function removeLeft(pages: OrvelaLocation[], moved: OrvelaLocation, current: OrvelaLocation) {
   const index = pages.indexOf(moved);
   return index <= pages.indexOf(current) ? pages.slice(index) : pages.filter((page) => page !== moved);
@@ -97,7 +100,7 @@ function removeLeft(pages: OrvelaLocation[], moved: OrvelaLocation, current: Orv
 const isOldWebView = UserAgent.isCrossWalk() || QueryParams.platform() === "ios-uiwebview";
 const canSlide = () => !isOldWebView && !isMotionReduced();
 
-/** Keys and screen readers go on in the page that has come, unless it has put them somewhere itself. */
+/** Focuses the new page, unless one of its elements has the focus. */
 function takeFocus(page: HTMLElement | null) {
   if (!page?.contains(document.activeElement)) page?.focus();
 }

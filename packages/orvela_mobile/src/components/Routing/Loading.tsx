@@ -5,22 +5,22 @@ import { useIsPast } from "ov-components/utils/useIsPast";
 import { LateModule, useLateModule } from "ov-components/utils/useLateModule";
 import type { ComponentType } from "react";
 
-/** Shorter waits pass without a spinner. */
+/** In milliseconds. The spinner only appears after this time. */
 const SPINNER_DELAY = 200;
-/** As long as a request of the app may take. The page still shows when it arrives later. */
+/** In milliseconds. After this time an error is shown. The page still appears if it is loaded later. */
 const TIME_OUT = 30_000;
 
 /**
- * A page whose code is fetched when it is first shown, or ahead of that by `preload`:
+ * Creates a page component whose code is loaded when it is first shown, or earlier by `preload`:
  *
  *     const SignInPage = makeLoaderComponent(() =>
  *       import("orvela_mobile/components/Pages/SignInPage").then((module) => module.SignInPage),
  *     );
  */
-// A build leaves out the pages that its edition doesn't show.
+// Marked as free of side effects, so that builds can omit pages that their edition doesn't use.
 /* @__NO_SIDE_EFFECTS__ */
 export function makeLoaderComponent<Props extends object>(fetchPage: () => Promise<ComponentType<Props>>) {
-  // One load serves the whole run, also when it fails.
+  // The code is only loaded once, even if that fails.
   const code = new LateModule(() =>
     fetchPage().catch((error): ComponentType<Props> => {
       ErrorReporter.captureException(error);
@@ -34,7 +34,7 @@ export function makeLoaderComponent<Props extends object>(fetchPage: () => Promi
   return Object.assign(draw, { preload: () => code.load() });
 }
 
-/** The empty page that stands in place of one that is being fetched. */
+/** Shown while the code of a page is loading. */
 export function Loading() {
   const isPastDelay = useIsPast(SPINNER_DELAY);
   const isTimedOut = useIsPast(TIME_OUT);

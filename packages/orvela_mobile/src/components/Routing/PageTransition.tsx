@@ -3,30 +3,30 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useMergedRefs } from "ov-components/utils/useMergedRefs";
 import { type ReactNode, type Ref, useLayoutEffect, useRef, useState } from "react";
 
-/** In milliseconds. */
+/** The duration of the animation in milliseconds. */
 export const ANIMATION_DURATION = 200;
 
 interface PageTransitionProps {
   id: string;
-  /** Whether the page is in place, or else off to the right of the screen. It slides from one to the other. */
+  /** Whether the page is visible or outside of the screen, to the right. A change is animated. */
   isIn: boolean;
-  /** Another page has taken over: this one can't be used any more. */
+  /** Whether another page has become the current one, so that this one can't be used. */
   isLeaving: boolean;
-  /** Where a new page starts: in place, unless it shall slide in. */
+  /** The initial value of `isIn`. Set it to false to let a new page slide in. */
   initialInValue?: boolean;
   onSlideEnd: () => void;
   children: ReactNode;
   ref?: Ref<HTMLDivElement>;
 }
 
-/** The container of a page that can slide. It never redraws the page to move it. */
+/** The container of an animated page. Moving it doesn't render the page again. */
 export function PageTransition(props: PageTransitionProps) {
   const { id, isIn, isLeaving, initialInValue = true, onSlideEnd, children, ref } = props;
   const element = useRef<HTMLDivElement>(null);
   const [isDrawnIn, setIsDrawnIn] = useState(initialInValue);
 
   useLayoutEffect(() => {
-    // The browser slides a page only from a place in which it has laid it out.
+    // Forces a layout, since a transition needs the element's previous position.
     element.current?.getBoundingClientRect();
     setIsDrawnIn(isIn);
   }, [isIn]);
@@ -47,7 +47,7 @@ export function PageTransition(props: PageTransitionProps) {
   );
 }
 
-/** Far enough to hide the shadow too. */
+/** More than 100 %, to hide the page's shadow too. */
 const OUTSIDE = "102%";
 
 const styles = prefixStyles({

@@ -11,7 +11,7 @@ const routes = [
   ...signedOutRoutes,
 ];
 
-/** The top table: pages of signed-out people, the app lock and, as one row, the signed-in area. */
+/** The top-level routes: signed-out pages, the app lock, and one route for all signed-in pages. */
 export function RootRoutes() {
   return <SwitchWith404 routes={routes} />;
 }

@@ -3,10 +3,10 @@ import { ConnectedPhoneContextWrapper } from "ov-components/ContextWrappers/Phon
 import { AppRoutes } from "./AppRoutes";
 import { Redirect } from "./Redirect";
 
-/** Always the same element, so that a way to another page doesn't draw the frame and the menu anew. */
+/** A constant element, so that React doesn't render the frame and the menu again after each navigation. */
 const frame = <AppRoutes />;
 
-/** Everything below "/app". Whoever comes here past the app lock is sent back to it. */
+/** All signed-in pages. Redirects to the app lock if the app isn't unlocked. */
 export function SignedInArea() {
   if (!Store.appState?.userAuthenticated) return <Redirect chooseTarget={() => "/"} />;
   return <ConnectedPhoneContextWrapper>{frame}</ConnectedPhoneContextWrapper>;

@@ -8,7 +8,7 @@ interface SubMemoryRouterProps {
   children: ReactNode;
 }
 
-/** Shows its children the entry at `index` as the current one. Where they navigate, the whole app goes. */
+/** Makes its children see the entry at `index` as the current one. Their navigations still affect the whole app. */
 export function SubMemoryRouter({ entries, index, children }: SubMemoryRouterProps) {
   const history = useHistory();
   const subHistory = useMemo(

@@ -18,7 +18,7 @@ const removeDevice = () => {
 
 async function openDeletedUser(goOn = async () => {}) {
   await open();
-  // The next poll would tell it too: the page has to know without one.
+  // Without polls, the page has to notice the deletion by itself.
   Dispatch("TEARDOWN_LOCATION_POLLING");
   clearHistoryAndPush("/app/phones");
   await press("Robin's Tablet");
@@ -34,7 +34,7 @@ test.each([
       clearHistoryAndPush("/app/buildings");
       const readBuilding = server.misbehave("GET /mobile/houses/2", "held");
       await press("Harbor Warehouse");
-      // The list reads itself anew as it opens, and would know too soon.
+      // Waits until the list was loaded, so that it still contains the building.
       await expect.poll(() => Store.session?.isPopulating()).toBe(false);
       server.account.buildings.pop();
       readBuilding();
@@ -86,7 +86,7 @@ test.each([
 ])("a $what that somebody else has deleted says so, and is in no list", async ({ visit, message, name }) => {
   await visit();
   await expectText(message);
-  // Beside the page, where there is room for it.
+  // On a wide screen the menu is beside the page.
   expect(find("nav")).toBeDefined();
   await expect.element(button("Delete")).not.toBeInTheDocument();
   await press("Back");

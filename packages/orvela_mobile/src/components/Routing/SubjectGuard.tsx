@@ -3,17 +3,17 @@ import { useDebouncedChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import type { ReactNode } from "react";
 
-/** As the arguments of pages name what a page is about. */
+/** The names of the page arguments that hold the page's subject. */
 const KINDS = ["device", "building", "phone", "automation"] as const;
 
 const MEMBERSHIP = ["add", "remove"];
 
-/** Shows a message instead of a page about something that somebody else has deleted. */
+/** Replaces the page of a deleted resource by a message. */
 export function SubjectGuard({ state, children }: { state: unknown; children: ReactNode }) {
   const about = findSubject(state);
-  // Not at once: pages fill their lists while they are drawn.
+  // Debounced, since pages fill lists during rendering.
   useDebouncedChanges(about?.subject, MEMBERSHIP, 0);
-  // Whoever deletes it here waits behind a spinner, and is led on by the page.
+  // If this user deletes the resource, a spinner is shown and the page navigates by itself.
   const isWaiting = useStore("spinnerShown");
   if (!about?.subject.isGone() || isWaiting) return children;
   return <GonePage kind={about.kind} name={about.subject.get("name")} />;

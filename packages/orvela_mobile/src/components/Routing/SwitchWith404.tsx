@@ -9,8 +9,8 @@ import { findRoute, type Route } from "./route";
 import { SubjectGuard } from "./SubjectGuard";
 
 /**
- * Shows the page of the first row that matches the current path. Two rows with the same page keep it
- * mounted, and with it what the user has typed, when the path changes from one to the other.
+ * Shows the page of the first route that matches the current path. If two routes have the same page, it stays mounted
+ * when the path changes between them, and keeps its state.
  */
 export function SwitchWith404({ routes }: { routes: readonly Route[] }) {
   const { pathname, state, key } = useLocation();
@@ -33,14 +33,11 @@ function RoutePage({ route, state }: { route: Route; state: unknown }) {
   );
 }
 
-/**
- * Shows a message instead of a page that needs the server while that is known to be out of reach. The page itself
- * isn't drawn anew when the connection changes.
- */
+/** Replaces a page that needs the server by a message while the phone is offline. */
 function ServerGuard({ children }: { children: ReactNode }) {
   const isNetworkConnected = useStore("isNetworkConnected");
   const appState = useStore("appState");
-  // Before its first answer nothing is known: that counts as connected. The demo brings its own answers.
+  // Undefined means that the connection hasn't been checked yet, which counts as online. The demo needs no server.
   const isOutOfReach = isNetworkConnected === false && !appState?.inDemoMode;
   return isOutOfReach ? <InternetRequiredPage /> : children;
 }

@@ -2,7 +2,10 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { AUTH_TYPES, LocalSettings } from "orvela_mobile/models/local_settings";
 
-/** Where a start, a sign-in or a log-out leads. Lets the session load while the app lock is on the screen. */
+/**
+ * Chooses the first page after a start, a sign-in or a log-out. Also starts loading the session, even while the app
+ * lock is shown.
+ */
 export function chooseStartPage() {
   const { appState } = Store;
   if (appState?.inDemoMode) return "/app";

@@ -2,8 +2,8 @@ import { history } from "orvela_mobile/history";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 
 /**
- * For the end of an edit: the page before comes with the new list. Without one too: what was saved must not be
- * saved again.
+ * Ends an edit: reloads the list of the previous page and returns to it. Also returns if that fails, so that the
+ * changes aren't saved again.
  */
 export async function reloadAndGoBack(reload: () => Promise<unknown> | undefined) {
   const isStillHere = rememberPlace();

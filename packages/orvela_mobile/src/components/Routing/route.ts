@@ -3,22 +3,22 @@ import type { ReactNode } from "react";
 
 interface RouteOptions<Path extends RoutePath> {
   path: Path;
-  /** Every path below belongs to the page too, which has a table of its own for them. */
+  /** Whether all paths below this one belong to the page, which has its own routes for them. */
   isPrefix?: boolean;
-  /** Without a connection to the server, outside demo mode, a message stands in place of the page. */
+  /** Whether the page is replaced by a message while the phone is offline. */
   needsInternet?: boolean;
   render(state: LocationStateForRoute<Path>): ReactNode;
 }
 
-/** One row of a route table. */
+/** A route: a path with its page. */
 export type Route = Omit<RouteOptions<never>, "path" | "render"> & {
   path: RoutePath;
   render(state: unknown): ReactNode;
 };
 
 /**
- * A row of the route table. It stands with the rows of its group in a file below `routes`, and is checked to ask
- * for no other arguments than those that its path is pushed with (`RouteToLocationStateMappings`):
+ * Defines a route. Routes are grouped in the files of the folder `routes`. The arguments of `render` have the types
+ * that `RouteToLocationStateMappings` declares for the path:
  *
  *     export const routes = [
  *       defineRoute({
@@ -30,7 +30,7 @@ export type Route = Omit<RouteOptions<never>, "path" | "render"> & {
  */
 export const defineRoute = <Path extends RoutePath>(route: RouteOptions<Path>) => route as Route;
 
-/** Whether `pathname` is `path` or lies below it. */
+/** Whether `pathname` is equal to `path` or below it. */
 export const isAtOrBelow = (pathname: string, path: string) =>
   pathname === path || pathname.startsWith(`${path}/`);
 

@@ -22,7 +22,7 @@ const SCREENS = [
 const schema = new Schema({ title: "Edit", fields: [{ name: "name", type: "text" }] }, { parse: true });
 const isShown = () => document.querySelector("main:not([data-component-prop-name=Loading])") !== null;
 
-/** Its picture comes over a real network: a service in the page has none. */
+/** This page needs a real network connection for its video. */
 const LIVE_PICTURE = "/app/video-feed";
 
 type AppPath = Exclude<
@@ -30,13 +30,13 @@ type AppPath = Exclude<
   `${string}wizard${string}` | typeof LIVE_PICTURE
 >;
 type ArgumentName<State> = undefined extends State ? never : keyof State;
-/** Whoever gives a page a new argument gives a sample of it here. */
+/** The names of all page arguments. After adding one, a sample is needed here. */
 type SampleState = Record<
   "challengeSchema" | { [Path in AppPath]: ArgumentName<LocationStateForRoute<Path>> }[AppPath],
   unknown
 >;
 
-/** Page arguments by name, most out of the account: a page takes those that it knows. */
+/** Sample values for all page arguments. Each page uses those that it needs. */
 function sampleState(path: string): SampleState {
   const building = Store.appState?.currentLocation;
   const findDevice = (isIt: (device: Device) => boolean) => building?.get("devices").find(isIt);

@@ -1,11 +1,11 @@
 import { isAtOrBelow, type Route } from "./route";
 
-/** Each file of `routes` holds the rows of one group of pages: a new page comes with its row. */
+/** All routes, from the files of the folder `routes`. */
 const groups = import.meta.glob<readonly Route[]>("./routes/*.tsx", { eager: true, import: "routes" });
 
 const allRoutes = Object.values(groups).flat();
 
-/** Pages of signed-in people. */
+/** The routes of signed-in pages. */
 export const appRoutes = allRoutes.filter(({ path }) => isAtOrBelow(path, "/app"));
 
 export const signedOutRoutes = allRoutes.filter(({ path }) => !isAtOrBelow(path, "/app"));

@@ -9,10 +9,7 @@ interface ServerOption {
   icon?: ServerIcon;
 }
 
-/**
- * Turns what the server names and draws differently than the fields of the kit, and puts in what was entered.
- * The record stays as it is.
- */
+/** Converts a server record to the props of the kit's field component, and adds the entered value. Returns a copy. */
 export function adaptFieldRecord(field: FieldRecord, entered: unknown): FieldRecord {
   return { ...field, ...adaptKeys(field), ...(entered != null && adaptValue(field, entered)) };
 }
@@ -28,14 +25,14 @@ function adaptKeys(field: FieldRecord): object {
   };
 }
 
-/** A colour has no value of its own: each of its channels is a key of the record. */
+/** A colour has no `value`: each of its channels is a key of the record. */
 function adaptValue({ type }: FieldRecord, entered: unknown): object {
   if (type !== "color") return { value: entered };
   const { warm, cool, red, green, blue } = entered as Record<string, number>;
   return { warm, cool, red, green, blue };
 }
 
-/** Options with the same value are one: whoever ticked the first would tick them all. */
+/** Removes options with duplicate values, which could only be selected together. */
 function adaptOptions(options: ServerOption[]) {
   const values = options.map(({ value }) => value);
   const kept = options.filter(({ value }, index) => value == null || values.indexOf(value) === index);

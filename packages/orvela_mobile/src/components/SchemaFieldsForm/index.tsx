@@ -9,7 +9,7 @@ import { scrollToField } from "./scrollToField";
 const isAndroid = UserAgent.isAndroid();
 
 export interface SchemaFieldsFormHandle {
-  /** Scrolls when newly shown errors have opened. */
+  /** Scrolls to a field after the animation of new error messages. */
   scrollToField: (name: string) => void;
 }
 
@@ -18,7 +18,7 @@ type FormCallbacks = Pick<
   "onChange" | "onSubmit" | "onBlur" | "onEnterPressed" | "autoFocusField"
 >;
 
-/** Stands between the fields, after the first `position` of those that are shown. */
+/** A heading that is inserted after the first `position` visible fields. */
 export interface FormHeading {
   label: string;
   position: number;
@@ -26,14 +26,14 @@ export interface FormHeading {
 
 interface SchemaFieldsFormProps extends FormCallbacks {
   ref?: Ref<SchemaFieldsFormHandle>;
-  /** Those to show. */
+  /** The visible fields. */
   fields: readonly FieldRecord[];
   fieldErrors: FieldErrors;
   fieldValues: FieldValues;
   heading?: FormHeading;
 }
 
-/** Shows the fields of a server's form with the values and errors that its owner keeps. */
+/** Shows the fields of a server form. The parent keeps the values and errors. */
 export function SchemaFieldsForm(props: SchemaFieldsFormProps) {
   const { ref, fields, fieldErrors, fieldValues, heading, ...callbacks } = props;
   const wrapper = useRef<HTMLDivElement>(null);

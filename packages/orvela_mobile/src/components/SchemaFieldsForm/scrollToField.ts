@@ -4,10 +4,10 @@ import type { RefObject } from "react";
 
 type FieldElement = Element & { scrollIntoViewIfNeeded?: () => void };
 
-/** Waits until the errors of the form have opened, since they move the fields. */
+/** Scrolls to a field. Waits for the animation of error messages, which moves the fields. */
 export function scrollToField(form: RefObject<HTMLElement | null>, name: string) {
   enqueueIn(() => {
-    // Servers name fields as they like: "user[email]".
+    // Escaped, since names may contain special characters, such as "user[email]".
     const field = form.current?.querySelector<FieldElement>(`[data-field-name="${CSS.escape(name)}"]`);
     if (field?.scrollIntoViewIfNeeded) field.scrollIntoViewIfNeeded();
     else field?.scrollIntoView();

@@ -10,7 +10,7 @@ import { page, userEvent } from "vitest/browser";
 
 type Operations = Parameters<NonNullable<Parameters<typeof SchemaFieldsFormManager>[0]["children"]>>[0];
 
-/** A screen that counts how often it is asked to send its form. */
+/** Renders a form and counts the requests to submit it. */
 function drawForm(fields: FieldRecord[]) {
   const screen = { submits: 0, form: {} as Operations };
   const schema = new Schema({ fields }, { parse: true });

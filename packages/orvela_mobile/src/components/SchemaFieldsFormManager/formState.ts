@@ -6,10 +6,10 @@ import type { FieldRecord } from "ov-components/Form";
 export interface FormState {
   schema: Schema;
   fieldValues: FieldValues;
-  /** Whether fields that nothing was entered into show their errors. */
+  /** Whether errors are also shown for fields into which nothing was entered. */
   validateUnsetFields: boolean;
   serverErrors: FieldErrors;
-  /** The fields that have filled themselves in: nobody has entered anything there that could be wrong. */
+  /** The fields that have set their initial value by themselves, and whose errors aren't shown yet. */
   defaultFields: readonly string[];
 }
 
@@ -24,7 +24,7 @@ export function getShownFields({ schema, fieldValues }: FormState): FieldRecord[
   return fields.filter((field) => !isOrphanedField(field, fields, fieldValues));
 }
 
-/** What the new value hides loses what was entered there. What the server refused in this field is history. */
+/** Stores an entered value. Removes the values of fields that it hides, and the server's error for this field. */
 export function enterValue(state: FormState, name: string, value: unknown, isDefault = false): FormState {
   const fieldValues = { ...state.fieldValues, [name]: value };
   const fields = getFields(state.schema);

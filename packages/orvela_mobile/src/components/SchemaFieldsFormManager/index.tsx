@@ -26,33 +26,33 @@ import {
 } from "react";
 import { createFormState, enterValue, type FormState, getFields, getShownFields } from "./formState";
 
-/** What a screen can do with its form. The three stay the same while the form is mounted. */
+/** Functions with which a page controls its form. They stay the same while the form is mounted. */
 export interface SubmitHandlerArgument {
-  /** Shows what the server refused, in any form that it sends it. Errors that it doesn't name go away. */
+  /** Shows the server's errors, in any format, and removes all previous ones. */
   setServerErrors: (serverErrors: unknown) => void;
-  /** From the first failure on, fields that nothing was entered into show their errors too. */
+  /** Validates the form. After the first failure, errors are also shown for fields into which nothing was entered. */
   validateBeforeSubmit: () => FieldValidationResult;
-  /** The values of all fields by name, hidden ones included. */
+  /** The values of all fields by name, including hidden ones. */
   getFieldValues: () => Record<string, unknown>;
 }
 
 interface SchemaFieldsFormManagerProps {
   ref?: Ref<SubmittableForm>;
   schema: Schema;
-  /** Places the form among the other parts of the screen. */
+  /** Renders the form together with other content. */
   children?: (form: SubmitHandlerArgument & { schemaFieldsForm: ReactElement }) => ReactNode;
   onSubmitRequested?: (form: SubmitHandlerArgument) => void;
-  /** Entered before, in an earlier step for example. */
+  /** Initial values, such as from an earlier step. */
   initialChanges?: FieldValues;
-  /** A page gives way to a message when the connection is lost: what was entered is there again afterwards. */
+  /** Keeps the entered values during a lost connection, which unmounts the page. */
   keepsDraft?: boolean;
   heading?: FormHeading;
 }
 
-/** What was entered at an entry of the history. */
+/** The state of forms with `keepsDraft`, by history entry. */
 const drafts = new WeakMap<OrvelaLocation, FormState>();
 
-/** Keeps what is entered into a form apart from its schema, until the screen sends it. */
+/** A server form that keeps the entered values separate from its schema until the page sends them. */
 export function SchemaFieldsFormManager(props: SchemaFieldsFormManagerProps) {
   const { ref, schema, children, onSubmitRequested, initialChanges, keepsDraft = false, heading } = props;
   const [entry] = useState(() => (keepsDraft ? history.location : undefined));

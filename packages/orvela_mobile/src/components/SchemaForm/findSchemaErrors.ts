@@ -2,13 +2,13 @@ import { validateAttributes } from "orvela_mobile/framework/validatable";
 import type { Schema } from "orvela_mobile/models/schema";
 import { type FieldErrors, readServerFieldErrors } from "orvela_mobile/serverFieldErrors";
 
-/** What the server refused, until the user changes that field. */
+/** The server's errors, except for fields that were changed since. */
 export function findRefusals(schema: Schema, changedFields: ReadonlySet<string>): FieldErrors {
   const refused = Object.entries(readServerFieldErrors(schema.getServerErrors()));
   return Object.fromEntries(refused.filter(([name]) => !changedFields.has(name)));
 }
 
-/** What breaks the schema's own rules. Tells nobody, so that it can be asked while a view is drawn. */
+/** The errors from the schema's validation rules. Raises no events, so it can be called during rendering. */
 export function findBrokenRules(schema: Schema): FieldErrors {
   const { errors } = validateAttributes(schema, schema.validations ?? {}, schema.attributes);
   const nestedErrors = [...schema.getChildren()].map((child, index): [string, string[]] => [

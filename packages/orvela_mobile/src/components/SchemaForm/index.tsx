@@ -19,11 +19,11 @@ interface SchemaFormProps {
   ref?: Ref<SubmittableForm>;
   schema: Schema;
   onEnterPressed?: () => void;
-  /** The focus has left a field, changed or not, or a field has changed without having it. */
+  /** Called when a field loses the focus, or when a field without the focus changes. */
   isDirty?: () => void;
 }
 
-/** Edits a schema in place: each change is in it at once, and its own rules judge it. */
+/** A server form that writes each change directly to its schema, which also validates it. */
 export function SchemaForm({ ref, schema, onEnterPressed, isDirty }: SchemaFormProps) {
   const [storedEdits, setEdits] = useState(() => startEdits(schema));
   const edits = storedEdits.schema === schema ? storedEdits : startEdits(schema);
@@ -86,11 +86,11 @@ export function SchemaForm({ ref, schema, onEnterPressed, isDirty }: SchemaFormP
   );
 }
 
-/** The list of a field's options has it while one is chosen. */
+/** Whether a field has the focus. While an option is being chosen, the list of options has it instead. */
 const hasFocus = (name: string) =>
   document.activeElement?.closest<HTMLElement>("[data-field-name]")?.dataset.fieldName === name;
 
-/** Until the first try to send, only fields that the user has changed show their errors. */
+/** Before the first attempt to submit, errors are only shown for changed fields. */
 const startEdits = (schema: Schema) => ({
   schema,
   changedFields: new Set<string>(),

@@ -5,13 +5,13 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useCallback, useState } from "react";
 
 interface AppBarShadowProps {
-  /** The scroll element, once it is there. */
+  /** The scrolling element, or null before it is mounted. */
   target: HTMLElement | null;
-  /** The area doesn't span the screen, so the shadow stays as wide as the area. */
+  /** Limits the shadow to the width of the area, if that doesn't span the screen. */
   ignoreSafeArea?: boolean;
 }
 
-/** Falls from the bar above a scroll area while content has passed under that bar. */
+/** The shadow below the app bar, which is visible while the content is scrolled. */
 export function AppBarShadow({ target, ignoreSafeArea = false }: AppBarShadowProps) {
   const left = useLeftInset();
   const [isVisible, setIsVisible] = useState(false);

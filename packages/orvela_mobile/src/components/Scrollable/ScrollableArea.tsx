@@ -6,14 +6,14 @@ import { useScrollKeys } from "./useScrollKeys";
 
 export interface ScrollableAreaProps extends ComponentProps<typeof ScrollableDiv> {
   style?: StylesObject;
-  /** Called with the scroll element, and with null when it goes away. */
+  /** The `ref` for the scrolling element. */
   captureRef?: (element: HTMLElement | null) => void;
   ignoreShadowSafeArea?: boolean;
 }
 
 /**
- * The scrolling body of a page. Absolutely placed parts, such as footer bars, stand beside it and never
- * inside.
+ * The scrolling body of a page. Elements with an absolute position, such as footer bars, must be placed beside it and
+ * not inside.
  */
 export function ScrollableArea({ style, captureRef, ignoreShadowSafeArea, ...props }: ScrollableAreaProps) {
   const [element, setElement] = useState<HTMLElement | null>(null);

@@ -5,12 +5,12 @@ import { TrackedScrollableArea } from "./TrackedScrollableArea";
 
 interface ScrollableAreaWithPullToRefreshProps {
   children: ReactNode;
-  /** Fills the space that an overscroll shows above the content. */
+  /** Shown in the space above the content while it is overscrolled. */
   childrenAbove?: ReactNode;
   onPullToRefresh?: () => void;
-  /** While a refresh runs, another pull does nothing. */
+  /** Disables the gesture, such as during a refresh. */
   pullToRefreshDisabled?: boolean;
-  /** This and the key are those of a `TrackedScrollableArea`. */
+  /** `pageName` and `trackingKey` are the props of `TrackedScrollableArea`. */
   pageName: string;
   trackingKey?: string;
 }
@@ -40,7 +40,7 @@ const styles = prefixStyles({
   content: {
     position: "absolute",
     width: "100%",
-    // Short content overscrolls too when there is always something to scroll.
+    // More than 100 %, so that short content can be overscrolled too.
     minHeight: "101%",
     transform: "translate3d(0, 0, 0)",
   },

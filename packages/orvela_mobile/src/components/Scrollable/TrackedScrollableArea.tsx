@@ -6,16 +6,19 @@ import { recallScrollOffset, rememberScrollOffset } from "./scrollMemory";
 
 interface TrackedScrollableAreaProps extends ScrollableAreaProps {
   pageName: string;
-  /** For pages that are left and come back to: names the page and its resource, "GroupDetailsPage-/groups/7". */
+  /**
+   * Identifies the page and its resource, such as "GroupDetailsPage-/groups/7", to restore the scroll position when
+   * the user returns.
+   */
   trackingKey?: string;
 }
 
 /**
- * Opens where the user left it, when they come back to its page. Without a key that is only so after a message has taken
- * the page's place, for want of a network.
+ * A scrolling area that restores its last scroll position. Without a key it only does so after a lost connection,
+ * which unmounts the page.
  */
 export function TrackedScrollableArea(props: TrackedScrollableAreaProps) {
-  // One page may show another resource: the new one doesn't begin where the last one was scrolled to.
+  // The key remounts the area if the page shows another resource, which has its own scroll position.
   return <TrackedArea key={props.trackingKey} {...props} />;
 }
 
@@ -35,7 +38,7 @@ function TrackedArea({ pageName, trackingKey, captureRef, ...props }: TrackedScr
     const isStillHere = rememberPlace();
     const key = trackingKey ?? `${pageName} at ${history.location.key}`;
     const offset = recallScrollOffset(key);
-    // Even to stay at the top the browser would lay out the page, ahead of time.
+    // Setting `scrollTop` forces a layout, even if it is 0.
     if (offset > 0) scrolled.scrollTop = offset;
     return () => rememberScrollOffset(key, trackingKey || isStillHere() ? scrolled.scrollTop : 0);
   }, [pageName, trackingKey]);

@@ -1,4 +1,4 @@
-/** Scroll offsets of pages that were left, by tracking key. Lives as long as the run of the app. */
+/** The scroll positions of pages by their tracking key, until the app is closed. */
 const offsets = new Map<string, number>();
 
 export function rememberScrollOffset(trackingKey: string, offset: number) {

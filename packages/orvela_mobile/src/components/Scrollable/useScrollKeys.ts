@@ -3,7 +3,10 @@ import { useEffect } from "react";
 
 const SCROLL_KEYS = ["ArrowUp", "ArrowDown", "PageUp", "PageDown", "Home", "End", " "];
 
-/** Browsers scroll what has the focus. A page that has just opened hasn't, so the first key gives it to the page. */
+/**
+ * Makes the scroll keys work on a page that has just opened. Browsers scroll the focused element, so the first key
+ * press focuses the page.
+ */
 export function useScrollKeys(element: HTMLElement | null) {
   const isMenuBesidePage = useIsLargeAppLayout();
 
@@ -20,7 +23,10 @@ export function useScrollKeys(element: HTMLElement | null) {
   }, [element, isMenuBesidePage]);
 }
 
-/** The entry that led to the page keeps the focus, and Space would press it again. */
+/**
+ * Whether the focus is still in the menu, from which the page was opened. Space is excluded, since it would press the
+ * menu entry again.
+ */
 function isLeftInMenu(key: string, focused: Element) {
   return key !== " " && !focused.closest("main, .mounted-on-body");
 }

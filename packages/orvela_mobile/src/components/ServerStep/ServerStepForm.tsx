@@ -14,11 +14,11 @@ import type { FieldValues } from "orvela_mobile/validateFields";
 import { Button } from "ov-components/Button";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** What the server has made of an accepted form. */
+/** The server's reply to an accepted form. */
 export interface StepOutcome {
-  /** The next form, where there is one. */
+  /** The next form, which is empty if there is none. */
   nextSchema: Schema;
-  /** All that was sent. */
+  /** The values that were sent. */
   fieldValues: FieldValues;
   result: Record<string, unknown>;
 }
@@ -27,16 +27,16 @@ interface ServerStepFormProps {
   schema: Schema;
   submitButtonText: string;
   onNext: (outcome: StepOutcome) => void;
-  /** Fills the form, and is sent ahead of its values, also what is no field of it. */
+  /** Initial values for the form. All of them are sent, even those that aren't fields of the form. */
   initialChanges?: FieldValues;
   headers?: Record<string, string>;
-  /** Whether the flow can go on with a result. What it can't use is told like a refusal, and the form stays. */
+  /** Checks whether the flow can continue with the result. Otherwise an error is shown and the form stays. */
   isUsable?: (outcome: Pick<StepOutcome, "nextSchema" | "result">) => boolean;
-  /** A way on for those who have nothing to fill in: these values go out in place of the form's. */
+  /** A second button for users who have nothing to enter. It sends these values instead of the form's. */
   alternative?: { text: string; values: FieldValues };
 }
 
-/** One form of a flow that the server leads: it answers with the next form, with an outcome or with what is wrong. */
+/** A form in a flow that the server controls. The server replies with the next form, the result or errors. */
 export function ServerStepForm(props: ServerStepFormProps) {
   const { schema, submitButtonText, onNext, initialChanges, headers, isUsable, alternative } = props;
   const { form, showRefusal } = usePageForm();

@@ -15,13 +15,13 @@ import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { type ReactNode, useEffect, useState } from "react";
 
 interface ServerStepLoaderProps {
-  /** Asked once. */
+  /** Loads the form. Called once. */
   load: () => Promise<Schema>;
   loadingMessage?: string;
   children: (schema: Schema) => ReactNode;
 }
 
-/** Covers the screen until the server has sent the form. Without one the next page says what went wrong. */
+/** Shows a spinner until the form was loaded. If that fails, the user leaves the page with an error message. */
 export function ServerStepLoader({ load, loadingMessage, children }: ServerStepLoaderProps) {
   const [schema, setSchema] = useState<Schema>();
   const unmountSignal = useUnmountSignal();
@@ -46,7 +46,7 @@ export function ServerStepLoader({ load, loadingMessage, children }: ServerStepL
   );
 }
 
-/** For who tires of waiting, and for a page that a link has opened: from there the app starts as always. */
+/** Handles the Back button while the form is loading. If a link has opened the page, the app starts normally. */
 function leave() {
   if (Store.spinnerShown) return { handled: true };
   if (history.index > 0) history.goBack();
@@ -54,7 +54,10 @@ function leave() {
   return { handled: true };
 }
 
-/** A link that is refused changes nothing for somebody who is signed in, without a lock to be passed first. */
+/**
+ * Leaves the page after a failure. If a link has opened it and the phone is signed in without an app lock, the user
+ * returns to the signed-in app.
+ */
 function giveUp(message: string) {
   const isOpenedByLink = history.index === 0;
   if (!isOpenedByLink || !LocalSettings.isActivated() || LocalSettings.lockRequired()) {

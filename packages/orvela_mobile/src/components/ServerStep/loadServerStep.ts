@@ -4,7 +4,7 @@ import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Schema } from "orvela_mobile/models/schema";
 
-/** The first form of a flow, which waits at an address that the app knows by itself. */
+/** Loads the first form of a flow from a fixed path. */
 export async function loadServerStep(path: string, options?: SyncOptions<BaseCollection>): Promise<Schema> {
   const step = new BaseCollection();
   step.setUrl(LocalSettings.getHost() + path);
@@ -15,12 +15,12 @@ export async function loadServerStep(path: string, options?: SyncOptions<BaseCol
   return schema;
 }
 
-/** The same for a flow that begins with a link from an e-mail, whose code says whom it is for. */
+/** Loads the first form of a flow that was started by a link from an e-mail. The link's code identifies the user. */
 export async function loadStepByCode(
   path: string,
   code: "resetPasswordCode" | "transferAccountCode",
 ): Promise<Schema> {
-  // The page is opened a moment before its code is known.
+  // The code is stored just after the page was opened.
   await Promise.resolve();
   return loadServerStep(path, {
     method: "POST",

@@ -15,7 +15,7 @@ import { Section } from "ov-components/Section";
 import { type Setting as Row, SettingList } from "ov-components/SettingList";
 import { useReducer } from "react";
 
-/** What other thermostats may take too. */
+/** The settings that can also be applied to other thermostats. */
 const SHARED_TYPES = [
   "fan_mode",
   "system_mode",
@@ -27,16 +27,16 @@ const SHARED_TYPES = [
 
 const getId = (setting: Setting) => setting.get("type") ?? setting.cid;
 
-/** Such an option stands for how things are. */
+/** Options with such a value describe the current state and have no effect. */
 const CURRENT_STATE = /^vantor_default/;
 
-/** The settings that the server has for a device. A choice is saved at once. */
+/** The list of a device's settings. Changes are saved immediately. */
 export function SettingListView({ device }: { device: Device }) {
   const settings = device.get("settings");
   const { applyToAdditionalStatsTemplate } = useTexts(texts);
   const occupancyWords = useTexts(occupancyTexts);
   useListChanges(settings);
-  // Drawn again with its old value, a toggle that was dragged goes back.
+  // Redrawing a toggle with its old value moves it back.
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   if (settings.length === 0) return null;
 
@@ -47,7 +47,7 @@ export function SettingListView({ device }: { device: Device }) {
       dialogMessage: option.dialog_message,
       cancelByDefault: option.cancel_by_default,
     }));
-    // The title may be in any language.
+    // The server's title may be translated, so the type is checked too.
     const isOccupancy = type === "vantor_timed_override" || title === "Occupancy";
     return {
       id: getId(setting),
@@ -62,7 +62,7 @@ export function SettingListView({ device }: { device: Device }) {
   function change({ id }: Row, value: NonNullable<Row["value"]>) {
     const setting = settings.find((each) => getId(each) === id);
     if (!setting || CURRENT_STATE.test(String(value))) return;
-    // The row shows what the device has in the end.
+    // Afterwards the row shows the device's value.
     const save = (identifiers?: string[]) =>
       runBusy(blockingSpinner, setting.getDescriptionsForChange(value).presentParticiple, () =>
         setting.saveValue(value, device, identifiers),

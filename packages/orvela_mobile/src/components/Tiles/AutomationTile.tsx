@@ -9,10 +9,10 @@ import { TileBody } from "./TileBody";
 import { TileContents } from "./TileContents";
 import type { TileProps } from "./tileStyles";
 
-/** An automation, which can be run from its tile. */
+/** The tile of an automation, with a button to run it. */
 export function AutomationTile({ model, tileStyles }: TileProps<Automation>) {
   const busy = useBusy(model);
-  // The devices' states of the moment say nothing about the automation.
+  // The icons are those of devices, whose current states don't matter here.
   const icons = parseIconsFromServer(model.get("icon"), { ignoreModifiers: true });
   return (
     <TileContents

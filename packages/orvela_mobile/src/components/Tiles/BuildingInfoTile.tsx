@@ -15,7 +15,7 @@ import { TileBody } from "./TileBody";
 import { TileContents } from "./TileContents";
 import type { TileProps } from "./tileStyles";
 
-/** A building on the dashboard of an account with several. A tap leads into it. */
+/** The tile of a building on the dashboard of all buildings. A tap opens the building. */
 export function BuildingInfoTile({ model, tileStyles }: TileProps<Location>) {
   const { loadingBuildingTemplate } = useTexts(texts);
 
@@ -24,7 +24,7 @@ export function BuildingInfoTile({ model, tileStyles }: TileProps<Location>) {
     const open = async () => {
       const isRunOver = watchForEndOfRun();
       await model.fetch();
-      // Until then there is nothing to show in it.
+      // Waits until the devices were parsed.
       await model.whenListsApplied();
       if (isRunOver()) return;
       Dispatch("LOCATION_CHANGE", model);
@@ -51,7 +51,7 @@ export function BuildingInfoTile({ model, tileStyles }: TileProps<Location>) {
   );
 }
 
-/** The building's devices, once there is one among them that is worth a look from here. */
+/** The icons of the building's devices, or a general icon if none of them is of interest here. */
 function BuildingIcons({ building }: { building: Location }) {
   useListChanges(building.get("devices"));
   if (!createTileControlsForBuilding(building)) return <IconBuilding style={{ fontSize: "2.5em" }} />;

@@ -5,7 +5,7 @@ import { TileBody } from "./TileBody";
 import { TileContents } from "./TileContents";
 import type { TileProps } from "./tileStyles";
 
-/** A building in the list of buildings, where it can be changed. */
+/** The tile of a building in the list of buildings. A tap opens its details. */
 export function BuildingTile({ model, tileStyles }: TileProps<Location>) {
   return (
     <TileContents

@@ -17,7 +17,7 @@ import { TileBody } from "./TileBody";
 import { TileContents } from "./TileContents";
 import type { TileProps } from "./tileStyles";
 
-/** A device with its state and, at the foot, its first control. */
+/** The tile of a device with its status and its first control. */
 export function DeviceTile({ model, tileStyles }: TileProps<Device>) {
   const busy = useBusy(model);
   const control = createTileControlsForDevice(model, busy.callbacks);
@@ -82,7 +82,7 @@ function CornerBattery({ model }: { model: Device }) {
   );
 }
 
-/** The picture of a camera, with the name in a band of the colour of the camera's state. */
+/** The picture of a camera, with its name on a band whose colour shows the camera's state. */
 function PictureBody({ model, tileStyles, tap, hasControls }: BodyProps) {
   const colors = useColors();
   const { maybeInvert } = useDarkMode();
@@ -117,14 +117,14 @@ function PictureBody({ model, tileStyles, tap, hasControls }: BodyProps) {
   );
 }
 
-/** "heating" or "cooling" while a thermostat does that. Its status is in the user's language, its icon isn't. */
+/** "heating" or "cooling" while a thermostat does so. Read from the name of the icon, since the status is translated. */
 function readActivity(device: Device): string {
   const [icon] = ([device.get("status_icon")] as unknown[]).flat(Number.POSITIVE_INFINITY);
   const name = String((icon as { name?: string } | undefined)?.name ?? icon).toLowerCase();
   return name === "heating" || name === "cooling" ? name : "";
 }
 
-/** The worst of the states counts. */
+/** The colour of the most serious state. */
 export function _deviceStateColor(modifiers: readonly string[], colors: ColorSet): string {
   const has = (...states: string[]) => states.some((state) => modifiers.includes(state));
   if (has("emergency", "alert", "insecure", "disconnected")) return colors.RED;
@@ -134,14 +134,14 @@ export function _deviceStateColor(modifiers: readonly string[], colors: ColorSet
   return colors.TEXT_SECONDARY;
 }
 
-/** For colours like "#E2231A"; others stay as they are. */
+/** Adds an opacity to a colour such as "#E2231A". Colours in other formats are returned unchanged. */
 export function getColorWithOpacity(color: string, opacity: number): string {
   if (!color.startsWith("#")) return color;
   const channels = [1, 3, 5].map((start) => Number.parseInt(color.slice(start, start + 2), 16));
   return `rgba(${[...channels, opacity].join(",")})`;
 }
 
-/** What would end the text in the style sheet is written as the address may also have it. */
+/** Encodes the characters that would end the string in CSS. */
 const toCssUrl = (address: string) => `url("${address.replace(/["\\\n\r\f]/g, encodeURIComponent)}")`;
 
 const styles = prefixStyles({

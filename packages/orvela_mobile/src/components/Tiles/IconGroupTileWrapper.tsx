@@ -4,13 +4,13 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
 interface IconGroupTileWrapperProps {
-  /** The icons of the group inside, and whether it combines them. */
+  /** The icons of the contained group. `unique` must be the same as in the group. */
   values: readonly IconRecord[];
   unique: boolean;
   children: ReactNode;
 }
 
-/** The icon box of a tile. As high with any number of icons, and so narrow that four stand two by two. */
+/** The container of a tile's icons. Its width is chosen so that four icons form two rows. */
 export function IconGroupTileWrapper({ values, unique, children }: IconGroupTileWrapperProps) {
   const icons = truncateAndCombineIcons(values, unique);
   const width = (icons.length === 4 ? 5.5 : 6.5) + (icons.some(isThermostat) ? 1 : 0);

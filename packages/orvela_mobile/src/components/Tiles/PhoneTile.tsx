@@ -5,7 +5,7 @@ import { TileBody } from "./TileBody";
 import { TileContents } from "./TileContents";
 import type { TileProps } from "./tileStyles";
 
-/** A phone that may use the account. */
+/** The tile of a user of the account. */
 export function PhoneTile({ model, tileStyles }: TileProps<Phone>) {
   return (
     <TileContents

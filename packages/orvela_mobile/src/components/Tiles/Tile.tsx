@@ -24,11 +24,11 @@ if (!globalThis.CSS?.supports?.("display", "grid")) {
 
 interface TileProps {
   model: AnyModel;
-  /** It is among those that a page opens with. */
+  /** Whether the tile is visible when the page opens. */
   isFirst?: boolean;
 }
 
-/** The tile of any model that has one, drawn anew at each change of the model. */
+/** The tile of a model. Each change of the model renders it again. */
 export function Tile({ model, isFirst = true }: TileProps) {
   const box = useRef<HTMLDivElement>(null);
   const hasTurn = useTurnToDraw(box, isFirst);
@@ -72,12 +72,13 @@ function chooseKind(model: AnyModel): { type: string; tile: ReactNode } | undefi
 }
 
 const styles = prefixStyles({
-  // Percentages of a padding go by the width: the tile is that much higher than wide, unless large letters need more.
+  // A padding in percent refers to the width, so this makes the tile 1.2 times as high as wide, or higher with large
+  // letters.
   box: {
     position: "relative",
     paddingTop: "max(120%, 9.45em)",
-    // A large building has hundreds; those off the screen cost next to nothing. Apple's web views would hide them from
-    // VoiceOver as well.
+    // The browser skips tiles outside of the screen, which matters in buildings with hundreds. Not in Apple's web
+    // views, which would also hide them from VoiceOver.
     contentVisibility: globalThis.navigator?.vendor?.includes("Apple") ? undefined : "auto",
   },
 });

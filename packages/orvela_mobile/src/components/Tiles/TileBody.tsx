@@ -5,14 +5,14 @@ import type { ReactNode } from "react";
 
 interface TileBodyProps extends Pick<NoStyleButtonProps, "innerRef" | "onMouseDown" | "onTouchStart"> {
   children?: ReactNode;
-  /** At the top of the body; it places itself. */
+  /** Shown at the top of the body. It needs an absolute position. */
   header?: ReactNode;
-  /** The tile has a control below the body. */
+  /** Whether there is a control below the body. */
   hasControls?: boolean;
   backgroundStyle?: StylesObject;
 }
 
-/** What a tile is tapped on. A body that can't be drawn leaves the tile its control. */
+/** The part of a tile that can be tapped. If it can't be rendered, the tile's control still works. */
 export function TileBody({
   children,
   header,

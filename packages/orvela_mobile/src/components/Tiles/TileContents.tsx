@@ -5,20 +5,20 @@ import type { ReactNode, SyntheticEvent } from "react";
 import { TileSpinner } from "./TileSpinner";
 
 interface TileContentsProps {
-  /** The kind of tile: "DeviceTile". */
+  /** The kind of tile, such as "DeviceTile". */
   name: string;
   style: StylesObject;
-  /** Opens what the tile stands for. Only the element that takes the tap target's reference is tapped. */
+  /** Called when the tile is tapped. Only the element that gets `tapTargetRefHandler` can be tapped. */
   onTap: () => void;
   isBusy?: boolean;
   "data-status"?: string;
   children: (tap: TapTargetProps) => ReactNode;
 }
 
-/** The box of a tile, which darkens while the tile is pressed and rests while its control works. */
+/** The box of a tile. It is darker while pressed, and disabled while `isBusy`. */
 export function TileContents({ name, style, onTap, isBusy, children, ...attributes }: TileContentsProps) {
   const tap = useTappable({ onTap, holdActiveUntil: getTransitionPromise });
-  // The spinner keeps off fingers; keys and screen readers would still reach what lies below it.
+  // The spinner blocks touches, but not clicks by keyboard and screen readers.
   const hold = isBusy ? stopPropagation : undefined;
   return (
     <div

@@ -2,7 +2,7 @@ import { Spinner } from "ov-components/Spinner";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** Covers a tile, its control included, while that control works. */
+/** Covers a tile while its control is working. */
 export function TileSpinner() {
   return (
     <div data-component-name="TileSpinner" style={styles.layer}>

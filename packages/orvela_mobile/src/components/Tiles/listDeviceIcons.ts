@@ -3,7 +3,10 @@ import { isOutOfReach } from "orvela_mobile/models/mixins/device_features/connec
 import { type IconRecord, parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 import { cloneElement, type ReactElement } from "react";
 
-/** The icons of a device, pale where what they tell may long be over: the device, or a member, is out of reach. */
+/**
+ * The icons of a device. They are pale if the device, or a member of the group, isn't connected and its state may be
+ * outdated.
+ */
 export function listDeviceIcons(device: Device): IconRecord[] {
   const isOutdated = ({ modifiers }: IconRecord) =>
     isOutOfReach(device) || modifiers.includes("disconnected");
@@ -14,6 +17,6 @@ export function listDeviceIcons(device: Device): IconRecord[] {
 
 function makePale(icon: IconRecord): IconRecord {
   const element = cloneElement(icon.element as ReactElement<{ style?: object }>, { style: { opacity: 0.4 } });
-  // Never counted with one that is up to date.
+  // Another key, so that it isn't combined with an up-to-date icon.
   return { ...icon, key: `${icon.key} pale`, element };
 }

@@ -1,9 +1,9 @@
-/** Viewport widths in pixels from which a row holds that many tiles. */
+/** The number of tiles in a row, by the minimum width of the viewport in pixels. */
 const ROWS = [
   [0, 2],
   [440, 3],
   [600, 4],
-  // From here on the docked menu takes its part of the width.
+  // From this width on, the docked menu needs some of the space.
   [800, 3],
   [1000, 4],
   [1200, 5],
@@ -12,7 +12,7 @@ const ROWS = [
   [1800, 8],
 ] as const;
 
-/** Lays tiles out in web views that know no grid. */
+/** The layout of tiles in web views without CSS grid. */
 export const tileLegacyStyles = [
   ".tile-aspect-ratio { float: left; }",
   ...ROWS.map(

@@ -2,8 +2,8 @@ import { GlobalStyleSheet } from "ov-components/GlobalStyleSheet";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-// Read at arm's length: dark icons and temperatures, the name darkest, what needs somebody in red, and what runs on
-// a ground of its own, so that it stands out among hundreds.
+// High contrast for reading at arm's length. Alerts are red, and running devices have a coloured background, so that
+// they stand out among hundreds of tiles.
 GlobalStyleSheet.preload(
   "orvela_mobile_tile",
   `.tile-contents > button { color: #5b5b5b; }
@@ -21,7 +21,7 @@ GlobalStyleSheet.preload(
   .tile-status.cooling { background-color: #1478ab; }`,
 );
 
-/** The look that all kinds of tiles share. */
+/** The styles that all kinds of tiles share. */
 export const tileStyles = prefixStyles({
   contents: {
     position: "absolute",
@@ -35,7 +35,7 @@ export const tileStyles = prefixStyles({
     backgroundColor: "#fff",
     border: "1px solid #d0d0d0",
     borderRadius: 2,
-    // The spinner of a tile lies high above its control, but never above what covers the page.
+    // Keeps the tile's spinner, which has a high `z-index`, below overlays of the page.
     isolation: "isolate",
   },
   icon: { fontSize: "2.5em" },
@@ -47,7 +47,7 @@ export const tileStyles = prefixStyles({
   },
 });
 
-/** What every kind of tile is given. */
+/** The props of all kinds of tiles. */
 export interface TileProps<M> {
   model: M;
   tileStyles: typeof tileStyles;

@@ -1,11 +1,11 @@
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 import { type RefObject, useEffect, useState } from "react";
 
-/** A turn draws as many tiles as fit into a frame of a slow phone, then the finger has its turn. */
+/** The number of tiles that a slow phone can render in one frame. */
 const TILES_PER_TURN = 4;
 const ONE_FRAME = 16;
 
-/** What draws the tiles that nobody has seen yet, in the order of their lists. */
+/** Functions that render the content of tiles that weren't visible yet, in the order of the list. */
 const waiting = new Set<() => void>();
 const nextTurn = createRestartableTimer(() => {
   for (const draw of [...waiting].slice(0, TILES_PER_TURN)) {
@@ -22,8 +22,8 @@ function waitForTurn(draw: () => void): () => void {
 }
 
 /**
- * Whether a tile may draw what is in it. The first ones may at once, others when they come into sight or else in
- * their turn: a large building would keep its user waiting for hundreds that nobody sees.
+ * Whether a tile may render its content. The first tiles render at once, others when they become visible or when it
+ * is their turn, so that a large building doesn't block the page with hundreds of tiles.
  */
 export function useTurnToDraw(box: RefObject<Element | null>, isFirst: boolean): boolean {
   const [hasTurn, setHasTurn] = useState(isFirst);

@@ -5,26 +5,26 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactNode, useLayoutEffect, useRef } from "react";
 
-/** In milliseconds. */
+/** The duration of the animation in milliseconds. */
 const DURATION = 300;
-/** In pixels: a toast dragged farther than this is dismissed when it is released. */
+/** In pixels. A toast that is dragged farther than this is dismissed. */
 const DISMISS_DISTANCE = 80;
 
 interface MovingToastProps {
   isLeaving: boolean;
   onSwipeAway: () => void;
-  /** The toast is gone from the screen. */
+  /** Called when the toast has disappeared. */
   onLeft: () => void;
   children: ReactNode;
 }
 
 /**
- * Slides a toast in from the left while it opens the space that it needs, and closes that space again when
- * it leaves. It follows a finger sideways; released far enough, it goes on as fast as it was.
+ * Animates a toast: it slides in from the left while its space opens, and the space closes when it is dismissed. The
+ * user can swipe it away sideways.
  */
 export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: MovingToastProps) {
   const element = useRef<HTMLDivElement>(null);
-  /** Where the finger holds the toast, and how fast it let go of it. */
+  /** The offset of the dragged toast and its speed at the release. */
   const swipe = useRef({ offset: 0, speed: 0 });
   const latestOnLeft = useLatest(onLeft);
 
@@ -46,11 +46,11 @@ export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: Moving
       ],
       { easing: "linear", fill: "forwards" },
     );
-    // The end of an animation isn't reported in a hidden web view.
+    // Uses a timer, since hidden web views raise no event at the end of an animation.
     const timer = enqueueIn(() => latestOnLeft.current(), DURATION);
     return () => {
       cancelEnqueued(timer);
-      // It may have to stay after all.
+      // The same message was shown again, so the toast stays.
       leaving?.cancel();
       swipe.current = { offset: 0, speed: 0 };
       moved.style.transform = "";
@@ -98,6 +98,6 @@ function slide(element: HTMLElement | null, steps: Keyframe[], options: Keyframe
 
 const styles = prefixStyles({
   space: { maxWidth: "100%", overflow: "hidden" },
-  // Leaves room for the shadow, which the space around would cut off.
+  // Leaves space for the shadow, which would otherwise be cut off.
   touchable: { padding: "0.35em 0.5em 0.55em", pointerEvents: "auto" },
 });

@@ -6,7 +6,7 @@ import { ToastMsg } from "./ToastMsg";
 export interface ToastRecord {
   id: number;
   message: string;
-  /** Stays until the user dismisses it. */
+  /** Whether the toast stays until the user dismisses it. */
   persistent: boolean;
 }
 
@@ -16,8 +16,8 @@ interface ToastProps {
 }
 
 /**
- * The stack of toasts, the newest at the bottom. A dismissed toast is drawn until it has left. A message that is said
- * again stays where it is drawn, even if it was about to leave.
+ * Shows the toasts, with the newest at the bottom. A dismissed toast is rendered until its animation has ended. If
+ * its message is shown again meanwhile, it stays in its place.
  */
 export function Toast({ toasts, onDismissToast }: ToastProps) {
   const [drawn, setDrawn] = useState(toasts);

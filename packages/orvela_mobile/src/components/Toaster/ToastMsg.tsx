@@ -9,7 +9,7 @@ import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect, useMemo } from "react";
 import { toSentence } from "./toSentence";
 
-/** In milliseconds. */
+/** How long a toast is shown, in milliseconds. */
 const TIME_ON_SCREEN = 3200;
 
 interface ToastMsgProps {
@@ -60,7 +60,7 @@ const styles = prefixStyles({
     lineHeight: 1.35,
     overflowWrap: "anywhere",
   },
-  // The service's longest messages are higher than a small phone.
+  // Scrolls, since the server's longest messages are too high for a small phone.
   text: { maxHeight: "60vh", overflowY: "auto", touchAction: "pan-y" },
   button: { flexShrink: 0, marginLeft: "0.75em", fontSize: "1.2em", fontWeight: Theme.Font.WEIGHT_BOLD },
 });

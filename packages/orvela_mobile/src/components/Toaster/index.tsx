@@ -11,15 +11,15 @@ import { Toast, type ToastRecord } from "./Toast";
 
 export { addMessage } from "./addMessage";
 
-/** Long messages and reports of silent devices stay until somebody has read them. */
+/** Matches messages that stay until the user dismisses them: long ones, and those about devices that don't respond. */
 const PERSISTENT_MESSAGE = /^.{50,}$|device did not respond/i;
 
 interface Message extends ToastRecord {
-  /** May name what is behind the app lock. */
+  /** Whether the message may contain private data, which must not appear over the app lock. */
   isPrivate: boolean;
 }
 
-/** The host of the toasts, mounted once. It lets touches through everywhere but on the toasts. */
+/** Shows all toasts of the app. Touches beside them reach the page. */
 export function Toaster() {
   const [toasts, setToasts] = useState<readonly Message[]>([]);
   const nextId = useRef(0);
@@ -31,7 +31,7 @@ export function Toaster() {
         const persistent = PERSISTENT_MESSAGE.test(message);
         const toast = { id: nextId.current++, message, persistent, isPrivate };
         setToasts((shown) => {
-          // Said twice, a message would only cover more of the screen. A short one begins its time anew.
+          // A message isn't shown twice. Repeating a short one restarts its timer.
           const others = shown.filter((other) => other.message !== message);
           return toast.persistent && others.length < shown.length ? shown : [...others, toast];
         });
@@ -46,7 +46,7 @@ export function Toaster() {
     return () => void Dispatch.off("HIDE_TOAST", hide);
   }, []);
 
-  // A message may name what belongs to somebody else than the next user.
+  // Removes all toasts at a log-out, since they may contain private data.
   useLayoutEffect(() => {
     let forget: () => void;
     const clearAtEndOfRun = () => {
@@ -67,7 +67,8 @@ export function Toaster() {
     <MountOnBody isNeverCovered>
       <div style={styles.layer}>
         <Toast
-          // What leaves slides out of sight: too slowly for a lock.
+          // Changing the key removes private toasts immediately when the app is locked, instead of after their
+          // animation.
           key={String(isLocked)}
           toasts={isLocked ? toasts.filter(({ isPrivate }) => !isPrivate) : toasts}
           onDismissToast={(id) => setToasts((shown) => shown.filter((toast) => toast.id !== id))}

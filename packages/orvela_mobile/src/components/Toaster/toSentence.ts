@@ -1,7 +1,7 @@
 import { upperFirst } from "es-toolkit";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 
-/** Toasts are sentences: gives a text its capital letter and full stop, and reports whoever forgot them. */
+/** Adds a missing capital letter or full stop to a toast, and reports that they were missing. */
 export function toSentence(text: string): string {
   const startsWrong = /^[a-z]/.test(text);
   const endsWrong = !/[.!?"']$/.test(text);

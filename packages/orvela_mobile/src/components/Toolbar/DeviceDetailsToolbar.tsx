@@ -27,7 +27,7 @@ interface ToolbarEntry {
   onTap: () => void;
 }
 
-/** The other pages about a device, at the foot of its details. */
+/** The toolbar of a device's page, with links to its other pages. */
 export function DeviceDetailsToolbar({ device }: { device: Device }) {
   const { loadingSetpoints, schedulesLabel, setpointsLabel, eventsLabel, historyLabel, settingsLabel } =
     useTexts(texts);
@@ -83,10 +83,10 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
   );
 }
 
-/** The page copies the presets when it opens, so they are read anew first. */
+/** Fetches the thermostat first, since the page copies its setpoints when it opens. */
 async function openSetpoints(device: Device, message: string) {
   const isStillHere = rememberPlace();
   await runBusy(blockingSpinner, message, () => device.fetch());
-  // A refused phone is logged out, and no page may open over the welcome page.
+  // The user may have left meanwhile, or may have been logged out.
   if (isStillHere()) history.push("/app/devices/occupancy-setpoints", { device });
 }

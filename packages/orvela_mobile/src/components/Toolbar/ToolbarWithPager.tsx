@@ -12,9 +12,9 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
 interface ToolbarWithPagerProps {
-  /** The page's own items, before those of the pager. */
+  /** Further items before the pager. */
   children?: ReactNode;
-  /** Empty for a list that comes in one piece. */
+  /** The pages, or an empty list if there is only one. */
   pages: readonly PageEntry[];
   currentPageNumber: number;
   hasPrev?: boolean;
@@ -24,7 +24,7 @@ interface ToolbarWithPagerProps {
   onNextPageSelected: () => void;
 }
 
-/** The bar below a list that the server delivers page by page. */
+/** The toolbar of a list with pages. */
 export function ToolbarWithPager({
   children,
   pages,

@@ -12,8 +12,8 @@ import { readWeek } from "ov-components/Thermostat/Schedule/readWeek";
 import { showVantorScheduleChooser } from "./VantorScheduleChooser";
 
 /**
- * Opens a thermostat's schedule, which may have to be switched on first, or another one where its own can't be
- * loaded. Ends when the user is elsewhere after an answer: a refused phone is logged out.
+ * Returns a function that opens a thermostat's schedule. If scheduling is off, it offers to enable it; if the
+ * schedule can't be loaded, it offers saved ones. It stops if the user leaves the page meanwhile.
  */
 export function createScheduleFlow(device: Device) {
   if (!device.hasFeature(Schedule)) return undefined;
@@ -60,14 +60,18 @@ export function createScheduleFlow(device: Device) {
   }
 
   async function openEditor(schedule: ScheduleModel) {
-    // The thermostat has just changed to °C, say. Within the limits that the phone still knows, 20° would become 55°.
+    // If the thermostat's scale has changed since it was last read, it is fetched again. With the old limits in °F, a
+    // setpoint of 20 °C would become 55.
     const isOutdated = hasOtherScale(schedule, thermostat.get("temperature_scale"));
     if (isOutdated && !(await load(() => thermostat.fetch()))) return;
-    // biome-ignore lint/plugin: `load` gives nothing to somebody who has left
+    // biome-ignore lint/plugin: `load` returns undefined if the user has left the page
     history.push("/app/devices/schedule", { device: thermostat, schedule });
   }
 
-  /** Gives nothing after a failure, which the user has been told of, nor to somebody who has left. */
+  /**
+   * Runs a request with a spinner. Returns undefined after a failure, which has already been shown, or if the user
+   * has left the page.
+   */
   async function load<Result>(request: () => Promise<Result>, message?: string): Promise<Result | undefined> {
     const isStillHere = rememberPlace();
     Dispatch("SHOW_SPINNER", message);
@@ -77,5 +81,5 @@ export function createScheduleFlow(device: Device) {
   }
 }
 
-/** The editor can't show anything else. */
+/** Whether the schedule is valid, so that the editor can show it. */
 const hasWeek = (schedule: ScheduleModel) => readWeek(schedule.get("days")) !== undefined;

@@ -21,7 +21,7 @@ export interface AppBarButtonsProps {
   onLoad?: () => void;
 }
 
-/** The text buttons at the right of the top bar, one for each handler. Only for pages of the signed-in app. */
+/** The text buttons at the right of the app bar, one for each given callback. Only for signed-in pages. */
 export function AppBarButtons(props: AppBarButtonsProps) {
   const { deleteButton, editButton, saveButton, saveAsButton, loadButton } = useTexts(texts);
   const { PRIMARY, RED } = useColors();
@@ -53,7 +53,7 @@ interface AppBarButtonProps {
   children: ReactNode;
 }
 
-/** It takes taps over the whole height of the bar. */
+/** A text button that can be tapped over the whole height of the bar. */
 function AppBarButton({ onTap, color, children }: AppBarButtonProps) {
   const { active, tapTargetRefHandler } = useTappable({ onTap, noDelay: true });
   const { PRIMARY_TEXT } = useColors();

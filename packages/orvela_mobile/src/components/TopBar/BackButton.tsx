@@ -12,7 +12,7 @@ interface DumbBackButtonProps {
   innerRef?: (element: HTMLElement | null) => void;
 }
 
-/** The button alone, for pages that answer the phone's back button themselves. */
+/** Only the button, for pages that handle the phone's Back button themselves. */
 export function DumbBackButton({ onTap, innerRef }: DumbBackButtonProps) {
   const { back } = useTexts(texts);
   return (
@@ -28,8 +28,8 @@ export function DumbBackButton({ onTap, innerRef }: DumbBackButtonProps) {
 }
 
 /**
- * Goes one step back, also when the phone's back button is pressed. While something covers the button, such
- * as a spinner, a press does nothing: it must neither leave the page nor the app.
+ * A back button that also handles the phone's Back button. While something covers it, such as a spinner, a press is
+ * ignored.
  */
 export function BackButton({ onTap = () => history.goBack() }: { onTap?: () => void }) {
   const button = useRef<HTMLElement>(null);

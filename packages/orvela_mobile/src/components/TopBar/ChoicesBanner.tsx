@@ -10,17 +10,17 @@ import { useState } from "react";
 
 interface ChoicesBannerProps {
   choices: readonly Choice[];
-  /** Opens the first choice while none is open. */
+  /** Whether to open the first question if none is open. */
   isOpeningRequested: boolean;
   onDismiss: () => void;
 }
 
-/** One strip for each choice. At most one of them shows its dialog. */
+/** A banner for each question from the server. At most one dialog is open. */
 export function ChoicesBanner({ choices, isOpeningRequested, onDismiss }: ChoicesBannerProps) {
   const [openId, setOpenId] = useState<string>();
   const chosen = choices.find((choice) => choice.cid === openId);
   const open = chosen ?? (isOpeningRequested ? choices[0] : undefined);
-  // Keeps the dialog on its choice when the server lists another one before it.
+  // Stores the open question, so that the dialog doesn't change if the server adds another one before it.
   if (open?.cid !== openId) setOpenId(open?.cid);
 
   return choices.map((choice) => (

@@ -3,12 +3,12 @@ import { useChanges, useListChanges, useStore } from "orvela_mobile/flux_like/ho
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { lazy, Suspense } from "react";
 
-/** Fetched when there is a choice: the server seldom asks anything. */
+/** Loaded on demand, since the server rarely asks anything. */
 const ChoicesBanner = lazy(() =>
   import("./ChoicesBanner").then((module) => ({ default: module.ChoicesBanner })),
 );
 
-/** What the server asks the user, under the top bar of every page. It waits until the app lock is passed. */
+/** Questions from the server to the user, below the app bar of every page. Hidden while the app lock is shown. */
 export function ChoicesBannerContainer() {
   const appState = useStore("appState");
   const choices = useStore("session")?.get("choices");
@@ -25,7 +25,7 @@ export function ChoicesBannerContainer() {
           isOpeningRequested={isOpeningRequested}
           onDismiss={() => {
             setValueAtPath("forceChoiceDialogOpen", false);
-            // A choice stays until the server no longer lists it.
+            // Updates the list, which still contains the question until the server removes it.
             choices.fetch();
           }}
         />

@@ -11,19 +11,19 @@ import { ResourceNameEditor } from "./ResourceNameEditor";
 
 interface CommonAppBarContainerProps {
   title: ReactNode;
-  /** Not given: the menu button on the first page of the history, else the back button. Null: none. */
+  /** By default the menu button on the first page of the history, or else the back button. Null means none. */
   iconLeft?: ReactNode;
-  /** Not given: the building's mode, in the residential edition. */
+  /** By default the mode of the building, in the residential edition. */
   iconRight?: ReactNode;
-  /** Lets the user rename the resource whose name, a text, is the title. */
+  /** Whether the user can change the title, which must be the name of a resource. */
   isTitleEditable?: boolean;
-  /** The address that the resource names as its own. */
+  /** The URL of the resource's "self" link. */
   resourceHref?: string;
-  /** Told of the new name. */
+  /** Called with the new name. */
   onEditorEnd?: (name: string) => void;
 }
 
-/** The top bar of almost every page, with what the server asks the user below it. */
+/** The app bar of almost every page, with questions from the server below it. */
 export function CommonAppBarContainer({
   title,
   iconLeft,
@@ -56,7 +56,7 @@ function DefaultLeftIcon() {
   useLocation();
   const isLargeAppLayout = useIsLargeAppLayout();
   if (history.index > 0) return <BackButton />;
-  // The drawer is docked open in the large layout.
+  // In the large layout the drawer is always open, so it needs no button.
   return isLargeAppLayout ? <AppBarEmptyLeftIconPadding /> : <DrawerRevealer />;
 }
 

@@ -8,7 +8,7 @@ import { createContext, type ReactNode, useCallback, useContext } from "react";
 const DrawerRevealerContext = createContext<(() => void) | undefined>(undefined);
 
 interface DrawerRevealerProviderProps {
-  /** Opens or closes the drawer with the main menu. */
+  /** Called to open or close the drawer with the main menu. */
   onDrawerRevealerTap: () => void;
   children: ReactNode;
 }
@@ -19,7 +19,7 @@ export function DrawerRevealerProvider({ onDrawerRevealerTap, children }: Drawer
   return <DrawerRevealerContext value={handleTap}>{children}</DrawerRevealerContext>;
 }
 
-/** The menu button of the top bar. Signed-out pages have no drawer, and so no button. */
+/** The menu button of the app bar. Signed-out pages have no menu and show no button. */
 export function DrawerRevealer() {
   const { menu } = useTexts(texts);
   const handleTap = useContext(DrawerRevealerContext);

@@ -9,13 +9,13 @@ import { useState } from "react";
 interface ResourceNameEditorProps {
   /** The resource's current name. */
   initialValue: string;
-  /** The address that the resource names as its own. */
+  /** The URL of the resource's "self" link. */
   resourceHref?: string;
-  /** Told of every edit that leaves a name. */
+  /** Called after every edit that doesn't end with an empty name. */
   onEditEnd?: (name: string) => void;
 }
 
-/** The title of a page that names a resource, and a way to rename it. */
+/** A page title that is the name of a resource and can be edited. */
 export function ResourceNameEditor({ initialValue, resourceHref, onEditEnd }: ResourceNameEditorProps) {
   // What is being typed stays, whoever else renames the resource meanwhile.
   const [draft, setDraft] = useState<string>();
@@ -24,7 +24,7 @@ export function ResourceNameEditor({ initialValue, resourceHref, onEditEnd }: Re
   const reset = () => setDraft(undefined);
 
   const finish = () => {
-    // Once it is accepted, the new name comes back as the resource's own.
+    // The new name is shown as soon as the resource has it.
     reset();
     if (name === "") return;
     onEditEnd?.(name);
@@ -45,7 +45,7 @@ export function ResourceNameEditor({ initialValue, resourceHref, onEditEnd }: Re
   );
 }
 
-/** Whether the resource took the name; it refuses one that its own rules forbid. */
+/** Renames the resource. Returns false if the name isn't valid. */
 function rename(href: string | undefined, name: string) {
   const resource = ResourceMap.findByHref(href) as BaseModel | undefined;
   if (!href || !resource) return false;

@@ -1,7 +1,7 @@
 import { IconThermostat } from "ov-components/Icons";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** The title of a page on which a thermostat is set up. */
+/** The title of a settings page of a thermostat. */
 export function ThermostatTitle({ children }: { children: string }) {
   return (
     <div style={styles.title}>

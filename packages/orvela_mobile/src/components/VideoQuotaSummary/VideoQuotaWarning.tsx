@@ -5,19 +5,19 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** Shares of the storage, the same as in the account's web portal. */
+/** The used share of the storage from which a warning is shown, the same as in the account's web portal. */
 const BREAKPOINT_WARNING_UNPROTECTED = 0.97;
 const BREAKPOINT_WARNING_PROTECTED = 0.95;
 
-/** In bytes. */
+/** The storage for videos in bytes. */
 export interface VideoStorage {
   totalStorage: number;
-  /** By all videos, the protected ones included. */
+  /** The storage used by all videos, including protected ones. */
   allUsedVideoStorage: number;
   protectedVideoStorage: number;
 }
 
-/** Says what becomes of the next video when there is no room left for it. */
+/** A warning that the storage is nearly full, and what happens with new videos then. */
 export function VideoQuotaWarning(storage: VideoStorage) {
   const words = useTexts(texts);
   const { TEXT_SECONDARY } = useColors();

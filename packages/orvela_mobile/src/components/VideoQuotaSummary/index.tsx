@@ -16,7 +16,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { convertToStorageSizeString } from "./convertToStorageSizeString";
 import { VideoQuotaWarning } from "./VideoQuotaWarning";
 
-/** How much of the account's room for videos is taken. Nothing for an account that has no such figures. */
+/** Shows the used storage for videos. Renders nothing if the account has no such data. */
 export function VideoQuotaSummary({ account }: { account: Account }) {
   useChanges(account, "change");
   const words = useTexts(texts);

@@ -3,7 +3,7 @@ import { Paragraphs } from "./TextStep";
 import { WizardErrorStep } from "./WizardErrorStep";
 
 interface EnrollmentErrorStepProps {
-  /** In the service's words. */
+  /** The server's error message. */
   errorMessage: string | null;
   isErrorRecoverable: boolean;
 }

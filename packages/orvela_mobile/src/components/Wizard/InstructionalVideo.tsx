@@ -1,8 +1,8 @@
 import { Gifv } from "ov-components/Gifv";
 
 /**
- * A short clip that shows what to do at the device, over and over. Dark mode turns its light background dark too. On a
- * phone held sideways it leaves room for the text and the button.
+ * A short video in a loop that shows what to do at the device. Its height is limited, so that text and buttons fit on
+ * a phone in landscape.
  */
 export function InstructionalVideo({ src }: { src: string }) {
   return <Gifv src={src} style={{ width: "100%", maxHeight: "45vh", marginTop: "0.5em" }} />;

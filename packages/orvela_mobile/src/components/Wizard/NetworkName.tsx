@@ -1,4 +1,4 @@
-/** The name of a Wi-Fi network, in which every blank counts. */
+/** Shows the name of a Wi-Fi network with all its blanks. */
 export function NetworkName({ children }: { children: string | undefined }) {
   return <span style={{ whiteSpace: "pre-wrap" }}>{children}</span>;
 }

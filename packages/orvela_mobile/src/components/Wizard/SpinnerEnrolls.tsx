@@ -5,18 +5,18 @@ import type { Text } from "ov-components/Locales/Text";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { SpinnerStep } from "./SpinnerStep";
 
-/** About four minutes. */
+/** The maximum number of polls, which take about four minutes. */
 const MOST_REPLIES = 240;
 
 interface EnrollmentFailure {
   errorMessage: string;
-  /** Whether it helps to start over. */
+  /** Whether starting the wizard again may help. */
   isErrorRecoverable: boolean;
 }
 
 interface SpinnerEnrollsProps {
   message: Text;
-  /** Tells the device its network. */
+  /** Sends the network's data to the device. */
   send: () => Promise<unknown>;
   statusUrl: string | null;
   cancelLink: LinkRecord | null;
@@ -24,18 +24,19 @@ interface SpinnerEnrollsProps {
   showError: (failure: EnrollmentFailure) => void;
 }
 
-/** Sends a device to its network and waits until the service has enrolled it. */
+/** Connects a device to its network and waits until the server has enrolled it. */
 export function SpinnerEnrolls(props: SpinnerEnrollsProps) {
   const { message, send, statusUrl, cancelLink, showNextStep, showError } = props;
   const unmountSignal = useUnmountSignal();
 
-  // Else the device might be enrolled after the user has heard that it isn't.
+  // Cancels the enrolment, so that the device isn't enrolled after the user was told that it has failed.
   async function cancel() {
     if (cancelLink) await followLink(null, cancelLink, { silent: true, quiet: true });
   }
 
   function enroll() {
-    // The service knows best how it went. And a failure may repeat the password: it must not reach the reports.
+    // Ignores failures, since the server reports the result. The error may contain the password and must not reach
+    // the error reports.
     send().catch(() => {});
     return new Promise<void>((resolve, reject) => {
       const poller = new Backstage(statusUrl ?? "", {

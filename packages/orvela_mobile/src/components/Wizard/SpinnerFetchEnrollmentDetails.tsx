@@ -10,7 +10,7 @@ interface SpinnerFetchEnrollmentDetailsProps<Details> {
   showError: () => void;
 }
 
-/** The time that the user has begins when the details are there. */
+/** Loads the data of the enrolment. Its time limit starts when they have been loaded. */
 export function SpinnerFetchEnrollmentDetails<Details extends object>(
   props: SpinnerFetchEnrollmentDetailsProps<Details>,
 ) {

@@ -6,31 +6,35 @@ import { SpinnerStep } from "./SpinnerStep";
 
 const ATTEMPTS = 90;
 const PAUSE = 1000;
-/** In milliseconds. While the network is silent each attempt lasts half a minute, and nobody can leave the spinner. */
+/**
+ * In milliseconds. Needed in addition to the number of attempts, since each may take half a minute without a
+ * connection, and the user can't leave the spinner.
+ */
 const TIME_LIMIT = 4 * 60_000;
 
 interface SpinnerReconnectsProps {
   message: Text;
-  /** Tells the device its new network. */
+  /** Sends the network's data to the device. */
   send: () => Promise<unknown>;
   fetchDeviceLastUpdateTime: () => Promise<Date | undefined>;
   showNextStep: () => void;
   showError: () => void;
 }
 
-/** Sends a device to another network and waits until the service has heard from it there. */
+/** Connects a device to another network and waits until the server has contact with it again. */
 export function SpinnerReconnects(props: SpinnerReconnectsProps) {
   const { message, send, fetchDeviceLastUpdateTime, showNextStep, showError } = props;
   const unmountSignal = useUnmountSignal();
 
   async function reconnect() {
-    // On its own access point the device was out of the service's reach: what is newer comes from the new network.
+    // The server can't reach the device at its own access point, so a later contact means that the device is in the
+    // new network.
     const startedAt = Date.now();
     await send();
     const checking = new PromiseRetrier(
       async () => {
         const updatedAt = await fetchDeviceLastUpdateTime();
-        // An unreadable date is neither newer nor older.
+        // Written with a negation, so that it is also true for an invalid date.
         if (!updatedAt || !(updatedAt.getTime() >= startedAt)) throw new Error("Not heard from yet");
       },
       ATTEMPTS,

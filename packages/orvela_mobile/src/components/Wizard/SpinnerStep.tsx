@@ -8,18 +8,18 @@ import { useLitScreen } from "./useLitScreen";
 
 interface SpinnerStepProps<Result> {
   message: Text;
-  /** Starts once, when the step opens. */
+  /** The work. Called once when the step opens. */
   run: () => PromiseLike<Result>;
   onSuccess: (result: Result) => void;
   onFailure: (failure: unknown) => void;
 }
 
-/** A step that the user waits for. One of its outcomes leads on. */
+/** A step that shows a spinner during its work. One of the callbacks must open the next step. */
 export function SpinnerStep<Result>({ message, ...work }: SpinnerStepProps<Result>) {
   const latestWork = useLatest(work);
   useLitScreen();
   useEffect(() => {
-    // What throws at once is a failure like any other.
+    // The async function also turns a synchronous exception into a failure.
     const running = (async () => latestWork.current.run())();
     running.then(
       (result) => latestWork.current.onSuccess(result),
@@ -27,7 +27,7 @@ export function SpinnerStep<Result>({ message, ...work }: SpinnerStepProps<Resul
     );
   }, [latestWork]);
   const text = useText(message);
-  // Over the docked menu too: nobody is to leave a device halfway.
+  // Also covers the docked menu, so that the user can't leave in the middle of the work.
   return (
     <MountOnBody covers="all">
       <SpinnerOverlay message={text} />

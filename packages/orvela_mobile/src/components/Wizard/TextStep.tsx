@@ -4,19 +4,19 @@ import { useText } from "ov-components/Locales/useTexts";
 import { createElement, Fragment, type ReactNode } from "react";
 import { WizardStepWrapper } from "./WizardStepWrapper";
 
-/** What stands in the place of placeholders: `ssid` goes to "#{SSID}#". */
+/** The values for placeholders: `ssid` replaces "#{SSID}#". */
 export type TextValues = Record<string, ReactNode>;
 
 interface TextStepProps {
   texts: readonly Text[];
   values?: TextValues;
-  /** A clip or the milestones. */
+  /** Further content, such as a video. */
   children?: ReactNode;
-  /** Below that. */
+  /** Further texts below the children. */
   hints?: readonly Text[];
 }
 
-/** A step that tells what to do or what has been done. A button leads on. */
+/** A step that consists of texts. */
 export function TextStep({ texts, values, children, hints = [] }: TextStepProps) {
   return (
     <WizardStepWrapper addButtonPadding>
@@ -35,7 +35,7 @@ export function Paragraphs({ texts, values }: Pick<TextStepProps, "texts" | "val
   ));
 }
 
-/** Where a text speaks of the bar's back button, the arrow of that button stands. */
+/** Fills the placeholders of a text. "#{BACK}#" becomes the icon of the back button. */
 export function FilledText({ text, values }: { text: Text; values?: TextValues }) {
   const known: TextValues = { back: <IconThinChevronLeft />, ...values };
   const parts = useText(text).split(/#\{(.*?)\}#/);

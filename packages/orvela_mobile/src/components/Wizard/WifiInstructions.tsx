@@ -8,7 +8,7 @@ import { FilledText, TextStep, type TextValues } from "./TextStep";
 
 interface WifiInstructionsProps {
   introduction: Text;
-  /** What to do in the settings of each kind of phone, once these are open. */
+  /** The instructions for the settings of each kind of phone. */
   ios: readonly Text[];
   android: readonly Text[];
   windows: readonly Text[];
@@ -16,7 +16,7 @@ interface WifiInstructionsProps {
   values: TextValues;
 }
 
-/** How to join the phone to the device's own access point: only its owner can do that, in the phone's settings. */
+/** Instructions for connecting the phone to the device's access point, which users have to do in the phone's settings. */
 export function WifiInstructions({ introduction, values, ...choices }: WifiInstructionsProps) {
   return (
     <TextStep texts={[introduction]} values={values}>

@@ -10,7 +10,7 @@ interface WizardErrorStepProps {
   children?: ReactNode;
 }
 
-/** A step that tells of a failure. Back leads to where it can be tried again. */
+/** A step that shows an error. The back button leads to the step where the user can try again. */
 export function WizardErrorStep({ texts, children }: WizardErrorStepProps) {
   const { RED } = useColors();
   return (

@@ -3,10 +3,10 @@ import { Button } from "ov-components/Button";
 import { WizardFooter as texts } from "ov-components/Locales/sections/orvela_mobile/EnrollmentWizard/WizardFooter";
 import { useTexts } from "ov-components/Locales/useTexts";
 
-/** What each button does, by the name of its text, from left to right. */
+/** The callbacks of the buttons by the names of their texts, from left to right. */
 export type WizardButtons = { [Name in keyof typeof texts]?: () => void };
 
-/** The buttons that lead on from a step. */
+/** The buttons at the bottom of a step. */
 export function WizardFooter({ buttons }: { buttons: WizardButtons }) {
   const labels = useTexts(texts);
   return (

@@ -7,11 +7,11 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 
 interface WizardMilestonesProps {
   milestones: Record<string, Text>;
-  /** How many of them have been reached, from the first on. */
+  /** The number of completed milestones. */
   completeCount: number;
 }
 
-/** What a wizard consists of, with a check mark at all that is done. */
+/** The list of a wizard's milestones, with check marks at the completed ones. */
 export function WizardMilestones({ milestones, completeCount }: WizardMilestonesProps) {
   const { SUCCESS } = useColors();
   const names = Object.values(useTexts(milestones));

@@ -3,11 +3,11 @@ import type { ReactNode } from "react";
 
 interface WizardStepWrapperProps {
   children: ReactNode;
-  /** Lets the last line scroll clear of the footer's buttons. */
+  /** Adds space at the end, so that the footer's buttons don't cover the last line. */
   addButtonPadding?: boolean;
 }
 
-/** The body of a step: a narrow column that scrolls. */
+/** The body of a step, a narrow scrolling column. */
 export function WizardStepWrapper({ children, addButtonPadding = false }: WizardStepWrapperProps) {
   return (
     <ScrollableArea>

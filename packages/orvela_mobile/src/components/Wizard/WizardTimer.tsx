@@ -7,12 +7,12 @@ import { Theme } from "ov-components/Theme";
 import { useReducer } from "react";
 
 interface WizardTimerProps {
-  /** In milliseconds since 1970. */
+  /** The end of the time limit, in milliseconds since 1970. */
   wizardExpiresAt: number;
   onRestart: () => void;
 }
 
-/** The time left for an enrolment; once it is up, the way to a new one. */
+/** The remaining time of an enrolment, or after its end a button to start again. */
 export function WizardTimer({ wizardExpiresAt, onRestart }: WizardTimerProps) {
   const { restart } = useTexts(texts);
   const { PRIMARY_TEXT } = useColors();

@@ -9,7 +9,7 @@ import { WizardErrorStep } from "./WizardErrorStep";
 import { WizardMilestones } from "./WizardMilestones";
 import type { WizardMoves } from "./wizardMoves";
 
-/** What every wizard that enrols a device has, whatever it has more. */
+/** The part that all enrolment wizards have in common. */
 interface Wizard extends WizardMoves<string, ZephlinEnrollmentWizardState> {
   record: ZephlinEnrollmentWizardState;
   given: ZephlinEnrollmentArguments;
@@ -18,13 +18,13 @@ interface Wizard extends WizardMoves<string, ZephlinEnrollmentWizardState> {
 interface WizardSpecifics<NextStep, RecoveryStep> {
   texts: { overview: Text; noDetails: Text };
   milestones: Record<string, Text>;
-  /** The first thing to do at the device. */
+  /** The first step after the preparation. */
   nextStep: NextStep;
-  /** What the device needs before the wizard can start over. */
+  /** An additional step that is needed before the wizard can start again. */
   recoveryStep?: RecoveryStep;
 }
 
-/** How every enrolment begins, and how it fails: the service hands out the details and has the last word. */
+/** Creates the steps with which every enrolment begins, and those for its failure. */
 export const createEnrollmentSteps = <NextStep extends string, RecoveryStep extends string>({
   texts,
   milestones,

@@ -11,7 +11,7 @@ import type { WizardMoves } from "./wizardMoves";
 
 interface Findings {
   chosenNetwork: ChosenNetwork | null;
-  /** Only some devices ask for one. */
+  /** Only needed by some devices. */
   userKey?: string | null;
 }
 
@@ -26,13 +26,13 @@ interface WizardSpecifics<Reconnecting, Failed, Reconnected> {
   milestones: Record<string, Text>;
   /** The progress of the last step. */
   progress: number;
-  /** How the last step follows: whether the history keeps the steps before it. */
+  /** How the last step is opened: "finish" removes the earlier steps from the history. */
   move: "push" | "finish";
-  /** Tells the device its new network. */
+  /** Sends the network's data to the device. */
   send: (network: ChosenNetwork, userKey: string) => Promise<void>;
 }
 
-/** How every wizard ends that moves a device to another network. */
+/** Creates the last steps of the wizards that change a device's network. */
 export const createReconnectSteps = <
   Reconnecting extends string,
   Failed extends string,

@@ -15,45 +15,48 @@ import { Skip } from "./Skip";
 import { type WizardButtons, WizardFooter } from "./WizardFooter";
 import { createWizardMoves, type WizardMoves, type WizardRecord, type WizardRecordName } from "./wizardMoves";
 
-/** What a step knows and can do. */
+/** The data and functions that each step gets. */
 interface Wizard<Step extends string, Fields, Arguments> extends WizardMoves<Step, Fields> {
-  /** What the steps have found out so far. */
+  /** The data that previous steps have collected. */
   record: Fields;
-  /** What the wizard was opened with. */
+  /** The page arguments of the wizard. */
   given: Arguments;
 }
 
 export interface WizardStep<Step extends string, ItsWizard> {
-  /** How far the bar below the title has come; without it there is none. */
+  /** The value of the progress bar. Without it the bar isn't shown. */
   progress?: number;
-  /** Back has nowhere to lead to. */
+  /** Whether the back button is hidden. */
   hasNoWayBack?: boolean;
-  /** While it names another step, that one takes this one's place: what would be done here has been done. */
+  /** If it returns another step, this one is skipped, because its work is already done. */
   skipTo?: (wizard: ItsWizard) => Step | false | null;
-  /** The step behind the button "Continue". */
+  /** The step that the button "Continue" opens. */
   continueTo?: Step;
-  /** The buttons of a step that ends in another way. */
+  /** Other buttons instead of "Continue". */
   buttons?: (wizard: ItsWizard) => WizardButtons;
   render?: (wizard: ItsWizard) => ReactNode;
 }
 
 interface WizardDefinition<Base extends RoutePath, Name extends WizardRecordName, Step extends string> {
-  /** Marks the page in the document. */
+  /** The name of the page in the document. */
   name: string;
-  /** The path that opens the wizard. Its steps lie below, each in a group: "errors/ErrorInvalidUserKey". */
+  /**
+   * The path that opens the wizard. The paths of its steps consist of a group and a name, such as
+   * "errors/ErrorInvalidUserKey".
+   */
   base: Base;
   record: Name;
-  /** By step, or by group for all of its steps that have none of their own. */
+  /** Titles by step. The title of a group applies to its steps that have none. */
   titles: Record<string, Text>;
-  /** The progress of a device that works. */
+  /** The maximum of the progress bar. */
   progressMaximum: number;
-  /** To which "Start Over" leads. */
+  /** The step that "Start Over" opens. */
   firstStep: NoInfer<Step>;
-  /** Stands at the right end of the bar. */
+  /** Renders an element at the right of the app bar. */
   renderBarItem?: (
     wizard: Wizard<NoInfer<Step>, WizardRecord<Name>, LocationStateForRoute<Base>>,
   ) => ReactNode;
-  /** The step "" is the wizard's own path, which only leads on. */
+  /** The steps by path. The step "" belongs to the wizard's own path and only opens the first real step. */
   steps: Record<
     Step,
     WizardStep<NoInfer<Step>, Wizard<NoInfer<Step>, WizardRecord<Name>, LocationStateForRoute<Base>>>
@@ -61,7 +64,7 @@ interface WizardDefinition<Base extends RoutePath, Name extends WizardRecordName
 }
 
 /**
- * Makes the page of a wizard out of its steps. Its one row in the route table is a prefix:
+ * Creates the page of a wizard from the definition of its steps. It needs a single route with `isPrefix`:
  *
  *     export const KV508EnrollmentWizard = defineWizard({
  *       base: "/app/kv508/enrollment-wizard",
@@ -101,7 +104,7 @@ function WizardPage<Base extends RoutePath, Name extends WizardRecordName, Step 
   useEffect(
     () => () => {
       opened?.onWizardLeave?.();
-      // Among what the steps have found out is the password of somebody's network.
+      // Deletes the collected data when the wizard closes, since they contain the Wi-Fi password.
       setValueAtPath(definition.record, initialState[definition.record] as never);
       // The device may be new, or within reach again. Nothing was polled meanwhile.
       pollSoon();

@@ -12,7 +12,7 @@ const createMoves = () =>
     history.location,
   );
 
-/** The user has been on the third step and gone back to the second. */
+/** The history contains three steps, and the second is the current one. */
 beforeEach(() => {
   const steps = ["first", "second", "third"].map((step) => ({ pathname: `${BASE}/${step}`, state: given }));
   setHistory(createHistory([{ pathname: "/app/home", state: undefined }, ...steps], 2));

@@ -8,35 +8,35 @@ import {
   type RoutePath,
 } from "orvela_mobile/history";
 
-/** The record of the store in which a wizard keeps what its steps find out. */
+/** The key of the store in which a wizard keeps its data. */
 export type WizardRecordName =
   "kv508Enrollment" | "kv508WifiConfiguration" | "zephlinEnrollment" | "zephlinWifiConfiguration";
 
 export type WizardRecord<Name extends WizardRecordName> = ValueAt<Name & StorePath>;
 
-/** How a step leads on. Each move may write into the record; both reach the screen together. */
+/** Functions with which a step navigates. Each can also change the wizard's data; both are rendered together. */
 export interface WizardMoves<Step extends string, Fields> {
   write(change: Partial<Fields>): void;
-  /** The next step, from which back leads here. */
+  /** Opens the next step. The back button returns to this one. */
   push(step: Step, change?: Partial<Fields>): void;
-  /** In place of this step, as the outcome of work that nobody wants to go back to. */
+  /** Replaces this step, so that the back button doesn't return to it. */
   replace(step: Step, change?: Partial<Fields>): void;
-  /** Forgets what was found out and goes back to the first step, and on from there if another one is named. */
+  /** Deletes the collected data and returns to the first step, then opens `step` if it is given. */
   startOver(step?: Step, change?: Partial<Fields>): void;
-  /** In place of all steps so far: back no longer leads into them. */
+  /** Removes all previous steps from the history and opens a step. */
   finish(step: Step, change?: Partial<Fields>): void;
 }
 
 interface MovesOptions<Step extends string> {
-  /** The wizard's own path, below which its steps lie. */
+  /** The path of the wizard. Those of its steps are below it. */
   base: string;
   record: WizardRecordName;
   firstStep: Step;
 }
 
 /**
- * The moves of the step that `entry` of the history shows. They act only while that entry is current: a late answer
- * must not replace the app lock or the welcome page by a step, nor count for a step that was shown again.
+ * Creates the functions for the step of a history entry. They have no effect once this entry isn't the current one,
+ * so that a late answer doesn't replace the app lock or another step.
  */
 export function createWizardMoves<Step extends string, Fields>(
   { base, record, firstStep }: MovesOptions<Step>,

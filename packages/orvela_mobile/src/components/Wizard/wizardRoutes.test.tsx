@@ -1,4 +1,4 @@
-/** Where each outcome of a step leads, and what lies behind it then. */
+/** The step that follows after each outcome, and the history at that point. */
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { initialState } from "orvela_mobile/flux_like/store/initial_state";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
@@ -16,14 +16,14 @@ beforeEach(() => {
 afterEach(() => stopHurry());
 
 interface Circumstances {
-  /** What differs from a run in which all has gone well so far. */
+  /** Changes to the wizard's data, which are those of a successful run by default. */
   record?: object;
-  /** The button that ends the step. */
+  /** The name of the button to press. */
   press?: string;
   isDeviceReachable?: boolean;
-  /** What the service says of the enrolment. */
+  /** The server's status of the enrolment. */
   status?: object;
-  /** When the service last heard of the device; without an answer "silence". */
+  /** The time of the server's last contact with the device, or "silence" if the server doesn't answer. */
   lastUpdate?: string;
 }
 
@@ -42,7 +42,7 @@ const wizards = {
   ],
 } as const;
 
-/** The wizard, the step after its first one, what happens there, and the way back with the current step last. */
+/** The wizard, the step that is tested, the circumstances, and the expected history with the current step last. */
 const cases: [keyof typeof wizards, string, Circumstances, string][] = [
   [
     "kv508Enrollment",

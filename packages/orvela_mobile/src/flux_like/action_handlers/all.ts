@@ -1,4 +1,4 @@
-/** Loading a module registers its handlers. */
+/** Imports all action handlers, which register themselves when their module is loaded. */
 import "./app";
 import "./connection";
 import "./demo_events";

@@ -1,4 +1,4 @@
-/** The app's launch, the links that it may be opened with, log-in and log-out. */
+/** Handles the launch of the app, links from e-mails, log-in and log-out. */
 import * as ajaxHooks from "orvela_mobile/ajax_hooks";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
@@ -49,9 +49,9 @@ Dispatch.on("APP_LOG_IN", (mobileId, apiKey, setupStep, locale) => {
   if (setupStep === "promo_code") return history.push("/signup/promo-code", { mobileId, apiKey });
   changeUser({
     change() {
-      // The service may know the phone again, and has then put the new key in the old one's place.
+      // If the server has recognised the phone, the new key has already replaced the old one there.
       if (LocalSettings.getMobileId() !== String(mobileId)) signOutOnServer();
-      // A slow host has yet to say what it has stored.
+      // A slow host may still send the stored values of an earlier user.
       if (LocalSettings.isActivated() || !PlatformInterface.hasStoredValues()) forgetUser();
       LocalSettings.setMobileIdAndApiKey(mobileId, apiKey);
       LocalSettings.setLocale(locale ?? undefined);
@@ -60,7 +60,7 @@ Dispatch.on("APP_LOG_IN", (mobileId, apiKey, setupStep, locale) => {
 });
 
 Dispatch.on("APP_LOG_OUT", ({ failedAuthentication = false } = {}) => {
-  // The end of a demo is nothing to the account that rests meanwhile.
+  // The end of the demo leads back to the paused account, which stays signed in.
   if (Store.appState?.inDemoMode && LocalSettings.isActivated()) return changeUser();
   changeUser({
     change() {
@@ -79,10 +79,13 @@ Dispatch.on("SCREEN_READER_RUNNING_CHANGED", (isRunning) => {
   setValueAtPath("isScreenReaderRunning", isRunning);
 });
 
-/** What the service has yet to hear: until then it lets the key in, and sends the phone news of the home. */
+/** Sign-outs that haven't reached the server yet. Until then it accepts the key and sends push notifications to the phone. */
 const untoldSignOuts = new Set<RequestOptions>();
 
-/** Before the credentials go. Nothing ends this request, nor does a closed page, and nobody hears of its outcome. */
+/**
+ * Must be called before the credentials are deleted. The request continues even if the page is closed, and its
+ * failure isn't shown.
+ */
 function signOutOnServer() {
   if (!LocalSettings.isActivated()) return;
   const url = `${LocalSettings.getHost()}/mobile/session`;
@@ -105,7 +108,7 @@ Dispatch.on("NETWORK_CONNECTION_UP", () => {
   for (const request of [...untoldSignOuts]) tellSignOut(request);
 });
 
-/** Everything that the phone has stored, but for its server and its language. */
+/** Deletes all stored values except for the server's address and the language. */
 function forgetUser() {
   const locale = LocalSettings.getLocale();
   LocalSettings.clear();

@@ -85,7 +85,7 @@ describe("a fingerprint", () => {
   const turns = async () => {
     for (let turn = 0; turn < 10; turn += 1) await Promise.resolve();
   };
-  /** Opens a prompt and gives what the person does with it later. */
+  /** Opens a fingerprint prompt and returns a function that answers it. */
   const openPrompt = async () => {
     let accept = (_result: FingerprintResult) => {};
     prompt.mockReturnValueOnce(new Promise((resolve) => (accept = resolve)));

@@ -26,7 +26,7 @@ test("a start without the server is made up for as soon as it answers", async ()
   expect(run.toasts).toEqual([]);
 
   run.server.behave();
-  // Nobody does anything: the next ping is due after two seconds.
+  // Waits for the next automatic ping, which comes after two seconds.
   await expect.poll(() => Store.session?.hasPopulated()).toBe(true);
   expect(Store.isNetworkConnected).toBe(true);
   expect(run.getLocation().get("name")).toBe(run.server.account.buildings[0].name);
@@ -99,7 +99,7 @@ test("a lost event stream that can't be had anew isn't asked for without end", a
   await expect.poll(() => EventStream.connected).toBe(true);
   run.server.misbehave("stream", "drop");
   run.takeRequests();
-  // One that was short is followed by a pause.
+  // After a short stream the app waits before reconnecting. Moving the clock makes this one long.
   const { now } = performance;
   vi.spyOn(performance, "now").mockImplementation(() => now.call(performance) + 60_000);
   run.server.dropStreams();

@@ -1,4 +1,4 @@
-/** Pings the server, often while it doesn't answer. */
+/** Checks the connection by pinging the server, more often while it doesn't answer. */
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
@@ -9,19 +9,19 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 
 const PERIOD_WHILE_CONNECTED = 10_000;
 const PERIOD_WHILE_DOWN = 2_000;
-/** Enough for a slow line, where each ping costs two round trips: its address is new to the browser. */
+/** In milliseconds. A ping needs two round trips, since the browser sends a CORS preflight for each new URL. */
 const PING_TIMEOUT = 9_000;
 
 let timer: NodeJS.Timeout | undefined;
-/** Those on their way: several while the line is down. */
+/** The pings that haven't been answered yet. There may be several while the connection is lost. */
 const pings = new Set<Pending<string>>();
 
 Dispatch.on("INIT_CONNECTION_TRACKING", () => Dispatch("CHECK_NETWORK_STATUS"));
 
 Dispatch.on("CHECK_NETWORK_STATUS", async () => {
   if (!shouldCheck()) return enqueueNextCheck(Store.isNetworkConnected);
-  // The next ping doesn't wait for this one: who leaves a lift is connected at once, but what was sent in there may
-  // never be answered.
+  // Schedules the next ping without waiting for this one. A ping that was sent without a connection, as in a lift,
+  // may never be answered.
   enqueueNextCheck(false);
   const isConnected = await ping();
   if (!shouldCheck() || isConnected === undefined) return;
@@ -29,14 +29,14 @@ Dispatch.on("CHECK_NETWORK_STATUS", async () => {
   if (isConnected) enqueueNextCheck(true);
 });
 
-/** Whether the server answered; undefined when the ping was called off. */
+/** Whether the server has answered, or undefined if the ping was aborted. */
 async function ping(): Promise<boolean | undefined> {
   const url = `${LocalSettings.getHost()}/rack_pinger?${Date.now()}`;
   const sent = http.send<string>({ url, dataType: "text", timeout: PING_TIMEOUT, quiet: true });
   pings.add(sent);
   try {
     await sent;
-    // The others would only say the same, or fail late and belie it.
+    // Other pings are no longer needed, and a late failure would be wrong.
     for (const other of pings) other.abort();
     return true;
   } catch (request) {

@@ -1,4 +1,4 @@
-/** Demo mode has no server that remembers what happened: the store does. */
+/** Stores the events of the demo mode, which has no server. */
 import type { DemoModeEvent } from "orvela_mobile/flux_like/action_types";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";

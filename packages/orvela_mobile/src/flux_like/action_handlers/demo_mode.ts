@@ -1,4 +1,4 @@
-/** Where the demo is offered, this is loaded: its buildings need not weigh on every start. */
+/** Starts the demo. Loaded only by pages that offer it, since its data would make every start slower. */
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { AppState } from "orvela_mobile/models/app_state";

@@ -6,7 +6,7 @@ import type { FingerprintResult } from "orvela_mobile/platforms/types";
 import { isLockedOut, updateLockout } from "./lockout";
 import { unlock } from "./unlock";
 
-/** Only one at a time. What comes of an earlier one no longer counts. */
+/** The current request for a fingerprint. Results of earlier ones are ignored. */
 let request: { isPrompting: boolean } | undefined;
 
 Dispatch.on("VALIDATE_FINGERPRINT", async () => {
@@ -20,7 +20,7 @@ Dispatch.on("VALIDATE_FINGERPRINT", async () => {
     return;
   }
   ownRequest.isPrompting = true;
-  // A host that can't show the prompt must not be asked again and again: that counts as cancelled.
+  // If the host can't show the prompt this counts as cancelled, so that it isn't asked again and again.
   const cancelled = { success: false, wasIntentionallyCancelled: true };
   const result = await PlatformInterface.authenticateWithFingerprint().catch(() => cancelled);
   if (request !== ownRequest) return;
@@ -28,14 +28,14 @@ Dispatch.on("VALIDATE_FINGERPRINT", async () => {
   handleResult(result);
 });
 
-/** Doesn't wait for the host, which may never answer. */
+/** Doesn't wait for an answer of the host, which may never come. */
 Dispatch.on("CANCEL_FINGERPRINT", () => {
   const isPrompting = request?.isPrompting;
   request = undefined;
   if (isPrompting) PlatformInterface.cancelFingerprintAuthentication();
 });
 
-/** Hosts have their own idea of an answer: only a plain yes opens the lock. */
+/** Only `success: true` opens the lock, since hosts may answer in unexpected forms. */
 function handleResult(result: Partial<FingerprintResult> | null) {
   if (result?.success === true) {
     unlock();

@@ -5,12 +5,12 @@ import { refresh, returnToDashboard } from "./refresh";
 
 let pendingRefresh = Promise.resolve();
 
-/** Settles when the refresh that was asked for last has ended on the dashboard. Never rejects. */
+/** Resolves when the latest requested refresh has ended on the dashboard. Never rejects. */
 export function getPendingPromiseForRefreshLocationAndReturnToDashboard(): Promise<void> {
   return pendingRefresh;
 }
 
-/** Settles on the dashboard. Never rejects, so that a spinner may wait for it. */
+/** Resolves when the dashboard is shown. Never rejects, so that a spinner can wait for it. */
 export function refreshLocationAndReturnToDashboard(): Promise<void> {
   Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD");
   return pendingRefresh;

@@ -3,10 +3,10 @@ import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { AUTH_LOCKOUT_MINUTES, LocalSettings } from "orvela_mobile/models/local_settings";
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 
-/** Only one: a timer left over from an earlier lock-out would cut the next one short. */
+/** A single timer, since one from an earlier lock-out would end the next one too soon. */
 const end = createRestartableTimer(() => Dispatch("AUTH_LOCKOUT_ENDED"));
 
-/** Tells the screens whether too many attempts have locked the app lock, and plans the end of that. */
+/** Updates whether too many failed attempts have blocked the app lock, and schedules the end of the block. */
 export function updateLockout() {
   const isLocked = LocalSettings.isAuthAttemptLockedOut();
   setValueAtPath("isAuthAttemptLockedOut", isLocked);
@@ -14,7 +14,10 @@ export function updateLockout() {
   else end.cancel();
 }
 
-/** Until the timer ends it: whoever holds the phone can put its clock ahead. */
+/**
+ * Whether the app lock is blocked. Also checks the store, which a timer updates, because the user could change the
+ * phone's clock.
+ */
 export function isLockedOut(): boolean {
   return Store.isAuthAttemptLockedOut || LocalSettings.isAuthAttemptLockedOut();
 }

@@ -26,7 +26,7 @@ const requests: Record<string, { method: string; path: string; send: () => void 
 
 type Result = Record<string, unknown> & { _links?: Record<string, unknown> };
 
-/** Damages an otherwise good reply. */
+/** Creates a function that changes the result of a valid reply. */
 const damage = (change: (result: Result) => void) => (text: string) => {
   const reply = JSON.parse(text);
   reply.result.name = "Half of a reply";
@@ -71,7 +71,7 @@ test.each(cases)("%s: a reply that %s changes nothing and is told once", async (
   expect(describeAll()).toBe(before);
 });
 
-/** The names of all that there is in the account and in its first building. */
+/** The names of everything in the account and its first building. */
 function nameAll(): unknown[] {
   const nameMembers = (model: AnyModel): unknown =>
     Object.values(model.attributes).flatMap((value) =>
@@ -107,7 +107,7 @@ test("what is no record is passed over wherever a list has it", async () => {
   expect(run.toasts).toEqual([]);
 });
 
-/** With a device that has details, and can be switched. */
+/** Requests whose replies are damaged, with the action that causes each. */
 const answers: [string, string, () => void][] = [
   [
     "its details",

@@ -10,7 +10,7 @@ import { createRestartableTimer } from "ov-components/utils/createRestartableTim
 import { pollSoon } from "./polling";
 import { populateAfterFailure } from "./populateAfterFailure";
 
-/** Whether the server may know something else than the screen says, since a change or its answer was lost. */
+/** Whether a change or its answer was lost, so that the screen may differ from the server's data. */
 let hasLostChange = false;
 
 const pollingSoon = createRestartableTimer(pollSoon);
@@ -18,11 +18,12 @@ const pollingSoon = createRestartableTimer(pollSoon);
 http.addHooks({
   failure(request) {
     if (request.options.quiet) return;
-    // Somebody else has deleted what the screen still shows. Whoever asked for it hears of that before the poll begins.
+    // The screen shows something that another user has deleted. The timer lets the caller handle the failure before
+    // the poll begins.
     if (request.status === 404) pollingSoon.start(0);
     if (!request.isLost()) return;
     hasLostChange ||= request.isChange;
-    // The next ping may be ten seconds off: too long for somebody whose tap has just failed.
+    // Checks the connection at once. The next regular ping may be ten seconds away.
     Dispatch("CHECK_NETWORK_STATUS");
   },
 });
@@ -46,8 +47,8 @@ Dispatch.on("NETWORK_REQUEST_TIMEOUT", () => {
 Dispatch.on("PUBLISH_SETTINGS_TO_SERVER", () => LocalSettings.publish());
 
 Dispatch.on("SERVERSIDE_ERROR_OCCURRED", (errors) => {
-  // The user knows that the server can't be reached; a toast for each request would say it again.
+  // While offline, the user already knows why requests fail.
   if (!Array.isArray(errors) || Store.isNetworkConnected === false) return;
-  // The answer to what somebody has tapped may come when the phone is locked again.
+  // With `true`, the toast waits while the app lock is on.
   for (const { errorMessage } of errors) Dispatch("SHOW_TOAST", errorMessage, true);
 });

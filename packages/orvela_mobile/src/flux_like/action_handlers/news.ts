@@ -11,7 +11,7 @@ Dispatch.on("SHOW_NEWS_FROM_STARTUP", () => {
   if (session && appState && session.hasUnreadNews() && LocalSettings.getShowNews()) Dispatch("SHOW_NEWS");
 });
 
-/** The session may load behind the app lock, over which nothing may lie. */
+/** The session may load while the app lock is shown, which no dialog may cover. */
 const canOpen = () => Store.newsDialogOpen && Store.appState?.userAuthenticated;
 
 const openNewsOnceUnlocked = () => {
@@ -24,6 +24,6 @@ async function openNewsDialog() {
   const close = () => setValueAtPath("newsDialogOpen", false);
   const { showNewsDialog } = await import("orvela_mobile/components/Dialogs/NewsDialog");
   const { session } = Store;
-  // The user may have logged out meanwhile.
+  // Checked again, since the user may have logged out meanwhile.
   if (session && canOpen()) showNewsDialog({ collection: session.get("news"), onCloseDialog: close });
 }

@@ -1,4 +1,4 @@
-/** What happens while the app is out of sight, and what a return after a while asks for. */
+/** Handles pausing and resuming the app, and shows the app lock after a long pause. */
 import { closeAllDestroyableDialogs } from "orvela_mobile/components/Dialogs/renderInDestroyableRoot";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
@@ -13,11 +13,11 @@ type EnrollingState = LocationStateForRoute<"/app/devices/add/enrolling-device">
 
 const MINUTE = 60_000;
 
-/** By the page's own clock, which nobody can set, but which may stand still while the phone sleeps. */
+/** The start of the pause by `performance.now()`. Users can't change this clock, but it may stop while the phone sleeps. */
 let pausedAt = 0;
 
 Dispatch.on("APP_PAUSE", () => {
-  // A host may say it again on the way back.
+  // Some hosts send this event again when the app is resumed.
   if (!Store.isAppPaused) {
     pausedAt = performance.now();
     setValueAtPath("appLastPausedAt", Date.now());
@@ -39,7 +39,8 @@ Dispatch.on("APP_RESUME", () => {
 Dispatch.on("APP_SOFT_RESTART", () => {
   const { appState } = Store;
   if (appState?.isAccountResting && !appState.inDemoMode) {
-    // What somebody has begun to fill in stays: they were away to fetch the rest, and nothing there needs the lock.
+    // Signed-out pages stay open with the entered data, which the user may have left to look up. They don't need the
+    // app lock.
     if (history.location.pathname === "/welcome") changeUser();
     return;
   }
@@ -55,7 +56,7 @@ Dispatch.on("APP_SOFT_RESTART", () => {
 
 Dispatch.on("APP_REAUTHORIZE_FROM_RESUME", () => {
   setValueAtPath("appState.userAuthenticated", false);
-  // Nothing of before may lie over the lock, nor keep it from asking for a fingerprint.
+  // Closes everything that would cover the app lock or prevent a new fingerprint prompt.
   Dispatch("CANCEL_FINGERPRINT");
   Dispatch("HIDE_SPINNER");
   closeAllDestroyableDialogs();
@@ -65,14 +66,14 @@ Dispatch.on("APP_REAUTHORIZE_FROM_RESUME", () => {
 function wasPausedForLong(): boolean {
   const limit = getLongestPause();
   const byClock = Date.now() - Number(Store.appLastPausedAt);
-  // Whoever holds the phone can set its clock back, also to before the pause.
+  // Also checks the other clock, since the user can set the phone's clock back.
   return byClock < 0 || byClock > limit || performance.now() - pausedAt > limit;
 }
 
 function getLongestPause(): number {
-  // A device's Wi-Fi set-up sends the user to other apps for longer.
+  // During a device's Wi-Fi set-up the user has to use other apps for longer.
   if (isWifiSetupOpen()) return 60 * MINUTE;
-  // A code is typed in at the thermostat, and cancelled if the lock takes its page away.
+  // The user is entering a code at the thermostat. The app lock would close this page, which cancels the code.
   const { enrollable } = (history.location.state ?? {}) as Partial<EnrollingState>;
   const timeLeft = (enrollable?.get("expiresAt") ?? 0) - Number(Store.appLastPausedAt);
   // However long the service lets a code hold, an unlocked phone isn't left lying about for that.

@@ -32,7 +32,7 @@ Dispatch.on("AUTH_LOCKOUT_ENDED", () => {
   updateLockout();
 });
 
-/** The old PIN holds until there is a new one: whoever finds the phone half-way meets the lock. */
+/** The old PIN is valid until a new one is saved, so that the phone stays locked if the reset isn't completed. */
 Dispatch.on("PIN_RESET", () => {
   Dispatch("CANCEL_FINGERPRINT");
   LocalSettings.clearFailedAuthAttempts();

@@ -7,7 +7,7 @@ import { PlatformInterface } from "orvela_mobile/platform";
 import { BackButtonListener } from "ov-components/BackButtonResponder";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
 
-/** Pages with nothing behind them: Back leaves the app. */
+/** Pages on which the Back button leaves the app. */
 const EXIT_PAGES = ["/welcome", "/pin-entry/create", "/pin-entry/validate", "/reauth", "/app/home"];
 const PRESS_INTERVAL = 500;
 
@@ -32,7 +32,7 @@ Dispatch.on("START_LISTENING_TO_PLATFORM_BACK_BUTTON", () => {
     }, PRESS_INTERVAL);
     listener?.processBackButtonPress();
   });
-  // Registered before any screen, so asked after all of them.
+  // Registered before all screens, so it is only asked if none of them handles the press.
   listener?.registerResponderCallback(goBackWithoutScreen);
 });
 

@@ -16,7 +16,7 @@ import { expect, test, vi } from "vitest";
 import { pollSoon } from "./polling";
 
 const run = prepareSignedInRun();
-/** Since the last call. */
+/** The number of polls of the building since the last call. */
 const countBuildingPolls = () =>
   run.takeRequests().filter((request) => request === "GET /mobile/houses/1").length;
 
@@ -46,7 +46,7 @@ test("a building that can't be read is told once until it can be read again", as
     run.server.misbehave("GET /mobile/houses/1", { error: 500, message }, 2);
     Dispatch("LOCATION_POLL_TIMER");
     await expect.poll(() => run.toasts.length).toBe(count);
-    // The poll itself fails right after its toast.
+    // The toast appears just before the poll has ended.
     await getTransitionPromise();
     run.takeRequests();
     Dispatch("LOCATION_POLL_TIMER");
@@ -107,7 +107,7 @@ test("a building that somebody else has deleted leads to those that are left", a
   expect(run.toasts).toEqual(["This building is no longer there."]);
 });
 
-/** Polls, and gives what of the building has raised "change" meanwhile. */
+/** Polls and returns the models that have raised "change" meanwhile. */
 async function poll(): Promise<unknown[]> {
   const location = run.getLocation();
   const changed: unknown[] = [];

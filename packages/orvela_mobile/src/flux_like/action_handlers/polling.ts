@@ -1,4 +1,4 @@
-/** Reads what is on the screen again and again, unless somebody is changing it. */
+/** Polls the data on the screen at a regular interval, except while the user is editing. */
 import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
@@ -24,14 +24,14 @@ interface Outage {
 }
 
 let timer: NodeJS.Timeout | undefined;
-/** Whether an outdated screen still waits for a poll. Only one that began after it was asked for will do. */
+/** Whether `pollSoon` was called and no poll has been completed that started afterwards. */
 let isPollOwed = false;
 /** For all buildings, one after another, a slow service may need longer than until the next tick. */
 let latestRound: { isOfAll: boolean } | undefined;
 const pollsInFlight = new Set<PromiseWithAbort<unknown>>();
-/** The buildings that can't be read. The user hears why at the first failure: each poll would say it again. */
+/** The buildings that can't be read at the moment. Only the first failure is shown to the user. */
 const outages = new WeakMap<Location, Outage>();
-/** About a minute. Until then what shows is nearly as new as ever. */
+/** After so many failures, about a minute, the user is told that the data may be outdated. */
 const MOST_FAILURES = 3;
 
 Dispatch.on("SETUP_LOCATION_POLLING", enqueueNextPoll);
@@ -53,7 +53,7 @@ Dispatch.on("LOCATION_POLL_TIMER", async () => {
     isPollOwed = true;
     return;
   }
-  // One of them that is lost is made up for by the next.
+  // Failures are ignored, since the next poll reads these lists again.
   const phones = Store.session?.get("phones");
   if (phones?.hasUrl() && history?.location.pathname.startsWith("/app/phones")) phones.fetch({ quiet: true });
   const alerts = Store.session?.get("alerts");
@@ -62,20 +62,23 @@ Dispatch.on("LOCATION_POLL_TIMER", async () => {
   if (round.isOfAll && latestRound?.isOfAll && !isPollOwed) return;
   latestRound = round;
   for (const location of listShownLocations()) {
-    // The next tick is the next try.
+    // After a failure the next poll tries again.
     await poll(location).catch(ErrorReporter.captureMistake);
     if (isPollingDisabled() || latestRound !== round || !listShownLocations().includes(location)) break;
   }
   if (latestRound === round) latestRound = undefined;
 });
 
-/** For a screen that may be outdated: at once, or as soon as nobody is changing it. */
+/** Polls as soon as possible because the screen may be outdated: at once, or when the user has stopped editing. */
 export function pollSoon() {
   isPollOwed = true;
   Dispatch("LOCATION_POLL_TIMER");
 }
 
-/** Who is in no building sees them all, and of those that have been read what is in them. */
+/**
+ * The current building, or without one all buildings whose contents have been read, since the list of buildings shows
+ * them.
+ */
 function listShownLocations(): Location[] {
   const { appState, session } = Store;
   if (appState?.currentLocation) return [appState.currentLocation];
@@ -93,7 +96,7 @@ function enqueueNextPoll() {
       : PERIOD;
   // biome-ignore lint/style/noRestrictedGlobals: sleeps with the web view; a hidden app need not poll.
   timer = setTimeout(() => {
-    // First, so that the building stays fresh whatever a handler of the tick does or throws.
+    // Scheduled first, so that polling continues even if a handler throws.
     enqueueNextPoll();
     Dispatch("LOCATION_POLL_TIMER");
   }, period);
@@ -115,7 +118,7 @@ async function poll(location: Location) {
   const startedAt = Date.now();
   showPollMessage("Poll start.");
 
-  // The reply is read by a carrier and applied only if nobody is changing anything by then.
+  // A temporary instance makes the request, so that the reply is only applied if the user isn't editing by then.
   const request = createCarrier(location.url()).fetch({
     quiet: outages.has(location) || undefined,
     success: (_: unknown, reply: unknown) => checkReply(reply),
@@ -130,7 +133,8 @@ async function poll(location: Location) {
   showPollMessage(`Poll finish. Took ${Date.now() - startedAt} ms.`);
   if (Store.appState?.currentLocation === location) session?.keepLocationForNextStart(reply);
   const isInDoubt = meetsDoubt(() => request.request.reading.take(() => location.applyPoll(reply)));
-  // The building has changed meanwhile, before or after: only the server knows.
+  // The building has changed during the poll. Only another poll can tell whether the reply is from before that
+  // change.
   if (isInDoubt) pollSoon();
   if (location.get("hasParsedChildCollections")) return;
   await location.whenListsApplied();
@@ -143,7 +147,7 @@ function noteFailure(location: Location, { status, statusText }: RequestHandle) 
   const outage = outages.get(location) ?? { failures: 0 };
   outages.set(location, outage);
   outage.failures += 1;
-  // Somebody has deleted the building: the account knows which ones are left.
+  // Another user has deleted the building. The session lists the remaining ones.
   if (status === 404 && outage.failures === 1) Dispatch("POPULATE_SESSION");
   if (outage.failures === MOST_FAILURES) tellAge(location, outage).catch(ErrorReporter.captureException);
 }

@@ -2,19 +2,19 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 
-/** Each failure tells the user, so while the server answers but fails, the tries grow rarer. */
+/** The pause between attempts grows while the server answers with errors, since each one is shown to the user. */
 const FIRST_PAUSE = 10_000;
 const LONGEST_PAUSE = 5 * 60_000;
 
 let pause = 0;
 let failedAt = 0;
 
-// Once the line is back the server deserves a new try.
+// After a lost connection the first attempt is made without a pause.
 Dispatch.on("NETWORK_CONNECTION_DOWN", () => {
   pause = 0;
 });
 
-/** For the connection check: a load that failed is made up for as soon as the server answers again. */
+/** Called by the connection check. Loads the session again if that has failed before. */
 export function populateAfterFailure(): void {
   const { session, appState } = Store;
   if (!session || appState?.isAccountResting || !LocalSettings.isActivated()) return;
@@ -22,7 +22,7 @@ export function populateAfterFailure(): void {
   Dispatch("POPULATE_SESSION");
 }
 
-/** A phone's clock is often set right when the line comes back, and may then stand before the failure. */
+/** Phones often correct their clock when the connection is back, so the time since the failure may be negative. */
 function isPausing(): boolean {
   const timeSinceFailure = Date.now() - failedAt;
   return timeSinceFailure >= 0 && timeSinceFailure < pause;

@@ -1,8 +1,8 @@
 /**
- * Two people change a building at random, on a line that is slow and loses questions and answers. The app shows what was wanted
- * last until the service has refused it. Whenever all is quiet it shows what the service has, without reading it once more.
+ * Two users change a building at random over a slow connection that loses requests and answers. The app must show the
+ * last wish of its user until the server refuses it, and the server's data whenever nothing is under way.
  *
- * `SEED=7 WALKS=1 npx vitest run random_changes` repeats a walk; more of them find more, about 200 in a minute.
+ * `SEED=7 WALKS=1 npx vitest run random_changes` repeats a test run. More runs find more; about 200 take a minute.
  */
 import { addPhone } from "local_server/areas/phones";
 import { storageLight } from "local_server/devices/lights";
@@ -39,23 +39,23 @@ const STEPS = 15;
 
 const run = prepareSignedInRun({ isLoaded: false });
 beforeAll(makeUpTime);
-// Tests send no pings.
+// Replaces the connection check, which would send pings.
 Dispatch.on("CHECK_NETWORK_STATUS", () => enqueueIn(() => Dispatch("NETWORK_CONNECTION_UP"), 100));
 
-/** Something that people change, for a value from 0 to 99. */
+/** Something that users can change, given a random number from 0 to 99. */
 interface Knob {
   name: string;
-  /** Knobs of one thing may undo each other's work. */
+  /** What it belongs to. Several changes of the same thing may undo each other. */
   thing: string;
   turn: (value: number) => Promise<unknown> | false | undefined;
   shown: () => unknown;
-  /** What it then shows, if that can be said. */
+  /** The value that must be shown afterwards, if it is predictable. */
   aim?: (value: number) => unknown;
-  /** It shows that at once. */
+  /** Whether the app shows the change at once. */
   isQuick?: boolean;
-  /** How another phone asks for the same: what it sends, and where to below the device's address. */
+  /** The request with which another phone makes the same change: the path below the device's URL and the body. */
   elsewhere?: (value: number) => [path: string, body: object];
-  /** What the service has, where `findDifferences` doesn't tell. */
+  /** The server's value, if `findDifferences` doesn't compare it. */
   stored?: () => unknown;
 }
 
@@ -84,7 +84,7 @@ const toName = (value: number) => `Name ${value}`;
 const isOdd = (value: number) => value % 2 === 1;
 const same = (value: number) => value;
 
-/** What isn't shown can't be turned. */
+/** The setpoint that is shown, since a hidden one can't be changed. */
 const findSide = (device: DeviceWith<typeof Thermostat>) =>
   (["heat", "cool"] as const).find((side) => device.get(`setpoint_${side}`));
 
@@ -182,7 +182,7 @@ function listKnobs(device: Device): Knob[] {
   return [name, ...others, ...(scale ? [setting] : [])];
 }
 
-/** What only this phone changes, since the service tells of devices alone. */
+/** Changes that only this phone makes, since the event stream contains only devices. */
 function listBuildingKnobs(): Knob[] {
   const location = run.getLocation();
   const automation = location.get("automations").first();
@@ -231,7 +231,7 @@ function listBuildingKnobs(): Knob[] {
   return knobs.map((each) => ({ ...each, thing: each.name }));
 }
 
-/** Not compared: what becomes something else in the app, and the time of day. */
+/** Fields that aren't compared, since the app converts them or they change all the time. */
 const OTHERS = new Set(["_links", "features", "current_time"]);
 
 test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", async (seed) => {
@@ -241,7 +241,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
   const note = (event: string) => log.push(`${(performance.now() / 1000).toFixed(2)} ${event}`);
   const line = connectBadly(run.server, dice, note);
   const working = new Set<Promise<unknown>>();
-  /** What was wanted last of each thing; null where nobody can say what comes of it. */
+  /** The last wish for each thing, or null if its result is unpredictable. */
   const wishes = new Map<string, { knob: Knob; aim: unknown; isDone: boolean } | null>();
 
   const expectOf = (subject: string, value: unknown) => expect(value, `${subject}\n${log.join("\n")}`);
@@ -253,7 +253,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
     work.then(end, end);
   }
 
-  /** Whatever goes wrong, it ends: nobody stays behind a spinner. */
+  /** Waits until nothing is under way, and fails if that takes too long. */
   async function settle() {
     const isBusy = () => line.load + working.size + Store.locationPolling.disableStack > 0;
     let seconds = 0;
@@ -265,7 +265,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
   }
 
   const { mobile_id, api_key } = run.server.admitPhone();
-  /** As a phone that nothing goes wrong with. */
+  /** Sends a request over a perfect connection. */
   async function ask(method: string, url: string, body: object = {}) {
     const headers = { "x-mobileid": mobile_id, "x-apikey": api_key };
     const answer = await run.server.receive({ method, url, headers, text: JSON.stringify(body) });
@@ -314,7 +314,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
       await ask("GET", device);
       line.push(Url.getNumber(device));
     },
-    /** One more device, or one fewer. */
+    /** Adds a device, or removes it again. */
     addOrRemove() {
       const others = building.devices.filter(({ id }) => id !== 99);
       building.devices = others.length < building.devices.length ? others : [...others, storageLight(99)];
@@ -334,7 +334,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
     }
   }
 
-  /** By attribute: what this phone shows of the device, and what one would show that has just been started. */
+  /** Compares the device's attributes with those that a freshly started phone would show. */
   async function findDifferences(device: Device) {
     const fresh = new Device();
     fresh.setAsEphemeral();
@@ -349,7 +349,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
   for (let round = 0; round < ROUNDS; round += 1) {
     log.length = 0;
     wishes.clear();
-    // Few, so that much happens to each.
+    // Uses only a few, so that each is changed often.
     const few = Array.from({ length: 4 }, () => pick(knobs));
     line.isTroubled = true;
     for (let step = 0; step < STEPS; step += 1) {

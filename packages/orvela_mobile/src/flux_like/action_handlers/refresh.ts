@@ -11,8 +11,8 @@ const LISTS_PATIENCE = 10_000;
 const NEXT_TRY = 1000;
 
 /**
- * Loads new data and waits until the current building shows it. Callers hold a blocking spinner until
- * then, so this always resolves: with false when the user has meanwhile signed out.
+ * Loads new data and waits until the current building contains it. Always resolves, since callers show a blocking
+ * spinner meanwhile: with false if the user has signed out.
  */
 export async function refresh(load: () => PromiseLike<unknown>): Promise<boolean> {
   const isRunOver = watchForEndOfRun();
@@ -27,7 +27,7 @@ export async function refresh(load: () => PromiseLike<unknown>): Promise<boolean
   return !isRunOver();
 }
 
-/** The next poll may be a minute off: so long a new device would be missing, or a removed one be there. */
+/** Tries again soon after a failure. The next poll may be a minute away, and until then new devices would be missing. */
 function planNextTry() {
   const nextTry = enqueueIn(() => {
     forget();
@@ -36,7 +36,7 @@ function planNextTry() {
   const forget = stopAtEndOfRun(() => cancelEnqueued(nextTry));
 }
 
-/** A refresh may end after the app lock has come up, which then stays. */
+/** Does nothing while the app lock is shown, which may have appeared during the refresh. */
 export function returnToDashboard() {
   if (Store.appState?.userAuthenticated) clearHistoryAndPush("/app/home");
 }

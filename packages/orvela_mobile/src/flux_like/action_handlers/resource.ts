@@ -3,7 +3,7 @@ import { ResourceMap } from "orvela_mobile/framework/resource";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 
-/** In milliseconds. */
+/** The longest time between press and release of a click, in milliseconds. */
 const LONGEST_CLICK = 400;
 
 Dispatch.on("RESOURCE_CHANGE_NAME_REQUEST", (href, name) => {
@@ -17,7 +17,10 @@ Dispatch.on("RESOURCE_CHANGE_NAME_REQUEST", (href, name) => {
   saving.then(stopWaiting, stopWaiting);
 });
 
-/** A click elsewhere ends the edit with its press, and would be lost on a spinner that came before its release. */
+/**
+ * Shows the spinner with a delay. A press outside of the field ends the edit, and a spinner that appeared before the
+ * release would swallow the click.
+ */
 function showSpinnerWhenSlow() {
   let isShown = false;
   const timer = enqueueIn(() => {

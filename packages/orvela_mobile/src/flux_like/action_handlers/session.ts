@@ -7,12 +7,12 @@ import { refresh, returnToDashboard } from "./refresh";
 
 let pendingRefresh = Promise.resolve();
 
-/** Settles when the refresh that was asked for last has ended on the dashboard. Never rejects. */
+/** Resolves when the latest requested refresh has ended on the dashboard. Never rejects. */
 export function getPendingPromiseForRefreshSessionAndReturnToDashboard(): Promise<void> {
   return pendingRefresh;
 }
 
-/** Settles on the dashboard. Never rejects, so that a spinner may wait for it. */
+/** Resolves when the dashboard is shown. Never rejects, so that a spinner can wait for it. */
 export function refreshSessionAndReturnToDashboard(): Promise<void> {
   Dispatch("REFRESH_SESSION_AND_RETURN_TO_DASHBOARD");
   return pendingRefresh;
@@ -54,7 +54,7 @@ Dispatch.on("REFRESH_SESSION_AND_RETURN_TO_DASHBOARD", () => {
   if (!session) return;
   pendingRefresh = refresh(() => session.populate()).then((isCurrent) => {
     if (!isCurrent) return;
-    // An account with several buildings starts over at the choice of them.
+    // With several buildings the user returns to the list of buildings.
     if (session.hasMultipleLocations()) Store.appState?.resetCurrentLocation();
     returnToDashboard();
   });

@@ -1,4 +1,4 @@
-/** Voice control, which the host runs: residential edition on iOS only. */
+/** Voice control, which the native host provides. Only in the residential edition on iOS. */
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { stopAtEndOfRun, watchForEndOfRun } from "orvela_mobile/endRun";
 import { Environment } from "orvela_mobile/environment";
@@ -17,11 +17,11 @@ const isSupported = !Environment.isCommercial() && PlatformInterface.isSonavikSu
 
 let previousProfile: SonavikHomeProfile | undefined;
 let isProfileSent = false;
-/** Somebody who is in the app waits for the listener, which needs the home's profile and the microphone first. */
+/** Whether listening should start as soon as the home's profile was sent and the microphone may be used. */
 let isStartWaiting = false;
 
 const listening = createRestartableTimer(() => PlatformInterface.stopSonavikListener());
-/** Ends a command that reports itself busy and then nothing more. */
+/** Ends a command if no result follows after the host has reported that it is busy. */
 const busy = createRestartableTimer(() => PlatformInterface.stopSonavikListener());
 const detailReport = createRestartableTimer((detail: string) => {
   PlatformInterface.speakString(detail);
@@ -39,7 +39,7 @@ Dispatch.on("UPDATE_SONAVIK_HOME_PROFILE", async (location) => {
   try {
     await PlatformInterface.setSonavikHomeProfile(profile);
   } catch {
-    return; // The next change of the home brings another chance.
+    return; // The next change of the home tries again.
   }
   if (isRunOver()) return;
   isProfileSent = true;
@@ -51,12 +51,12 @@ Dispatch.on("START_SONAVIK_LISTENER", async () => {
   isStartWaiting = true;
   if (!isProfileSent) return;
   const permission = await PlatformInterface.checkMicrophonePermissions();
-  // The lock may have come up meanwhile, and a spoken command opens doors.
+  // Not while the app is locked, since voice commands can open doors.
   const isWanted = isStartWaiting && Store.appState?.userAuthenticated;
   isStartWaiting = false;
   if (!isWanted) return;
   if (permission === "denied") return askForMicrophone();
-  // While undetermined, the host asks the user when it starts to listen.
+  // If "undetermined", the host asks for permission when it starts listening.
   if (permission !== "granted" && permission !== "undetermined") return;
   PlatformInterface.runSonavikListener();
   listening.start(LISTENING_TIME);

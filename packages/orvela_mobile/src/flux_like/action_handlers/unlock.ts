@@ -4,9 +4,9 @@ import { batchViewUpdates, clearHistoryAndPush } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { updateLockout } from "./lockout";
 
-/** For whoever has passed the lock: the other way to pass it closes, and failed tries are forgiven. */
+/** Unlocks the app, cancels the fingerprint prompt and resets the failed attempts. */
 export function unlock() {
-  // As one change: the lock screen would else ask for the next fingerprint on its way out.
+  // Batched, since the lock screen would otherwise start a new fingerprint prompt before it closes.
   batchViewUpdates(() => {
     Dispatch("CANCEL_FINGERPRINT");
     LocalSettings.clearFailedAuthAttempts();

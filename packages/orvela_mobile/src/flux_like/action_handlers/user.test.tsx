@@ -1,4 +1,4 @@
-/** Roads to the welcome page, and what becomes there of the account that the phone holds. */
+/** The different ways to the welcome page, and what happens to the phone's account meanwhile. */
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
@@ -12,7 +12,7 @@ import { changeUser } from "./user";
 
 const { server, open } = startSignedInApp();
 
-/** A phone with an account behind a PIN. */
+/** The phone has an account that is protected by a PIN. */
 beforeEach(async () => {
   await open();
   vi.spyOn(PlatformInterface, "isMobilePlatform").mockReturnValue(true);
@@ -78,7 +78,7 @@ interface Road {
   road: string;
   take: () => unknown;
   message?: string;
-  /** Where "Exit Demo" leads. */
+  /** The page to which "Exit Demo" leads. */
   home?: string;
 }
 

@@ -1,6 +1,6 @@
 /**
- * Whom the app works for: the account on the phone, the demo or nobody. `changeUser` leads from one to the next, and
- * ends whatever was started before.
+ * Switches between the three modes of the app: signed in to the phone's account, demo, and signed out. `changeUser`
+ * changes the mode and stops all work of the previous one.
  *
  * |             | pages                                     | session                  | requests carry           |
  * |-------------|-------------------------------------------|--------------------------|--------------------------|
@@ -8,11 +8,11 @@
  * | the demo    | "/app"                                    | answers by itself        | no key                   |
  * | nobody      | welcome, sign-in, sign-up, e-mails' links | stays empty              | the page's own key only  |
  *
- * The phone may hold an account while the app works for the demo or for nobody: an e-mail's link or a forgotten
- * password has led away from it. Then the account rests. It keeps its key, its PIN and its settings, and no answer of
- * the service takes them away. It wakes up behind its lock: at the next start, at "Exit Demo", when somebody goes back
- * from an e-mail's link, and when the welcome page is looked at again after more than a minute; without a lock also when
- * the link is refused. A sign-in takes its place.
+ * The phone may have an account although the app is in the demo or signed out, after a link from an e-mail or a
+ * forgotten password. The account is then paused: it keeps its key, PIN and settings, and no reply of the server
+ * deletes them. It continues behind the app lock at the next start, at "Exit Demo", when the user goes back from the
+ * link's page, and when the welcome page is shown again after more than a minute; without an app lock also if the
+ * link is refused. A new sign-in replaces it.
  */
 import { closeAllDestroyableDialogs } from "orvela_mobile/components/Dialogs/renderInDestroyableRoot";
 import { endRun } from "orvela_mobile/endRun";
@@ -29,22 +29,22 @@ import { updateLockout } from "./lockout";
 type SignedOutPage = "/welcome" | "/reset-password" | "/transfer-account/user-info";
 
 interface UserChange {
-  /** Takes credentials away, or stores others. */
+  /** Deletes the stored credentials, or replaces them. */
   change?: () => void;
-  /** Starts over; without it for the account that the phone then holds. */
+  /** Starts the new mode. The default is the account whose credentials are stored. */
   begin?: () => void;
   page?: "/" | SignedOutPage;
 }
 
-/** The phone's key for the account that it held when the run began. */
+/** The stored API key when the current mode was started. */
 let knownKey: string | undefined;
 
-/** Ends all that was done for whoever has used the app so far, and starts over. */
+/** Stops all work of the current user or demo, and starts the next one. */
 export function changeUser({ change, begin = beginAccountRun, page = "/" }: UserChange = {}) {
   batchViewUpdates(() => {
     const { appState, isAppPaused, isScreenReaderRunning } = Store;
     endRun();
-    // First of all: whatever fails after it, a log-out has taken the credentials away.
+    // Done first, so that a log-out deletes the credentials even if something below fails.
     change?.();
     tellEventStream((stream) => stream.end());
     Dispatch("CANCEL_FINGERPRINT");
@@ -54,7 +54,7 @@ export function changeUser({ change, begin = beginAccountRun, page = "/" }: User
     Dispatch("TEARDOWN_LOCATION_POLLING");
     appState?.stopListening();
     resetStore();
-    // The host reports these two only when they change.
+    // Kept, since the host reports these values only when they change.
     setValueAtPath("isAppPaused", isAppPaused);
     setValueAtPath("isScreenReaderRunning", isScreenReaderRunning);
     begin();
@@ -62,7 +62,7 @@ export function changeUser({ change, begin = beginAccountRun, page = "/" }: User
   });
 }
 
-/** The one way from an account to the pages of signed-out people, but for a log-out. */
+/** Opens a signed-out page without logging out: the account is paused. Every such navigation must use this function. */
 export function openSignedOutPage(page: SignedOutPage, message?: unknown) {
   changeUser({ begin: () => beginRun(new AppState({ isAccountResting: true })), page });
   if (typeof message === "string") Dispatch("SHOW_TOAST", message);
@@ -81,11 +81,15 @@ export function beginRun(appState: AppState, session = new Session()) {
   updateLockout();
 }
 
-/** A slow host hands over the account only after the start, and in a browser another tab may change it. */
+/**
+ * Switches to the stored account if it has changed: a slow host sends it only after the start, and another browser
+ * tab may change it.
+ */
 export function takeOverStoredUser() {
   const { appState, resetPasswordCode, transferAccountCode } = Store;
   const isFollowingLink = resetPasswordCode || transferAccountCode;
-  // Refused in another tab, for example: whoever fills in the sign-in form here need not begin anew.
+  // The paused account was removed elsewhere, such as in another tab. That doesn't affect the signed-out page, whose
+  // form must not be reset.
   const hasLostNothing = appState?.isAccountResting && !LocalSettings.isActivated();
   if (LocalSettings.getApiKey() !== knownKey && !isFollowingLink && !hasLostNothing) changeUser();
 }

@@ -2,7 +2,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { PlatformInterface } from "orvela_mobile/platform";
 
-/** Several cameras may play at once: the last one to leave ends the quiet, and lets the screen go dark. */
+/** The number of visible players. While there is at least one, the screen stays on. */
 let visiblePlayers = 0;
 
 function countPlayers(change: number) {

@@ -1,6 +1,6 @@
 /**
- * What the server says changes only what hasn't changed since it was asked. What the user wants lies on top of that until the
- * server has answered. A device hears of everything in the order in which it was asked for.
+ * Which data wins: a reply changes only values that haven't changed since its request. The user's own changes are
+ * shown until the server has answered. Changes of a device are sent in the order in which the user made them.
  */
 import { describeDevice } from "local_server/areas/devices";
 import { findFeature } from "local_server/devices/device";
@@ -41,7 +41,7 @@ function find<F extends Feature>(feature: F): DeviceWith<F> {
   return device;
 }
 
-/** What the service has now. */
+/** The current fields of a device's feature on the server. */
 function atService(device: Device, feature: string): Record<string, unknown> {
   const { features } = describeDevice(run.server.findDevice(Url.getNumber(device.url() ?? "")));
   return (features as { name: string }[]).find(({ name }) => name === feature) ?? {};
@@ -59,7 +59,7 @@ const getModes = () => run.getLocation().get("modes");
 const getPhones = () => Store.session?.get("phones");
 const getSetting = () => getDevice().get("settings").findWhere({ type: "scale" });
 
-/** The server's answer to the next GET of `path` is ready before `change`, but comes after it. */
+/** Requests `path` so that the reply is created before `change` but arrives after it. */
 async function readDuring(path: string, read: () => unknown, change: () => unknown) {
   const arrive = run.server.misbehave(`GET ${path}`, { answer: "held" }, 1);
   const reading = read();
@@ -154,7 +154,7 @@ test.each<[string, (device: DeviceWith<typeof Thermostat>) => Promise<unknown>]>
   ],
 ])("%s comes after the setpoint that was turned up right before it", async (_, act) => {
   const thermostat = find(Thermostat);
-  // The user's finger has just left the arrow: it may come back.
+  // The user has just tapped an arrow, and the edit isn't over yet.
   const edit = thermostat.outbox.beginEdit(() => {
     edit.end();
     thermostat.setSetpoints({ heat: 71, cool: 75 });
@@ -210,7 +210,7 @@ test.each([
   const answer = run.server.misbehave("set_volume", { answer: "held" }, 1);
   const first = speaker.setVolume(1);
   await expect.poll(run.takeRequests).toHaveLength(1);
-  Dispatch("APP_PAUSE"); // Nothing waits for its turn then.
+  Dispatch("APP_PAUSE"); // While the app is paused, changes are sent at once.
   if (trouble) run.server.misbehave("set_volume", trouble, 1);
   await speaker.setVolume(70);
   Dispatch("APP_RESUME");
@@ -327,7 +327,7 @@ test("whoever closes a valve that somebody else has just closed finds it closed"
   const start = performance.now();
   await valve.operateValve();
   expect([valve.isValveClosed(), atService(valve, "valve").status]).toEqual([true, "closed"]);
-  // Its button says "Open" by now, and rests until a second tap would have come.
+  // The button now says "Open". It stays disabled long enough to ignore a second tap.
   expect(performance.now() - start).toBeGreaterThan(900);
 });
 

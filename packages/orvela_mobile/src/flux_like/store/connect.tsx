@@ -4,7 +4,10 @@ import type { StorePath, ValueAt } from ".";
 
 type Bound<Paths extends Record<string, StorePath>> = { [Prop in keyof Paths]: ValueAt<Paths[Prop]> };
 
-/** Lets props of a component follow store paths; a prop that the parent gives wins. Inside a component use `useStore`. */
+/**
+ * Wraps a component so that some of its props are values of the store, unless the parent sets them. Inside a
+ * component use `useStore`.
+ */
 export function connect<Paths extends Record<string, StorePath>, Props extends Bound<Paths>>(
   paths: Paths,
   Component: ComponentType<Props>,

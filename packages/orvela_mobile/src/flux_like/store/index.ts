@@ -1,7 +1,7 @@
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import { initialState, type StoreState } from "./initial_state";
 
-/** Keys whose fields have paths of their own. */
+/** Keys whose fields have their own paths, such as "appState.currentLocation". */
 type RecordKey =
   | "appState"
   | "kv508Enrollment"
@@ -28,7 +28,7 @@ export type ValueAt<P extends StorePath> = P extends keyof StoreState
 type Listener<P extends StorePath> = (value: ValueAt<P>, oldValue: ValueAt<P>) => void;
 type AnyRecord = Record<string, unknown>;
 
-/** What is written to the records of the store must not change what it starts with. */
+/** Copies the initial values, so that writing to the store doesn't change them. */
 const copy = <Value>(value: Value): Value => (isPlainMap(value) ? { ...value } : value);
 
 const state = Object.fromEntries(
@@ -36,7 +36,7 @@ const state = Object.fromEntries(
 ) as unknown as StoreState;
 const listeners = new Map<string, Set<Listener<never>>>();
 
-/** The shared state of the app. Anybody reads it; writes go through `setValueAtPath`. */
+/** The shared state of the app. Use `setValueAtPath` to change it. */
 export const Store: Readonly<StoreState> = state;
 
 export function getValueAtPath<P extends StorePath>(path: P): ValueAt<P>;
@@ -47,8 +47,8 @@ export function getValueAtPath(path: string): unknown {
 }
 
 /**
- * Writes one value and tells the listeners of exactly this path. An identical value tells nobody, so
- * hand in a new record or list instead of changing the stored one.
+ * Sets a value and notifies the listeners of exactly this path. Nothing happens if the value is identical, so pass a
+ * new object or list instead of modifying the stored one.
  */
 export function setValueAtPath<P extends StorePath>(path: P, value: ValueAt<P>): void {
   if (typeof path !== "string") throw new Error("Attempted to call setValueAtPath with a non-string path");
@@ -85,7 +85,7 @@ export function stopListeningToPath<P extends StorePath>(path: P, listener: List
   }
 }
 
-/** Puts every key back to its initial value and tells the listeners of keys and of their fields. */
+/** Resets every key to its initial value and notifies the listeners of the keys and their fields. */
 export function resetStore(): void {
   for (const key of Object.keys(state) as (keyof StoreState)[]) {
     if (!(key in initialState)) {

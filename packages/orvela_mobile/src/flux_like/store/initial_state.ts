@@ -7,13 +7,13 @@ export interface WifiNetwork {
   id: string;
   ssid: string;
   secure: boolean;
-  /** "OPEN", "WEP" or "WPA"; only a KV508 thermostat tells. */
+  /** "OPEN", "WEP" or "WPA". Only KV508 thermostats report it. */
   security?: string;
 }
 
 export interface ChosenNetwork {
   ssid: string;
-  /** Absent for an open network picked from the list. */
+  /** Undefined for an open network that was chosen from the list. */
   password?: string;
   security?: string;
 }
@@ -33,7 +33,7 @@ export interface ZephlinEnrollmentWizardState {
 
 export interface KV508EnrollmentWizardState extends ZephlinEnrollmentWizardState {
   childSchemaLink: LinkRecord | null;
-  /** The key shown on the thermostat, as typed so far. */
+  /** The entered part of the key that the thermostat shows. */
   userKey: string | null;
 }
 
@@ -42,7 +42,7 @@ export interface StoreState {
   session: Session | null;
   showAlertsBadge: boolean;
   isAuthAttemptLockedOut: boolean;
-  /** Undefined until the first ping is answered; only false counts as offline. */
+  /** Undefined until the first ping was answered. Only false means offline. */
   isNetworkConnected: boolean | undefined;
   isAppPaused: boolean;
   /** Milliseconds since 1970. */
@@ -51,7 +51,7 @@ export interface StoreState {
   kv508WifiConfiguration: Pick<KV508EnrollmentWizardState, "userKey" | "networks" | "chosenNetwork">;
   zephlinEnrollment: ZephlinEnrollmentWizardState;
   zephlinWifiConfiguration: Pick<ZephlinEnrollmentWizardState, "networks" | "chosenNetwork">;
-  /** `disableStack` counts the holds on location polling. */
+  /** `disableStack` is the number of reasons for which location polling is paused at the moment. */
   locationPolling: { disableStack: number };
   sonavik: {
     listenOnStartupPending: boolean;
@@ -64,7 +64,7 @@ export interface StoreState {
   userCancelledFingerprint: boolean;
   backgroundLoading: boolean;
   isPlayingVideo: boolean;
-  /** Newest first, by the filter of the event list that shows them. */
+  /** The events of the demo, newest first, by the filter of the event list. */
   demoModeEvents: Record<string, DemoModeEvent[]>;
   currentlyPollingEnrollmentStatus: boolean;
   spinnerShown: boolean;
@@ -73,7 +73,7 @@ export interface StoreState {
   transferAccountCode: string | undefined;
 }
 
-/** What the store holds at start and after every log-out. */
+/** The store's values at the start and after every log-out. */
 export const initialState: StoreState = {
   appState: null,
   session: null,

@@ -6,14 +6,14 @@ export const AUTH_TYPES = {
   PIN: "pin",
   FINGERPRINT: "fingerprint",
   NONE: "none",
-  /** Nothing has been chosen yet. */
+  /** The user hasn't chosen yet. */
   UNINITIALIZED: undefined,
 } as const;
 
 export const AUTH_LOCKOUT_ATTEMPTS = 5;
 export const AUTH_LOCKOUT_MINUTES = 5;
 
-/** Who may use the app on this phone: the account's credentials, and the lock in front of them. */
+/** The stored credentials of the account and the settings of the app lock. */
 export class AppLock extends StoredValues {
   getMobileId(): string | undefined {
     return this.getValue("mobile_id");
@@ -28,22 +28,25 @@ export class AppLock extends StoredValues {
     this.setValue("api_key", apiKey);
   }
 
-  /** Whether the phone belongs to an account. */
+  /** Whether credentials of an account are stored. */
   isActivated(): boolean {
     return this.getMobileId() !== undefined && this.getApiKey() !== undefined;
   }
 
-  /** Whether the lock has to be passed, or first set up, before anything of the account may show. */
+  /** Whether the app lock must be passed, or set up first, before data of the account may be shown. */
   lockRequired(): boolean {
     return this.isActivated() && (this.needsPin() || this.getCurrentAuth() !== AUTH_TYPES.NONE);
   }
 
-  /** One of `AUTH_TYPES`, or what only another version of the app knows: that isn't open to whoever comes. */
+  /**
+   * One of `AUTH_TYPES`, or an unknown value from another version of the app, which doesn't mean that the app is
+   * unlocked.
+   */
   getCurrentAuth(): string | undefined {
     return PlatformInterface.isMobilePlatform() ? this.getValue("auth_type") : AUTH_TYPES.NONE;
   }
 
-  /** Whether this version of the app can ask for what opens the lock. */
+  /** Whether this version of the app supports the chosen kind of lock. */
   isLockKnown(): boolean {
     const known: (string | undefined)[] = Object.values(AUTH_TYPES);
     return this.needsPin() || known.includes(this.getCurrentAuth());
@@ -61,12 +64,12 @@ export class AppLock extends StoredValues {
     this.setValue("auth_type", AUTH_TYPES.NONE);
   }
 
-  /** The fingerprint where the phone can read one, else the PIN. */
+  /** Chooses the fingerprint if the phone supports it, or else the PIN. */
   chooseAuth(): void {
     this.setAuthToPin();
     PlatformInterface.isFingerprintAuthAvailable().then(
       (isAvailable) => {
-        // The phone may have another setting by now, or another user.
+        // Checked again, since the setting or the user may have changed meanwhile.
         if (isAvailable && this.getCurrentAuth() === AUTH_TYPES.PIN) this.setAuthToFingerprint();
       },
       () => {},
@@ -121,7 +124,7 @@ export class AppLock extends StoredValues {
     );
   }
 
-  /** Takes over what older versions stored. Runs as soon as that can be read. */
+  /** Converts values from older versions of the app. Must be called when the stored values are available. */
   ensureBackwardsCompatibility(): void {
     if (!PlatformInterface.hasStoredValues()) return;
     this.protectOldPin();

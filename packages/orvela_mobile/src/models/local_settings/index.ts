@@ -12,7 +12,7 @@ export { AUTH_LOCKOUT_ATTEMPTS, AUTH_LOCKOUT_MINUTES, AUTH_TYPES } from "./app_l
 
 export type DeviceSortOrder = "default" | "name" | "groups-first";
 
-/** What the phone remembers between starts, and the requests that concern the phone itself. */
+/** The settings that are stored on the phone, and requests about the phone itself. */
 class PhoneSettings extends AppLock {
   override initialize(): void {
     const { NOTIFICATION_TOKEN, STORED_VALUES_READ } = PlatformInterface.Event;
@@ -25,7 +25,7 @@ class PhoneSettings extends AppLock {
     });
   }
 
-  /** Forgets everything but the server's address. */
+  /** Deletes all stored values except for the server's address. */
   clear(): void {
     const host = this.getValue("host");
     PlatformInterface.clearSessionCache();
@@ -37,7 +37,7 @@ class PhoneSettings extends AppLock {
     return this.getValue("host") || Environment.defaultHostForEnvironment();
   }
 
-  /** Keeps scheme and authority of an address; without one the build's default holds again. */
+  /** Stores the scheme and host of a URL. Without an argument the build's default is used again. */
   setHost(address?: string): void {
     this.setValue("host", address ? Url.getHostAddress(address) : undefined);
   }
@@ -194,7 +194,7 @@ class PhoneSettings extends AppLock {
     );
   }
 
-  /** Signs in; resolves with the server's reply and rejects with the text to show. */
+  /** Signs in. Resolves with the server's reply, or rejects with an error message for the user. */
   async authenticate(
     username: string,
     password: string,
@@ -223,7 +223,7 @@ class PhoneSettings extends AppLock {
     PlatformInterface.obtainPushNotificationToken();
   }
 
-  /** Tells the server how this phone is set. */
+  /** Sends the phone's settings to the server. */
   publish(): void {
     this.send("PUT", "/mobile/settings", { geofencing_enabled: "false" });
   }

@@ -1,7 +1,7 @@
 import { startLocalServer } from "local_server/server";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 
-/** What the phone keeps while the app is not running. */
+/** The phone's persistent storage. */
 let phoneStorage: Map<string, string>;
 
 beforeEach(() => {

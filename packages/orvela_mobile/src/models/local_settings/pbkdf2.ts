@@ -1,6 +1,6 @@
 /**
- * PBKDF2 with HMAC-SHA-256 in the same turn. The browser's own needs a promise and a secure page, and
- * pages that a phone loads from its files are none.
+ * A synchronous implementation of PBKDF2 with HMAC-SHA-256. The browser's `crypto.subtle` is asynchronous and only
+ * available in secure contexts, which pages loaded from a phone's files aren't.
  */
 
 const PRIMES = Array.from({ length: 312 }, (_, number) => number).filter(isPrime);
@@ -8,7 +8,7 @@ const ROUND_CONSTANTS = Int32Array.from(PRIMES, (prime) => fraction(Math.cbrt(pr
 const INITIAL_STATE = Int32Array.from(PRIMES.slice(0, 8), (prime) => fraction(Math.sqrt(prime)));
 const schedule = new Int32Array(64);
 
-/** Derives 8 words from a text of at most 64 ASCII characters and a salt of at most 12 words. */
+/** Derives a key of 8 words. The password has at most 64 ASCII characters, the salt at most 12 words. */
 export function pbkdf2(password: string, salt: ArrayLike<number>, iterations: number): Int32Array {
   const key = new Int32Array(16);
   for (let at = 0; at < password.length; at++) {
@@ -34,7 +34,7 @@ export function pbkdf2(password: string, salt: ArrayLike<number>, iterations: nu
   return derived;
 }
 
-/** The padded block that ends a message whose first block was the key. */
+/** Creates the padded last block of a message whose first block was the key. */
 function lastBlock(message: ArrayLike<number>): Int32Array {
   const block = new Int32Array(16);
   block.set(message);
@@ -43,7 +43,7 @@ function lastBlock(message: ArrayLike<number>): Int32Array {
   return block;
 }
 
-/** One step of SHA-256: the state that follows after a block of 16 words. */
+/** The compression function of SHA-256: returns the state after a block of 16 words. */
 function compress(state: Int32Array, block: Int32Array): Int32Array {
   schedule.set(block);
   for (let at = 16; at < 64; at++) {
@@ -80,7 +80,7 @@ function rotate(word: number, by: number): number {
   return (word >>> by) | (word << (32 - by));
 }
 
-/** The first 32 bits behind the point. */
+/** The first 32 bits of the fractional part. */
 function fraction(value: number): number {
   return ((value % 1) * 2 ** 32) | 0;
 }

@@ -1,10 +1,10 @@
 import { Model } from "orvela_mobile/framework/model";
 import { PlatformInterface } from "orvela_mobile/platform";
 
-/** Named texts that stay on the phone; raises "settings_changed" whenever one is written. */
+/** Strings that are stored on the phone. Raises "settings_changed" whenever one is written. */
 export class StoredValues extends Model {
   getValue(key: string): string | undefined {
-    // Some hosts hand over true where others have "true".
+    // Some hosts return booleans instead of strings.
     const stored = String(PlatformInterface.getStoredValue(key));
     return stored === "undefined" || stored === "null" ? undefined : stored;
   }
@@ -19,7 +19,7 @@ export class StoredValues extends Model {
     return stored === undefined ? otherwise : stored.toLowerCase() === "true";
   }
 
-  /** A stored number; 0 when there is none. */
+  /** A stored number, or 0. */
   getNumber(key: string): number {
     return Number.parseInt(this.getValue(key) ?? "", 10) || 0;
   }

@@ -3,7 +3,7 @@ import type { Link } from "orvela_mobile/framework/link";
 import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import { Schema } from "orvela_mobile/models/schema";
 
-/** Lets a resource be automated through the form that its "automate" link announces. */
+/** A mixin for resources that can be automated with the form of their "automate" link. */
 export function automatable<Base extends AbstractClass<Resource>>(Base: Base) {
   abstract class Automatable extends Base {
     declare private readAutomateSchema?: () => Schema;
@@ -16,7 +16,7 @@ export function automatable<Base extends AbstractClass<Resource>>(Base: Base) {
       return this.readAutomateSchema !== undefined;
     }
 
-    /** The form, ready to be filled in. */
+    /** Resolves with the form, which is ready to be filled in. */
     async createAutomateSchema(): Promise<Schema> {
       if (!this.readAutomateSchema) {
         throw new Error("Attempted to automate a model that had no automate link");

@@ -3,10 +3,13 @@ import type { Link } from "orvela_mobile/framework/link";
 import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import { Schema } from "orvela_mobile/models/schema";
 
-/** Gives a resource class the server's form for editing it: `class Phone extends editable(BaseModel)<…>`. */
+/** A mixin for resources that can be edited with a form from the server: `class Phone extends editable(BaseModel)<…>`. */
 export function editable<Base extends AbstractClass<Resource>>(Base: Base) {
   abstract class Editable extends Base {
-    /** A form takes as long to read as the rest of a device, and few are opened: it waits until then. */
+    /**
+     * Creates the form when it is first needed. Parsing it takes as long as the rest of a device, and few forms are
+     * opened.
+     */
     declare private readEditSchema?: () => Schema;
 
     get _editSchema(): Schema | undefined {
@@ -26,7 +29,7 @@ export function editable<Base extends AbstractClass<Resource>>(Base: Base) {
       return this.parseLinksEdit(links);
     }
 
-    /** Stays editable once it was, also when a later reply says nothing about it. */
+    /** Whether any reply so far has contained a form. */
     isEditable(): boolean {
       return this.readEditSchema !== undefined;
     }
@@ -41,7 +44,7 @@ export function editable<Base extends AbstractClass<Resource>>(Base: Base) {
       return Schema;
     }
 
-    /** For a form that comes with the resource itself, without an address. */
+    /** Sets a form that is embedded in the resource and has no URL. */
     _createSchemaFromAttrs(record: object): void {
       this.readEditSchema = once(() => new (this.getEditSchemaClass())(record, { parse: true }));
     }

@@ -5,18 +5,18 @@ import type { Schema } from "orvela_mobile/models/schema";
 import { Url } from "orvela_mobile/url";
 import { resetFromAddress } from "./resetFromAddress";
 
-/** A list that the server can filter by the values of a form, which it sends along. */
+/** A mixin for lists that the server can filter. The filter form is part of the list. */
 export function filterable<Base extends AbstractClass<Resource>>(
   Base: Base,
   FilterSchema: new (data: object, options: { parse: true }) => Schema,
 ) {
   abstract class Filterable extends Base {
     declare private filterSchema: Schema | null;
-    /** What the form was made of. */
+    /** The data from which the form was created. */
     declare private filterSource: unknown;
     declare private filterHref: string | undefined;
 
-    /** Polls tell the list again, some without its form. What somebody enters into that meanwhile stays. */
+    /** Creates the form only if its data have changed, so that a poll doesn't reset what the user has entered. */
     override parseLinksFilter([link]: Link[]): void {
       const filterSource = link && [link.getHref(), link.getData()];
       const isKnown = !filterSource || isDeepEqual(filterSource, this.filterSource);
@@ -39,7 +39,7 @@ export function filterable<Base extends AbstractClass<Resource>>(
       await resetFromAddress(this, href);
     }
 
-    /** Puts the form back; the members stay until the filter is applied again. */
+    /** Resets the form. The members stay until the filter is applied again. */
     clearFilter(): void {
       const defaults = this.filterSchema?.get("default_values") ?? {};
       this.filterSchema?.set(defaults);

@@ -3,10 +3,10 @@ import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import { Url } from "orvela_mobile/url";
 import { resetFromAddress } from "./resetFromAddress";
 
-/** More than anybody turns, and as many as a list of them can bear. */
+/** Limits the list of pages that the pager creates. */
 const MAX_PAGES = 9999;
 
-/** What a reply tells of the page that it brings. */
+/** The position of the current page, from a reply. */
 interface Place {
   nextHref?: string;
   previousHref?: string;
@@ -15,7 +15,7 @@ interface Place {
   pageNumber?: number;
 }
 
-/** A list that the server delivers in pages: `class News extends pageable(BaseCollection)<NewsItem>`. */
+/** A mixin for lists that the server sends in pages: `class News extends pageable(BaseCollection)<NewsItem>`. */
 export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
   abstract class Pageable extends Base {
     declare private place?: Place;
@@ -80,7 +80,7 @@ export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
       return this.fetchPage(this.currentPageNumber());
     }
 
-    /** A page may be gone by now, its last member deleted: then it is the last one that there is. */
+    /** If the page no longer exists, because its items were deleted, the last page is fetched instead. */
     override async fetchUrlWithResourceClone(url: string, options?: object): Promise<this> {
       const copy = await super.fetchUrlWithResourceClone(url, options);
       const { pageTemplate, pageCount } = copy.place ?? {};
@@ -94,7 +94,7 @@ export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
       return resetFromAddress(this, href, options);
     }
 
-    /** A copy that reads a page tells the list it was made for where that page stands. */
+    /** Stores the position, also in the original list if this is a temporary copy. */
     private keep(told: Place) {
       this.place = { ...this.place, ...told };
       this.clonedResource?.keep(told);

@@ -2,11 +2,11 @@ import type { Resource } from "orvela_mobile/framework/resource";
 import type { BaseCollection } from "orvela_mobile/models/base_collection";
 
 /**
- * Replaces the members of a list by those at another address, such as a page or a selection of it. The list keeps
- * its own address and changes once.
+ * Replaces the members of a list by those from another URL, such as another page. The list keeps its own URL and
+ * raises a single "reset".
  */
 export async function resetFromAddress(list: Resource, href: string, options?: object): Promise<void> {
-  // The mixins know their class as a resource only: a collection's type would hide that of the members.
+  // Mixins can't use the type of a collection, which would lose the type of its members.
   const collection = list as unknown as BaseCollection;
   let isOutdated = false;
   const noteRemoval = () => {
@@ -16,7 +16,7 @@ export async function resetFromAddress(list: Resource, href: string, options?: o
   const copy = await list.fetchUrlWithResourceClone(href, options).finally(() => {
     collection.off("remove", noteRemoval);
   });
-  // What was deleted meanwhile may still be among them.
+  // The reply may contain members that were deleted meanwhile, so it is requested again.
   if (isOutdated) return resetFromAddress(list, href, options);
   collection.showsOtherAddress = true;
   collection.reset(copy);

@@ -21,7 +21,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** Answers a request; a function that throws makes it fail. */
+/** Answers a request. It fails if `reply` throws. */
 function answer(url: RegExp | string, reply: () => string) {
   const note = ({ url }: { url: string }) => {
     requests.push(url);
@@ -161,7 +161,7 @@ test("what fails is told once, what was aborted is not", async () => {
   ]);
 
   events = [];
-  // No answer fits: the request ends as aborted.
+  // Without a matching answer the request is aborted.
   makeCamera("hd").openFeed();
   await settle();
   expect(events).toEqual([]);

@@ -7,9 +7,9 @@ import { video_feed as texts } from "ov-components/Locales/sections/orvela_mobil
 import { sleep } from "ov-components/utils/sleep";
 import { getVideoKind, mediaTypes } from "ov-components/Video/mediaTypes";
 
-/** A camera or a recorded video. The feed's events are raised on it, for every page that shows it. */
+/** A camera or a recorded video, which raises the events of the feed. */
 interface FeedSource {
-  /** `quality`, `mediaType` and `_links` are read. */
+  /** Must contain `quality`, `mediaType` and `_links`. */
   readonly attributes: object;
   url(): string | undefined;
   trigger(event: string, ...args: unknown[]): unknown;
@@ -20,7 +20,7 @@ interface SourceAttributes {
   mediaType?: string;
 }
 
-/** Where the server plays, records and ends the feed. */
+/** The URLs with which the feed is played, recorded and stopped. */
 interface FeedAddresses {
   url: string;
   record_url?: string;
@@ -34,13 +34,13 @@ const REACH_ATTEMPTS = 30;
 
 export type VideoFeed = ReturnType<typeof videoFeed>;
 
-/** What pages can do with the feed of a camera or a recorded video. */
+/** Opens, records and closes the feed of a camera or recorded video. */
 export function videoFeed(source: FeedSource) {
   const attributes = source.attributes as SourceAttributes;
   let feed: FeedAddresses | undefined;
   let isWantedOpen = false;
   let mustConfirm = false;
-  /** Changes at each opening and closing, so that replies of an earlier one are known as late. */
+  /** Changes whenever the feed is opened or closed, so that late replies can be ignored. */
   let visit = 0;
 
   const isHD = () => attributes.quality === "hd";
@@ -107,7 +107,7 @@ export function videoFeed(source: FeedSource) {
           source.trigger("feed:close");
           return false;
         }
-        // A phone that has just been taken up has yet to find its line.
+        // Waits, since a phone that was just unlocked may still be reconnecting.
         await sleep(CONFIRM_PAUSE);
       }
     }
@@ -143,7 +143,7 @@ export function videoFeed(source: FeedSource) {
   return {
     isHD,
     getMediaType,
-    /** From now on a feed counts as open only once its address answers. */
+    /** If enabled, a feed only counts as open when its URL answers. */
     enableWaitingForValidFeed(isEnabled: boolean) {
       mustConfirm = isEnabled;
     },
@@ -154,7 +154,7 @@ export function videoFeed(source: FeedSource) {
   };
 }
 
-/** Waits until the server has something to play. Rejects when it never does, or says nothing at all. */
+/** Waits until the feed's URL answers. Rejects if it never does. */
 async function confirm(url: string, isWanted: () => boolean): Promise<void> {
   for (let attempt = 1; isWanted(); attempt++) {
     try {
@@ -169,13 +169,13 @@ async function confirm(url: string, isWanted: () => boolean): Promise<void> {
   }
 }
 
-/** Quiet, since nobody watches any more: that the camera didn't hear of it is no news. */
+/** Stops the feed. Failures aren't shown, since the user has left the camera. */
 function stop({ url, stop_url }: FeedAddresses): Promise<unknown> {
   const request = stop_url ? { url: stop_url, method: "POST" } : { url: url.replace("jpeg", "Stop") };
   return send({ ...request, quiet: true });
 }
 
-/** Playlists, pictures and empty replies come back here, no JSON. */
+/** Sends a request whose reply isn't JSON, but a playlist, a picture or empty. */
 function send(options: RequestOptions): Promise<unknown> {
   return http.send({ ...options, dataType: "text" });
 }

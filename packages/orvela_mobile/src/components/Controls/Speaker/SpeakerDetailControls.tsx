@@ -9,7 +9,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { togglePlaying } from "./togglePlaying";
 import { VolumeSlider } from "./VolumeSlider";
 
-/** What a speaker plays and how loud, on its page. */
+/** The controls of a speaker on its page: playback and volume. */
 export function SpeakerDetailControls({ model }: { model: DeviceWith<typeof Speaker> }) {
   const { play, pause, previous, next } = useTexts(texts);
   const isPlaying = model.get("is_playing");

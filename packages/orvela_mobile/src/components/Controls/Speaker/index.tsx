@@ -12,10 +12,10 @@ import { type ReactNode, useState } from "react";
 import { togglePlaying } from "./togglePlaying";
 import { VolumeSlider } from "./VolumeSlider";
 
-/** How long the volume can be changed after it was last, in milliseconds. */
+/** How long the volume slider stays open after the last change, in milliseconds. */
 const VOLUME_TIME = 5000;
 
-/** Plays and pauses a speaker on its tile. A tap on the volume opens its slider for a while. */
+/** The controls of a speaker on its tile: a button for playback, and one that opens the volume slider for a while. */
 export function Speaker({ model }: { model: DeviceWith<typeof SpeakerFeature> }) {
   const { play, pause, volume } = useTexts(texts);
   const [showsVolume, setShowsVolume] = useState(false);

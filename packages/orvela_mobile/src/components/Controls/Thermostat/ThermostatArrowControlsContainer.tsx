@@ -11,10 +11,10 @@ import { ThermostatArrowControls } from "ov-components/Thermostat/ArrowControls"
 import { useState } from "react";
 import { useSetpointEdit } from "./useSetpointEdit";
 
-/** With its arrows a setpoint is changed faster than with a slider. */
+/** In milliseconds. Shorter than for sliders, since users tap the arrows quickly. */
 const ARROW_BUFFER = 1500;
 
-/** The setpoints of a thermostat at home, on its own page. */
+/** The setpoints of a residential thermostat on its page. */
 export function ThermostatArrowControlsContainer({
   thermostat,
 }: {

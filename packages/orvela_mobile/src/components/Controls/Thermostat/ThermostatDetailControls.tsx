@@ -10,7 +10,7 @@ import type { ThermostatControlProps } from ".";
 import { getAllowedSetpoints } from "./allowedSetpoints";
 import { useSetpointEdit } from "./useSetpointEdit";
 
-/** Lets the setpoints be changed on the thermostat's own page. */
+/** The controls for the setpoints on the thermostat's page. */
 export function ThermostatDetailControls(props: ThermostatControlProps) {
   const { model } = props;
   const { occupancyMode: _, ...limits } = getAllowedSetpoints(model);

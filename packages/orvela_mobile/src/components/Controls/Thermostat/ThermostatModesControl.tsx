@@ -20,11 +20,11 @@ import { type ReactNode, useState } from "react";
 
 interface ThermostatModesControlProps extends BusyCallbacks {
   model: Device;
-  /** One below the other, where there is no room for two. */
+  /** Shows the two buttons one below the other instead of side by side. */
   isStacked?: boolean;
 }
 
-/** Chooses what a thermostat does and when its fan runs. */
+/** Buttons for the mode and the fan mode of a thermostat. */
 export function ThermostatModesControl({ model, isStacked, ...callbacks }: ThermostatModesControlProps) {
   const { mode, fanMode } = useTexts(texts);
   return (
@@ -58,7 +58,7 @@ export function ThermostatModesControl({ model, isStacked, ...callbacks }: Therm
 interface ModeSelectProps extends BusyCallbacks {
   thermostat: Device;
   section: string;
-  /** What the question about further thermostats calls it. */
+  /** The name of the setting in the question about additional thermostats. */
   subject: string;
   choice: ReturnType<typeof readModeChoice>;
   icon: ReactNode;
@@ -70,7 +70,7 @@ function ModeSelect(props: ModeSelectProps) {
   const { modeChangeTemplate, applyToAdditionalStatsTemplate } = useTexts(texts);
   const { LABEL } = useColors();
   const [isOpen, setIsOpen] = useState(false);
-  /** What was tapped, until the thermostat has it. */
+  /** The chosen option, until the thermostat has applied it. */
   const [pendingLabel, setPendingLabel] = useState<string>();
   const polling = usePollingHold();
 
@@ -119,7 +119,7 @@ function ModeSelect(props: ModeSelectProps) {
   );
 }
 
-/** Thermostats call the same mode "Cool" or "Cooling". */
+/** Some thermostats call a mode "Cool", others "Cooling". */
 const nameMode = (displayValue = "") =>
   displayValue
     .toLowerCase()
@@ -131,6 +131,6 @@ const styles = prefixStyles({
   column: { display: "flex", flexDirection: "column", gap: "0.5em" },
   mode: { display: "flex", flexDirection: "column", width: "8.3em", minWidth: 0, maxWidth: "100%" },
   name: { ...Theme.Styles.textEllipsis, marginBottom: "0.25em", fontSize: 16 },
-  // As high as its neighbour, which may have an icon.
+  // Stretches to the height of the other button, which may have an icon.
   button: { flex: "1 1 auto" },
 });

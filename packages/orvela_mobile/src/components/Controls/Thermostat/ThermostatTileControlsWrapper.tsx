@@ -5,7 +5,7 @@ import type { ThermostatControlProps } from ".";
 import { getAllowedSetpoints } from "./allowedSetpoints";
 import { useSetpointEdit } from "./useSetpointEdit";
 
-/** Lets the setpoints be changed right on the thermostat's tile. */
+/** The controls for the setpoints on the thermostat's tile. */
 export function ThermostatTileControlsWrapper(props: ThermostatControlProps) {
   const { model } = props;
   const { isEditing, editorProps } = useSetpointEdit(props);

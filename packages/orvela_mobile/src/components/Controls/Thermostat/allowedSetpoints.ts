@@ -5,11 +5,14 @@ import { getSetpointLimits } from "orvela_mobile/models/mixins/device_features/t
 import type { SetpointLimits } from "ov-components/Thermostat/setpoints";
 
 interface AllowedSetpoints extends SetpointLimits {
-  /** In lower case; only commercial thermostats have one. */
+  /** The occupancy in lower case. Only commercial thermostats have one. */
   occupancyMode?: string;
 }
 
-/** Setpoints are only the user's while the building is occupied, and then perhaps near the preset only. */
+/**
+ * The setpoints and limits that the user may choose. Commercial thermostats can only be changed while occupied, and
+ * possibly only within a distance from the preset.
+ */
 export function getAllowedSetpoints(device: DeviceWith<typeof Thermostat>): AllowedSetpoints {
   const deviceLimits = getSetpointLimits(device);
   const occupancyMode =

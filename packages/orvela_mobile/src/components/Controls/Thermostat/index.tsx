@@ -6,7 +6,7 @@ import { ThermostatTileControlsWrapper } from "./ThermostatTileControlsWrapper";
 
 export type ThermostatControlProps = ControlProps<DeviceWith<typeof ThermostatFeature>>;
 
-/** The setpoints of one thermostat on its tile; a page of its own shows `ThermostatDetailControls`. */
+/** The setpoints of a thermostat on its tile. Its page uses `ThermostatDetailControls`. */
 export function Thermostat(props: ThermostatControlProps) {
   return (
     <TileControlWrapper>

@@ -1,4 +1,4 @@
-/** From the tap on a setpoint to the thermostat: what is sent, when, and what the screen says meanwhile. */
+/** Changing a setpoint: which requests are sent when, and what the screen shows meanwhile. */
 import { findFeature } from "local_server/devices/device";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
@@ -23,7 +23,7 @@ const tile = () => find('[data-component-name="DeviceTile"]', "Sales Floor");
 const slider = (name: string) => find('[data-component-name="PrecisionSlider"]', name);
 const upOf = (control?: HTMLElement) => control?.querySelector('[aria-label="up"]') ?? undefined;
 
-/** The app asks every second how a change gets on. */
+/** Waits until the change is done, whose progress the app polls every second. */
 async function expectRest() {
   const countHolds = () => {
     advance(1000);
@@ -32,7 +32,7 @@ async function expectRest() {
   await expect.poll(countHolds).toBe(0);
 }
 
-/** One degree up on the tile, which shows both setpoints from then on. */
+/** Raises the heat setpoint by one degree on the tile. */
 async function beginEdit() {
   await open();
   await tap(page.getByText("HEAT", { exact: true }).first());
@@ -69,7 +69,7 @@ test("while one setpoint is turned the other stays as somebody else, or this pho
   await expect.poll(sentChanges).toEqual([{ heat: 71, cool: 80 }]);
   await expectRest();
 
-  // Some services go on telling for a while what was before.
+  // Some services return the old value for a while.
   fields.setpoint_heat = 70;
   await tap(page.getByText("COOL", { exact: true }).first());
   await tap(() => upOf(tile()));

@@ -13,22 +13,21 @@ import { useEffect, useRef, useState } from "react";
 
 interface SetpointEditOptions extends BusyCallbacks {
   model: DeviceWith<typeof Thermostat>;
-  /** What the spinner says while the new pair is on its way. */
+  /** Returns the text of the spinner while the setpoints are being sent. */
   describe?: (pair: SetpointPair) => string | undefined;
-  /** Hears how each edit went, so that one which left all as it was is sent too. */
+  /** Called after each edit. If it is given, setpoints are also sent if they haven't changed. */
   onSettled?: (isSaved: boolean) => void;
 }
 
-/** Somebody who hears the screen needs longer between two taps. */
+/** In milliseconds. Users of a screen reader need more time between two taps. */
 const SCREEN_READER_BUFFER = 6000;
 
-/** In milliseconds. A service may tell for so long what a thermostat had before this phone changed it. */
+/** In milliseconds. After a change, the service may return the old setpoints for so long. */
 const LONGEST_REPORT = 20_000;
 
 /**
- * Connects a setpoint editor of the kit with a thermostat: quick changes leave as one request with the last
- * pair, which stays on the screen until the thermostat has it. While `isEditing`, nothing else must reach the
- * editor.
+ * Connects setpoint controls with a thermostat. Quick changes are sent as one request, and the new setpoints are
+ * shown until the thermostat has applied them. While `isEditing`, the props of the controls must not change.
  */
 export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: SetpointEditOptions) {
   const [isEditing, setIsEditing] = useState(false);
@@ -37,10 +36,10 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
   const hasScreenReader =
     useStore("isScreenReaderRunning") && PlatformInterface.canDetectIfScreenReaderIsRunning();
 
-  // Opened right after a change on the tile, the page starts from that change: else its own would undo it.
+  // Ends an edit that was started on another screen, such as the tile, so that this one starts from its result.
   useEffect(() => leaveDrawingToEffect(() => model.outbox.finishEdit()), [model]);
 
-  /** What the user has left alone stays as somebody else may have set it since, if there is room for it. */
+  /** If the user has changed only one setpoint, returns the latest value of the other one, unless it is too close. */
   function takeNews(pair: SetpointPair): SetpointPair {
     const { setpointHeat, setpointCool } = pairBefore.current;
     const heat = pair.setpointHeat === setpointHeat ? model.get("setpoint_heat") : pair.setpointHeat;
@@ -64,7 +63,7 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
   const editorProps = {
     setpointHeat: model.get("setpoint_heat"),
     setpointCool: model.get("setpoint_cool"),
-    // Where the thermostat tells none, the editor knows what is usual.
+    // If undefined, the controls use their defaults.
     setpointDelta: model.get("setpoint_delta") ?? undefined,
     setpointIncrement: model.get("setpoint_increment") || undefined,
     changeBufferMs: hasScreenReader ? SCREEN_READER_BUFFER : undefined,
@@ -74,7 +73,7 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
       setIsEditing(true);
       readNews(model);
     },
-    /** May come after the editor has gone: a change made just before leaving the page counts. */
+    /** May be called after the controls have been unmounted, for a change that was made just before leaving the page. */
     onChangesEnded(pair: SetpointPair) {
       const isStillSignedIn = edit.current?.end();
       setIsEditing(false);
@@ -84,7 +83,10 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
   return { isEditing, editorProps };
 }
 
-/** Somebody else may have changed it since the last poll. The demo tells of no change at all: there is nobody else. */
+/**
+ * Reads the thermostat, since another user may have changed it since the last poll. Not in the demo, which has no
+ * other users.
+ */
 function readNews(model: Device) {
   if (Store.appState?.inDemoMode || model.outbox.idleTime < LONGEST_REPORT) return;
   model.fetch({ quiet: true }).catch(() => {});

@@ -2,7 +2,7 @@ import { DetailsSection } from "orvela_mobile/components/Details/DetailsSection"
 import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import type { ReactNode } from "react";
 
-/** The section of a details page that holds one control. */
+/** The frame of a control on the device's page. */
 export function DetailsControlWrapper({ children }: { children: ReactNode }) {
   return (
     <ErrorHandler>

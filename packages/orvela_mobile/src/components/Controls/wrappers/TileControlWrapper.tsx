@@ -2,7 +2,7 @@ import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
-/** The band at the foot of a tile. `TileBody` leaves it free. */
+/** The frame of a control at the bottom of a tile. `TileBody` leaves space for it. */
 export function TileControlWrapper({ children }: { children: ReactNode }) {
   return (
     <ErrorHandler>

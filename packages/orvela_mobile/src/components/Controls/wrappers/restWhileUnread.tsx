@@ -3,7 +3,7 @@ import { outOfReach } from "ov-components/utils/outOfReach";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
-/** Nobody knows what a button does to a device whose state nobody knows. */
+/** Disables a control while the state of its device is unknown, since its buttons could have the wrong effect. */
 export function restWhileUnread(device: Device, control: ReactNode) {
   if (!control || !device.get("isUnread")) return control;
   return (

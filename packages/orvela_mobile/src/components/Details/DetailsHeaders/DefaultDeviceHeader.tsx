@@ -14,7 +14,7 @@ import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { DetailsHeaderWrapper } from "./DetailsHeaderWrapper";
 
-/** What a device is and how it is doing. */
+/** The header of a device's page, with its icon and status. */
 export function DefaultDeviceHeader({ model }: { model: Device }) {
   const imageSrc = model.get("imageSrc");
   const tertiaryStatus = model.get("status_tertiary");

@@ -11,7 +11,7 @@ import { PhoneHeader } from "./PhoneHeader";
 import { ThermostatHeader } from "./ThermostatHeader";
 import { VantorThermostatHeader } from "./VantorThermostatHeader";
 
-/** The header that suits what a details page shows. */
+/** Chooses the header for the model of a details page. */
 export function DetailsHeaderContainer({ model }: { model: Automation | Device | Phone | Location }) {
   if (model instanceof Automation) return <AutomationHeader model={model} />;
   if (model instanceof Phone) return <PhoneHeader model={model} />;

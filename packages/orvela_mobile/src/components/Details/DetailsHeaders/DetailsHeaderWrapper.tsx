@@ -7,12 +7,12 @@ import { type ReactNode, useRef } from "react";
 
 interface DetailsHeaderWrapperProps {
   children: ReactNode;
-  /** What the header tells about. The page draws the header anew at its changes. */
+  /** The model that the header describes. The page renders the header again when it changes. */
   model?: Emitter;
   style?: StylesObject;
 }
 
-/** The band at the top of a details page that says what the page is about. */
+/** The frame of the header at the top of a details page. */
 export function DetailsHeaderWrapper({ children, model, style }: DetailsHeaderWrapperProps) {
   const band = useRef<HTMLDivElement>(null);
   const { PRIMARY, DETAILS_HEADER_BACKGROUND } = useColors();
@@ -29,7 +29,7 @@ export function DetailsHeaderWrapper({ children, model, style }: DetailsHeaderWr
   );
 }
 
-/** Stands above the header and shows its colour where an overscroll would show the page behind. */
+/** An area above the header in the same colour, which is visible when the page is overscrolled. */
 export function DetailsHeaderOffscreenOverscroll() {
   const { DETAILS_HEADER_BACKGROUND } = useColors();
   return (
@@ -45,9 +45,9 @@ const styles = prefixStyles({
   overscroll: {
     height: "100vh",
     marginTop: "-100vh",
-    // In a flex column it would shrink and pull the header out of reach.
+    // Prevents it from shrinking in a flex column, which would move the header.
     flex: "none",
-    // Some web views leave out what lies off the screen, unless it has a layer of its own.
+    // Forces a separate layer, since some web views don't draw elements outside of the screen otherwise.
     transform: "translate3d(0, 0, 0)",
   },
 });

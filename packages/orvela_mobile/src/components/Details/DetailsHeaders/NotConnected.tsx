@@ -3,7 +3,7 @@ import { useColors } from "ov-components/ColorsProvider";
 import { VantorThermostatHeader as texts } from "ov-components/Locales/sections/orvela_mobile/details/VantorThermostatHeader";
 import { useTexts } from "ov-components/Locales/useTexts";
 
-/** Below what a thermostat told last: why that may no longer be so. */
+/** Says that a thermostat isn't connected, so the values above may be outdated. */
 export function NotConnected({ thermostat }: { thermostat: Device }) {
   const { RED } = useColors();
   const { notConnected } = useTexts(texts);

@@ -2,7 +2,7 @@ import type { Thermostat } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import { VantorThermostatHeader } from "./VantorThermostatHeader";
 
-/** The header of a thermostat at home, which also tells how hard the compressor works. */
+/** The header of a residential thermostat, which also shows the speed of the compressor. */
 export function ThermostatHeader({ model }: { model: DeviceWith<typeof Thermostat> }) {
   return (
     <VantorThermostatHeader

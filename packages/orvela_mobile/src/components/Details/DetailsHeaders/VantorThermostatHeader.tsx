@@ -14,7 +14,7 @@ interface VantorThermostatHeaderProps {
   style?: StylesObject;
 }
 
-/** What a thermostat measures and does, or last did before it went out of reach. */
+/** The header of a commercial thermostat. The values are pale if they may be outdated. */
 export function VantorThermostatHeader({ model, compressorSpeed, style }: VantorThermostatHeaderProps) {
   return (
     <DetailsHeaderWrapper model={model} style={{ padding: "", background: "none", ...style }}>

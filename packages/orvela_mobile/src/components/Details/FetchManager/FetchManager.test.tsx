@@ -18,10 +18,10 @@ const OBSERVED = [
 ] as const;
 
 const pass = controlTimers();
-/** The server answers what it was asked so far. */
+/** Lets the server answer the requests so far. */
 const reply = () => pass(http.answerDelay);
 
-/** Requests and actions in the order in which they came. */
+/** The requests and actions in their order. */
 let log: string[];
 let answerId: number;
 

@@ -4,7 +4,7 @@ import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import type { Location } from "orvela_mobile/models/location";
 
-/** What the view shows of the work that goes on. */
+/** The state of running requests, which the view shows. */
 export interface BusyState {
   spinnerShown: boolean;
   spinnerMessage: string | undefined;
@@ -31,8 +31,8 @@ type Fetch = Promise<unknown> & { abort?(): void };
 type FetchFlag = "isFetchingDetails" | "isFetchingModelAndMaybeDetails";
 
 /**
- * The work of one details view: `start` begins it and returns what ends it. Outside of that time the operations
- * change nothing and fetch nothing, so callers need not know whether the view is still there.
+ * Manages the requests of a details view. `start` returns a function that ends them. Before and after that the
+ * operations do nothing, so callers needn't check whether the view is still mounted.
  */
 export function createFetches(getModel: () => FetchedModel, update: (change: Partial<BusyState>) => void) {
   const running = new Map<FetchFlag, Fetch>();
@@ -70,7 +70,7 @@ export function createFetches(getModel: () => FetchedModel, update: (change: Par
     });
   }
 
-  /** A call during a fetch of the same kind joins it, and is the only one to hear of its failure. */
+  /** Starts a request, or waits for a running one of the same kind. */
   async function fetchOnce(flag: FetchFlag, startFetch: () => Fetch) {
     if (!isStarted) return;
     takeHold();
@@ -91,7 +91,7 @@ export function createFetches(getModel: () => FetchedModel, update: (change: Par
     }
   }
 
-  /** However many holds there are here, the app counts one. */
+  /** Pauses polling. Several calls count as a single pause for the app. */
   function takeHold() {
     if (holds === 0) releasePolling = holdPolling();
     holds += 1;
@@ -107,7 +107,10 @@ export function createFetches(getModel: () => FetchedModel, update: (change: Par
     settle(fetchModelAndMaybeDetails);
   }
 
-  /** A reload of the whole building doesn't care who holds polling off, and brings its members without details. */
+  /**
+   * Fetches the details again after the whole building was reloaded. That happens even while polling is paused, and
+   * its reply contains no details.
+   */
   async function refreshAfterReload(building: Location) {
     await building.whenListsApplied();
     refreshSilently();
@@ -117,7 +120,8 @@ export function createFetches(getModel: () => FetchedModel, update: (change: Par
     isStarted = true;
     if (getModel().hasDetailsLink()) {
       runPromiseWithProgress(fetchDetails);
-      // A building's reply carries its members without their details, which must not replace those shown here.
+      // Pauses the polling of the building, whose replies contain devices without details and would replace this
+      // one's.
       takeHold();
       Dispatch.on("LOCATION_POLL_TIMER", refreshSilently);
       Dispatch.on("LOCATION_CHANGE", refreshAfterReload);
@@ -146,7 +150,7 @@ export function createFetches(getModel: () => FetchedModel, update: (change: Par
   return { operations, start };
 }
 
-/** Waits for the end, good or bad. */
+/** Waits until the operation has ended, and reports exceptions in the app's code. */
 async function settle(operation: Operation) {
   try {
     await operation();

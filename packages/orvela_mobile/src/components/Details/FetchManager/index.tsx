@@ -2,7 +2,7 @@ import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactNode, useLayoutEffect, useState } from "react";
 import { type BusyState, createFetches, type FetchedModel, idle } from "./createFetches";
 
-/** What the view gets to draw and to call. The operations stay the same for the manager's whole life. */
+/** The state and the operations that the view gets. The operations are always the same functions. */
 export type FetchManagerRecord = BusyState & ReturnType<typeof createFetches>["operations"];
 
 interface FetchManagerProps {
@@ -11,7 +11,7 @@ interface FetchManagerProps {
 }
 
 /**
- * Keeps the model of a details view fresh while the view is shown:
+ * Keeps the model of a details view up to date while the view is mounted:
  *
  *     <FetchManager model={device}>
  *       {({ progressShown, runPromiseWithProgress, fetchModelAndMaybeDetails }) => …}

@@ -11,7 +11,7 @@ interface ChoiceListProps {
   onChoose: (choice: Schema) => void;
 }
 
-/** The ways that a step of a wizard offers. */
+/** The options of a step in a server wizard. */
 export function ChoiceList({ choices, onChoose }: ChoiceListProps) {
   const distinct = choices.filter(
     (choice, index) => index === 0 || choice.get("nextHref") !== choices[index - 1].get("nextHref"),

@@ -5,7 +5,10 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Schema } from "orvela_mobile/models/schema";
 import type { RefObject } from "react";
 
-/** Sends a step and waits for the work behind it. False when the server took it back, which has been shown. */
+/**
+ * Sends a step and waits until its work is done. Resolves with false if the server has refused it, which has been
+ * shown to the user.
+ */
 export async function commitStep(step: Schema, form: RefObject<SubmittableForm | null>): Promise<boolean> {
   const isAccepted = await commitForm(step, (refusal) => {
     if (form.current) form.current.setServerErrors(refusal);

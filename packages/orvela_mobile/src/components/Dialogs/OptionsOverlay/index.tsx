@@ -19,16 +19,16 @@ import { commitStep } from "./commitStep";
 interface OptionsOverlayProps {
   /** The first step. */
   schema: Schema;
-  /** Comes once the server has done what the last step asked for. The sheet stays until a promise of it has resolved. */
+  /** Called when the work of the last step is done. The sheet stays open until the returned promise has resolved. */
   onFinish: () => unknown;
 }
 
-/** A sheet at the foot of the screen that leads through the steps of a wizard of the server. */
+/** Opens a sheet at the bottom of the screen with the steps of a server wizard. */
 function showOptionsOverlay(options: OptionsOverlayProps) {
   renderInDestroyableRoot((destroy) => <OptionsOverlay {...options} closeDialog={destroy} />);
 }
 
-/** The same for a first step that has to be read. Whoever has left by then isn't followed, least of all to the app lock. */
+/** Loads the first step and then opens the sheet, unless the user has left the page meanwhile. */
 export async function showOptionsOnceRead(
   read: () => Promise<Schema | undefined>,
   onFinish: OptionsOverlayProps["onFinish"],
@@ -44,11 +44,11 @@ function OptionsOverlay({
   closeDialog,
 }: OptionsOverlayProps & { closeDialog: () => void }) {
   const { back, cancel, next, finish } = useTexts(texts);
-  /** The latest first. */
+  /** All steps so far, the latest first. */
   const [steps, setSteps] = useState([schema]);
   const [step, ...earlierSteps] = steps;
   const form = useRef<SubmittableForm>(null);
-  /** What the server has done already isn't asked for again, should only the end of it fail. */
+  /** The step whose work is already done. If only `onFinish` fails, the step isn't sent again. */
   const done = useRef<{ step: Schema; changeCount: number }>(undefined);
   const runOnce = useRunOnce();
 

@@ -12,7 +12,7 @@ interface PickerRowProps {
   onTap: (row: Row) => void;
 }
 
-/** A row of the thermostat picker with those below it. */
+/** A row of the thermostat picker with its nested rows. */
 export function PickerRow({ row, chosen, onTap }: PickerRowProps) {
   const box = <RowCheckbox row={row} chosen={chosen} onTap={onTap} />;
   if (!row.rows?.length) return <CollapsableList open items={box} />;
@@ -49,9 +49,9 @@ function RowCheckbox({ row, chosen, onTap }: PickerRowProps) {
 const styles = prefixStyles({
   row: { display: "block", maxWidth: "100%", padding: "6px 0", textAlign: "left" },
   boxes: { position: "relative", flex: "none" },
-  // Shows through the empty box in front of it.
+  // Placed behind the transparent checkbox.
   partialMark: { position: "absolute", top: 0, left: 0, zIndex: -1 },
-  // Whole: many names differ at their end only.
+  // Long names wrap instead of being shortened, since many differ only at their end.
   label: { padding: "0 8px", overflowWrap: "anywhere" },
   disabledLabel: { color: "#dbdbdb" },
 });

@@ -15,16 +15,16 @@ import { type Chosen, listIdentifiers, toggle } from "./thermostatRows";
 import { useBuildingRows } from "./useBuildingRows";
 
 interface PickerOptions {
-  /** The `id` of the thermostat whose change is passed on. It is chosen from the start. */
+  /** The `id` of the thermostat that was changed. It is selected initially. */
   targetId: string | undefined;
-  /** A schedule also reaches thermostats that are offline for the moment. */
+  /** Schedules can also be sent to thermostats that are offline. */
   isSavingSchedule?: boolean;
-  /** Receives the `device_identifier` of each chosen thermostat, never an empty list. */
+  /** Called with the `device_identifier` of each chosen thermostat. The list is never empty. */
   onChoose: (identifiers: string[]) => void;
   onCancel?: () => void;
 }
 
-/** Lets the user choose among the thermostats of all buildings. */
+/** Opens a dialog in which thermostats of all buildings can be chosen. */
 export function showVantorDevices(options: PickerOptions): void {
   renderInDestroyableRoot((destroy) => <VantorDevicesGroupsDialog {...options} onClose={destroy} />);
 }
@@ -36,7 +36,7 @@ function VantorDevicesGroupsDialog(props: PickerOptions & { onClose: () => void 
     targetId,
     isSavingSchedule: props.isSavingSchedule ?? false,
   });
-  // Rows of other buildings that come in must not move the others away from under the finger.
+  // Reserves the full height while other buildings are loading, so that the rows don't move.
   const [growsLater] = useState(isLoading);
   const [chosen, setChosen] = useState<Chosen>([targetId]);
   const { TITLE } = useColors();
@@ -90,7 +90,8 @@ const styles = prefixStyles({
     flexDirection: "column",
     maxWidth: "80vw",
     margin: 12,
-    // Keeps the scroll bar in its place on some Android web views, and the partial marks above the white box.
+    // A separate layer, which fixes the position of the scroll bar on some Android web views and keeps the partial
+    // marks above the white background.
     transform: "translate3d(0, 0, 0)",
   },
   title: { margin: "0 0 6px", fontSize: "1.15em", fontWeight: Theme.Font.WEIGHT_BOLD },

@@ -7,18 +7,18 @@ import { applyToThermostats as texts } from "ov-components/Locales/sections/orve
 import { showVantorDevices } from "./VantorDevicesGroupsDialog";
 
 interface ThermostatChange {
-  /** The thermostat that the change was made on. */
+  /** The thermostat that the user has changed. */
   thermostat: Device;
-  /** Whether others take the change too: "Apply fan mode to additional thermostats?" */
+  /** The question to the user, such as "Apply fan mode to additional thermostats?" */
   question: string;
-  /** Sends the change to the thermostats with these identifiers, without any to the one it was made on. */
+  /** Saves the change on the thermostats with these identifiers, or without identifiers on `thermostat`. */
   save: (identifiers?: string[]) => Promise<unknown>;
-  /** The user wanted others to have it and then chose none. */
+  /** Called if the user closes the picker without choosing any thermostats. */
   onCancel?: () => void;
   isSavingSchedule?: boolean;
 }
 
-/** Asks whether other thermostats take a change too, and which, before it is saved. */
+/** Asks whether a change should also apply to other thermostats, and to which, and then saves it. */
 export function applyToThermostats({
   thermostat,
   question,
@@ -27,15 +27,15 @@ export function applyToThermostats({
   isSavingSchedule,
 }: ThermostatChange) {
   const { no, yes } = getTexts(texts);
-  // Thermostats are chosen by identifier: one that has none would be left out of its own change.
+  // Without an identifier the thermostat couldn't be included in the list, so the change is only saved on itself.
   if (!thermostat.hasFeature(Vantor) || !thermostat.get("device_identifier")) return void save();
 
   async function saveForMany(identifiers: string[]) {
     try {
       await save(identifiers);
     } finally {
-      // The save answers for one thermostat; the pages of the others would open with what they had before. Asked for
-      // any earlier, the account would bring the old values back.
+      // Reloads the other thermostats, since the reply only updates this one. Must come after the save, or the old
+      // values would be loaded.
       Dispatch("FAST_POPULATE_SESSION");
     }
   }
@@ -44,7 +44,7 @@ export function applyToThermostats({
     message: question,
     cancelButtonText: no,
     confirmButtonText: yes,
-    // Closing the question is a "No" as well.
+    // Closing the dialog also means "No".
     onCancel: () => save(),
     onConfirm: () =>
       showVantorDevices({

@@ -38,7 +38,7 @@ function makeBuilding(name: string, devices: object[]) {
   return building;
 }
 
-/** "[x] A" is chosen, "[-] A" in part, "(x) A" can't be changed; what a row holds follows it in braces. */
+/** Describes a row: "[x] A" is selected, "[-] A" partly selected, "(x) A" disabled. Nested rows follow in braces. */
 function draw(row: Row, chosen: Chosen): string {
   const { checked, partial, disabled } = readBox(row, chosen);
   const mark = checked ? "x" : partial ? "-" : " ";

@@ -1,33 +1,33 @@
-/** The rows of the thermostat picker: what their boxes show and what a tap on them chooses. */
+/** The rows of the thermostat picker, and functions for their selection. */
 import type { Device } from "orvela_mobile/models/device";
 import { DeviceSorter } from "orvela_mobile/models/device_sorter";
 import type { Location } from "orvela_mobile/models/location";
 import { Connection, Group, Schedule, Vantor } from "orvela_mobile/models/mixins/device_features";
 import { putFirst } from "orvela_mobile/models/putFirst";
 
-/** A thermostat, a group of them or a building. */
+/** A row for a thermostat, a group or a building. */
 export interface Row {
   id: string;
   name: string;
-  /** What the server knows a thermostat by when it is to take another one's change. */
+  /** The thermostat's identifier for changes of several thermostats. */
   identifier?: string;
-  /** The rows below a group or a building. */
+  /** The nested rows of a group or building. */
   rows?: Row[];
-  /** Asked anew at each tap, since thermostats come and go while the picker is open. */
+  /** A function, since thermostats may go online or offline while the picker is open. */
   isAvailable(): boolean;
 }
 
-/** The ids of the chosen thermostats, in the order of choosing. */
+/** The ids of the selected thermostats, in the order of their selection. */
 export type Chosen = readonly string[];
 
 export interface RowOptions {
-  /** The thermostat whose change is passed on. It comes first. */
+  /** The `id` of the thermostat that was changed. It is listed first. */
   targetId: string;
-  /** A schedule also reaches thermostats that are offline for the moment. */
+  /** Schedules can also be sent to thermostats that are offline. */
   isSavingSchedule: boolean;
 }
 
-/** The building that the user is in comes first, unless the target is in another one. */
+/** Creates the rows of all buildings. The building of the changed thermostat comes first, or else the current one. */
 export function listBuildings(
   buildings: Iterable<Location>,
   currentBuilding: Location | null | undefined,
@@ -47,14 +47,14 @@ export function readBox(row: Row, chosen: Chosen) {
   return { checked, partial: hasChosen && !checked, disabled: listWithinReach(row).length === 0 };
 }
 
-/** Chooses all that the row stands for, or none of it when all is chosen already. */
+/** Selects all thermostats of a row, or deselects them if all are selected. */
 export function toggle(row: Row, chosen: Chosen): Chosen {
   const ids = listWithinReach(row).map(({ id }) => id);
   const missing = ids.filter((id) => !chosen.includes(id));
   return missing.length > 0 ? [...chosen, ...missing] : chosen.filter((id) => !ids.includes(id));
 }
 
-/** Building by building, single thermostats before those of groups. */
+/** The identifiers of the selected thermostats by building, with single ones before those of groups. */
 export function listIdentifiers(buildings: readonly Row[], chosen: Chosen): string[] {
   const lists = buildings.flatMap(({ rows = [] }) => [
     rows.filter((row) => !row.rows),
@@ -63,7 +63,7 @@ export function listIdentifiers(buildings: readonly Row[], chosen: Chosen): stri
   const identifiers = lists.flatMap((thermostats) =>
     chosen.map((id) => thermostats.find((each) => each.id === id)?.identifier),
   );
-  // A thermostat may belong to several groups.
+  // Removes duplicates, since a thermostat may belong to several groups.
   return [...new Set(identifiers.filter((identifier) => identifier !== undefined))];
 }
 
@@ -87,7 +87,7 @@ function describeBuilding(building: Location, options: RowOptions): Row {
   };
 }
 
-/** Nothing for devices that can't take a thermostat's change, such as locks. */
+/** Creates the row of a device, or none if it isn't a thermostat. */
 function describeDevice(device: Device, options: RowOptions): Row[] {
   const row = {
     id: String(device.get("id")),
@@ -106,7 +106,7 @@ function describeDevice(device: Device, options: RowOptions): Row[] {
 
 function isAvailable(device: Device, { isSavingSchedule }: RowOptions): boolean {
   const isConnected = device.hasFeature(Connection) ? device.get("is_connected") : undefined;
-  // Most groups say nothing about their connection: then it is up to their members.
+  // Groups without their own connection status count as available; their members are checked separately.
   if (isConnected ?? device.isGroup()) return true;
   return isSavingSchedule && device.hasFeature(Schedule) && device.get("scheduling_enabled") === true;
 }

@@ -6,7 +6,7 @@ import { listBuildings, type RowOptions } from "./thermostatRows";
 const listAll = () => [...(Store.session?.get("locations") ?? [])];
 const isUnread = (building: Location) => !building.get("hasParsedChildCollections");
 
-/** The rows of all buildings. What is in one that nobody has opened yet is asked for now. */
+/** Returns the rows of all buildings. Loads the devices of those that haven't been opened yet. */
 export function useBuildingRows(options: RowOptions) {
   const readRows = () => listBuildings(listAll(), Store.appState?.currentLocation, options);
   const [rows, setRows] = useState(readRows);

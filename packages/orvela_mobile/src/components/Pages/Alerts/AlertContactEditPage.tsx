@@ -10,12 +10,12 @@ import { createContactForm, createPushForm } from "./contactForms";
 
 interface AlertContactEditPageProps {
   schema: Schema;
-  /** Who is told of alerts: nobody yet, a contact or the phones of the account. */
+  /** The contact to edit, "phones" for push notifications, or undefined for a new contact. */
   recipient: BaseModel | "phones" | undefined;
   onCommitted: () => Promise<unknown>;
 }
 
-/** How somebody is told of alerts, and of which. */
+/** The page for the data of a contact and the kinds of alerts of which they are notified. */
 export function AlertContactEditPage({ schema, recipient, onCommitted }: AlertContactEditPageProps) {
   const { newContact, editContact, pushNotifications } = useTexts(texts);
   const [form] = usePageState("form", () =>

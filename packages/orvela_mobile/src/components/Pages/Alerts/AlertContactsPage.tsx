@@ -16,16 +16,16 @@ import { Fragment, useEffect, useEffectEvent, useState } from "react";
 
 interface AlertContactsPageProps {
   contacts: BaseCollection;
-  /** Reads them anew, and tells whether they have come. */
+  /** Loads the contacts and resolves with whether that has worked. */
   reload: () => Promise<boolean>;
-  /** With the contact's place in the list, or that of a new one behind the last. */
+  /** Called with the contact's index, or with the length of the list for a new contact. */
   onEdit: (index: number) => void;
   onDelete: (contact: BaseModel) => void;
-  /** Not given where no phone can be told of alerts. */
+  /** Undefined if push notifications aren't available. */
   onEditPushNotifications?: () => void;
 }
 
-/** Who is told of alerts. */
+/** The page with the people who are notified of alerts. */
 export function AlertContactsPage({
   contacts,
   reload,
@@ -37,14 +37,14 @@ export function AlertContactsPage({
   const [reading, setReading] = useState<"running" | "done" | "failed">("running");
   useListChanges(contacts);
   const read = useEffectEvent(async () => setReading((await reload()) ? "done" : "failed"));
-  // Another phone may have changed them since the start.
+  // Loads the contacts again, since another phone may have changed them.
   useEffect(() => void read(), []);
   useEffect(() => {
     if (reading !== "failed") return;
     Dispatch.on("LOCATION_POLL_TIMER", read);
     return () => void Dispatch.off("LOCATION_POLL_TIMER", read);
   }, [reading]);
-  // An empty list would say that nobody is told of alerts.
+  // An empty list that hasn't been loaded must not look as if there were no contacts.
   const isUnknown = contacts.length === 0 && reading !== "done";
 
   const buttons = {

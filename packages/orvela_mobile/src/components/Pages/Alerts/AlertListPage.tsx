@@ -18,18 +18,18 @@ import { useAlertReading } from "./useAlertReading";
 
 interface AlertListPageProps {
   alerts: AlertCollection;
-  /** Not given where the user may not manage the account. */
+  /** Undefined if the user may not manage the account. */
   openContacts?: () => void;
 }
 
-/** What has happened at home. All that is known already shows at once. */
+/** The page with the list of alerts. Known ones are shown while the list is loading. */
 export function AlertListPage({ alerts, openContacts }: AlertListPageProps) {
   const words = useTexts(texts);
   const runOnce = useRunOnce();
   useListChanges(alerts);
   const reading = useAlertReading(alerts);
 
-  /** Only what the server has cleared leaves the list. */
+  /** Removes alerts from the list after the server has deleted them. */
   function clear(cleared: Alert[], request: () => Promise<unknown>) {
     const isStillHere = rememberPlace();
     runOnce(async () => {
@@ -37,7 +37,7 @@ export function AlertListPage({ alerts, openContacts }: AlertListPageProps) {
         await request();
         alerts.remove(cleared);
       } finally {
-        // Refused alerts may be gone already, cleared from another phone. Nobody waits for the answer.
+        // If the server refuses, the alerts may have been deleted from another phone, so the list is loaded again.
         if (isStillHere()) alerts.fetch();
       }
     });

@@ -16,7 +16,7 @@ const shownAlerts = () =>
     ({ textContent }) => textContent?.split(" in ")[0],
   );
 
-/** The keyboard opens a row as a finger does. */
+/** Focusing the button opens the row, like a swipe. */
 async function clearFirst() {
   button("Clear").first().element().focus();
   await tap(button("Clear").first());

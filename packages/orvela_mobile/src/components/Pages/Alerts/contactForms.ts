@@ -1,21 +1,21 @@
-/** What the service takes about the people whom it tells of alerts. */
+/** Creates the forms for contacts and push notifications. */
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { requestLink } from "orvela_mobile/models/requestLink";
 import { Schema, type SchemaField } from "orvela_mobile/models/schema";
 import { Url } from "orvela_mobile/url";
 
-/** Besides these a contact has the kinds of alert that it is told of, which the phones of the account have too. */
+/** The fields that only contacts have. The kinds of alerts also apply to push notifications. */
 const CONTACT_DETAILS = ["name", "email", "phone"];
 
-/** The fields of a contact. Their values are those of the account's phones. */
+/** Loads the form for contacts. Its values are the settings for push notifications. */
 export async function fetchContactSchema(): Promise<Schema> {
   const schema = Schema.at(`${LocalSettings.getHost()}/mobile/contacts`);
   await schema.fetch();
   return schema;
 }
 
-/** Without a contact: the form of a new one. */
+/** Creates the form of a contact, or of a new one if `contact` is undefined. */
 export function createContactForm(schema: Schema, title: string, contact?: BaseModel): Schema {
   const fields = schema.getSchemaFields().map((field) => ({
     ...field,

@@ -14,10 +14,10 @@ import { AlertContactsPage } from "./AlertContactsPage";
 import { AlertListPage } from "./AlertListPage";
 import { deleteContact, fetchContactSchema } from "./contactForms";
 
-/** Stands for the phones of the account, which aren't in the list of contacts. */
+/** The index for push notifications, which aren't in the list of contacts. */
 const PHONES = -1;
 
-/** The alerts, and who is told of them. */
+/** The pages for alerts and contacts. */
 export const Alerts = () => <SwitchWith404 routes={routes} />;
 
 const routes = [
@@ -74,7 +74,7 @@ function removeContact(schema: Schema, contact: BaseModel) {
       await deleteContact(schema, contact);
       getContacts()?.remove(contact);
     } catch (failure) {
-      // It may be gone all the same: from another phone, or since only the answer was lost.
+      // The contact may have been deleted anyway, from another phone or because only the answer was lost.
       reloadContacts(schema);
       throw failure;
     }

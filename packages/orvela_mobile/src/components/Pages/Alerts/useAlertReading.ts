@@ -7,18 +7,15 @@ import { useEffect, useRef, useState } from "react";
 
 type Reading = "running" | "done" | "failed";
 
-/**
- * Reads the alerts anew for a page that has opened, and tells how the latest reading went. What the page shows then
- * counts as seen.
- */
+/** Loads the alerts when their page opens and returns the state. Alerts that the page shows are then marked as seen. */
 export function useAlertReading(alerts: AlertCollection): Reading {
-  // The demo has no alerts, and nobody to ask for them.
+  // The demo has no alerts.
   const [reading, setReading] = useState<Reading>(alerts.hasUrl() ? "running" : "done");
   useEffect(() => {
     if (!alerts.hasUrl()) return;
     const finish = (source: unknown) => source === alerts && setReading("done");
     const fail = (source: unknown, { statusText }: RequestHandle) => {
-      // An aborted one has given way to another.
+      // An aborted request was replaced by another one.
       if (source === alerts && statusText !== "abort") setReading("failed");
     };
     alerts.on("sync", finish).on("error", fail);
@@ -31,7 +28,10 @@ export function useAlertReading(alerts: AlertCollection): Reading {
   return reading;
 }
 
-/** Once when the page opens, since the phone may still show its own badge, and again for each alert that arrives. */
+/**
+ * Acknowledges the alerts when the page opens and whenever a new one arrives. Done once even without new alerts,
+ * since the app's icon may still have a badge.
+ */
 function useAcknowledgement(alerts: AlertCollection, isUpToDate: boolean) {
   const hasStarted = useRef(false);
   const unseen = alerts.filter((alert) => alert.get("acknowledged") === false).map(({ cid }) => cid);
@@ -45,7 +45,7 @@ function useAcknowledgement(alerts: AlertCollection, isUpToDate: boolean) {
 
 async function acknowledge(alerts: AlertCollection) {
   await alerts.acknowledgeAll();
-  // The next user has alerts of their own.
+  // Does nothing after a log-out.
   if (Store.session?.get("alerts") !== alerts) return;
   PlatformInterface.resetAppBadge();
   setValueAtPath("showAlertsBadge", false);

@@ -9,18 +9,18 @@ import { NoStyleButton } from "ov-components/NoStyleButton";
 import { Spinner } from "ov-components/Spinner";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-// English writes the day as "5th".
+// Adds the format of ordinal numbers, such as "5th".
 dayjs.extend(advancedFormat);
 
 interface AdvancedInfoRowProps {
   item: AdvancedInfoItem;
   loaded: LoadedInfo;
   isLoading: boolean;
-  /** Missing while any item is being read. */
+  /** Undefined while any item is loading. */
   onTap?: () => void;
 }
 
-/** A fact, a heading, or something that the device tells when the row is tapped. */
+/** A row with a value, a heading, or a value that is loaded with a tap. */
 export function AdvancedInfoRow({ item, loaded, isLoading, onTap }: AdvancedInfoRowProps) {
   const { DIVIDER, LABEL, PRIMARY, TEXT } = useColors();
   const rowStyle = { ...styles.row, color: TEXT, borderBottom: `1px solid ${DIVIDER}` };

@@ -5,8 +5,8 @@ import type { AdvancedInfoItem } from "orvela_mobile/models/mixins/device_featur
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 
 /**
- * Reads one item from the device, which keeps the answer. The work goes on when the user leaves the page, and a page
- * that is opened meanwhile shows how it ends.
+ * Loads an item from the device. This continues if the user leaves the page. The result is stored in the device's
+ * attributes, so that the page shows it when it is opened again.
  */
 export function askForInfo(device: DeviceWith<typeof AdvancedInfo>, item: AdvancedInfoItem) {
   const { label = "", warning_message, alert_result } = item;

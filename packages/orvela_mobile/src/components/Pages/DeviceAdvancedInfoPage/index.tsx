@@ -11,7 +11,7 @@ import { useEffect } from "react";
 import { AdvancedInfoRow } from "./AdvancedInfoRow";
 import { askForInfo } from "./askForInfo";
 
-/** Technical data of a device, some of it read from the device on demand. */
+/** The page with technical data of a device, some of which are loaded on demand. */
 export function DeviceAdvancedInfoPage({ device }: { device: Device }) {
   const { title } = useTexts(texts);
   return (

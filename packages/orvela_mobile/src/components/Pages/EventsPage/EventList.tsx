@@ -9,7 +9,7 @@ import { useLayoutEffect, useRef } from "react";
 
 type Event = NonNullable<ReturnType<EventCollection["first"]>>;
 
-/** What happened, to which device, by whom and when. Newer events that come in above leave the reader's place alone. */
+/** The list of events. When new events are added at the top, the visible ones stay in their place. */
 export function EventList({ events }: { events: EventCollection }) {
   const list = useRef<HTMLDivElement>(null);
   const ids = identify(events);
@@ -30,8 +30,8 @@ export function EventList({ events }: { events: EventCollection }) {
 }
 
 /**
- * Each reply brings the events anew, and the service gives them no ids: they keep their rows by what they tell. Those
- * that tell the same are counted from the oldest on.
+ * Creates a key for each event from its content, since events have no ids and each reply creates new objects. Equal
+ * events are numbered from the oldest on.
  */
 function identify(events: EventCollection): string[] {
   const counts = new Map<string, number>();
@@ -45,7 +45,10 @@ function identify(events: EventCollection): string[] {
     .reverse();
 }
 
-/** The web view of iOS doesn't do so by itself, so none is left to: `overflowAnchor` is off. */
+/**
+ * Keeps the scroll position relative to the visible events. Browsers can do this with `overflow-anchor`, but iOS
+ * doesn't support it, so that is turned off.
+ */
 function useKeptPlace(list: React.RefObject<HTMLElement | null>, firstId: string | undefined) {
   const lastFirst = useRef<HTMLElement>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the rows above the reader change with the first one
@@ -59,7 +62,10 @@ function useKeptPlace(list: React.RefObject<HTMLElement | null>, firstId: string
   }, [list, firstId]);
 }
 
-/** As new events come, the oldest leave the page. If their room went too, what is read at its end would move. */
+/**
+ * New events push the oldest ones off the page, which makes it shorter. Adds space at its end if it couldn't be
+ * scrolled far enough otherwise.
+ */
 function scrollDown(scrolled: Element, distance: number, { style }: HTMLElement) {
   const place = scrolled.scrollTop + distance;
   scrolled.scrollTop = place;
@@ -69,7 +75,7 @@ function scrollDown(scrolled: Element, distance: number, { style }: HTMLElement)
   scrolled.scrollTop = place;
 }
 
-/** Who reads from the top sees what is new. */
+/** The scrolled parent element. There is none at the top of the page, where new events should be visible. */
 function findScrolled(element: Element | null): Element | null {
   return !element || element.scrollTop > 0 ? element : findScrolled(element.parentElement);
 }

@@ -89,7 +89,7 @@ test.each([
 
 test("events that could not be loaded are asked for again, by themselves and from the menu", async () => {
   await open();
-  // Else a poll could load them in place of the menu.
+  // Without polls, only the menu can load the events again.
   Dispatch("TEARDOWN_LOCATION_POLLING");
   server.misbehave("GET /mobile/houses/1/events", "drop", 2);
   clearHistoryAndPush("/app/events");
@@ -120,7 +120,7 @@ test.each([
     await wait();
     await expectCovered(true);
     history.goBack();
-    // Long before the request times out.
+    // A shorter time than the request's time-out.
     await expectCovered(false);
 
     Dispatch("SHOW_SPINNER", "Saving");

@@ -5,13 +5,13 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { EventList } from "./EventList";
 
 interface EventsPageProps {
-  /** Its owner draws the page anew when the events change. */
+  /** The events. The parent has to render the page again when they change. */
   collection: EventCollection;
-  /** Where to find some of them, such as those of one device. */
+  /** The URL of a part of the events, such as those of one device. */
   filterHref?: string;
 }
 
-/** What has happened in a building. */
+/** The page with the events of a building. */
 export function EventsPage({ collection, filterHref }: EventsPageProps) {
   const { title, loadingMessage, noEvents, notLoaded } = useTexts(texts);
   return (

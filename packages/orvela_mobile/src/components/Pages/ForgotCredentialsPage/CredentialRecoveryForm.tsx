@@ -13,7 +13,7 @@ interface CredentialRecoveryFormProps {
   onSubmit: () => void;
 }
 
-/** Asks for one thing that the user still knows. */
+/** A form with a single field, for the username or the e-mail address. */
 export function CredentialRecoveryForm(props: CredentialRecoveryFormProps) {
   const { callToAction, buttonText, onChange, onSubmit, ...field } = props;
   return (

@@ -6,16 +6,16 @@ import { ScrollableDiv } from "ov-components/ScrollableDiv";
 
 interface CredentialsRequestedDialogProps {
   open: boolean;
-  /** What the e-mail will carry. */
+  /** The content of the e-mail, such as "username". */
   requestedEmail?: string;
-  /** The name of what the user has entered. */
+  /** The name of the entered value, such as "e-mail address". */
   providedCredential?: string;
-  /** Who writes the e-mail. */
+  /** The sender of the e-mail. */
   support?: string;
   onDismiss: () => void;
 }
 
-/** Says what to do until the e-mail comes, and if it doesn't. */
+/** Tells the user to wait for the e-mail, and what to do if it doesn't arrive. */
 export function CredentialsRequestedDialog(props: CredentialsRequestedDialogProps) {
   const { open, requestedEmail, providedCredential, support, onDismiss } = props;
   const { successPt1Template, successPt2Template, successPt3Template } = useTexts(

@@ -10,11 +10,11 @@ import { simpleActiveBackgroundColor, useTappable } from "ov-components/Tappable
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
 interface ForgotCredentialsButtonProps {
-  /** Otherwise the page itself says that it needs a connection. */
+  /** Called instead of opening the page while the phone is offline. */
   onClickWithoutNetwork?: () => void;
 }
 
-/** The way to a new password, below every form that asks for the old one. */
+/** A button below password forms that opens the recovery of credentials. */
 export function ForgotCredentialsButton({ onClickWithoutNetwork }: ForgotCredentialsButtonProps) {
   const { iForgotCredentials } = useTexts(texts.ForgotCredentialsButton);
   const { IMPORTANT } = useColors();

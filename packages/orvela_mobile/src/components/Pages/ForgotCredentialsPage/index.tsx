@@ -10,14 +10,14 @@ import { CredentialRecoveryForm } from "./CredentialRecoveryForm";
 import { CredentialsRequestedDialog } from "./CredentialsRequestedDialog";
 import { type RecoveryResult, requestRecovery } from "./requestRecovery";
 
-/** The two requests exclude each other: an edit of one empties the other. */
+/** The entered value. Typing in one of the two fields empties the other. */
 interface Entry {
   of: "username" | "email";
   value: string;
   error?: string;
 }
 
-/** Has the service write an e-mail to somebody who can't sign in any more. */
+/** The page for users who have forgotten their username or password. The service sends them an e-mail. */
 export function ForgotCredentialsPage() {
   const words = useTexts(texts.index);
   const [entry, setEntry] = usePageState<Entry>("entry", () => ({ of: "username", value: "" }));

@@ -3,7 +3,7 @@ import { getRefusal } from "orvela_mobile/http/getRefusal";
 import { sendForOutcome } from "orvela_mobile/http/sendForOutcome";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 
-/** Names for what is on its way, in the words of the service. */
+/** The server's texts for the confirmation dialog. */
 export interface RecoveryResult {
   requested_email?: string;
   provided_credential?: string;
@@ -17,7 +17,10 @@ interface RecoveryReply {
 
 const PATHS = { username: "forgot_password", email: "forgot_username" };
 
-/** Whoever still knows the username gets a link to a new password, whoever knows the address the username. */
+/**
+ * Requests an e-mail. With the username it contains a link to reset the password, with the e-mail address it contains
+ * the username.
+ */
 export async function requestRecovery(
   known: keyof typeof PATHS,
   value: string,

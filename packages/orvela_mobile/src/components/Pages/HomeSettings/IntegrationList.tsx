@@ -13,7 +13,7 @@ import { NoStyleButton } from "ov-components/NoStyleButton";
 import { RichLabel } from "ov-components/RichLabel";
 import { Theme } from "ov-components/Theme";
 
-/** The services of others that have access to the building. */
+/** The third-party services with access to the building. */
 export function IntegrationList({ building }: { building: Location }) {
   const { integrationsTitle, removeTemplate, removeQuestion, remove } = useTexts(texts);
   useChanges(building, "change:integrations");

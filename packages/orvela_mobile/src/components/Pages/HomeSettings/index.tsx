@@ -13,7 +13,7 @@ import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useEffect } from "react";
 import { IntegrationList } from "./IntegrationList";
 
-/** The settings of the building that the user is in. */
+/** The settings of the current building. */
 export function HomeSettings() {
   const { title } = useTexts(texts);
   const building = useStore("appState.currentLocation");
@@ -55,7 +55,7 @@ function BuildingSettings({ building }: { building: Location }) {
   );
 }
 
-/** The form, once the server has sent what it holds at present. */
+/** Returns the form after its current values were loaded. */
 function useDetailsSchema(building: Location): Schema | undefined {
   const [schema, setSchema] = usePageState<Schema | undefined>(
     `settings of ${building.cid}`,

@@ -10,7 +10,7 @@ import { Theme } from "ov-components/Theme";
 import { ThemedRadio } from "ov-components/ThemedComponents";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** Each in its own language, for people who can't read the one that is shown. */
+/** The name of each language in that language, so that users can find theirs. */
 export const LANGUAGES: Record<Locale, string> = {
   en_us: "English",
   fr_ca: "Français (Canada)",
@@ -20,7 +20,7 @@ export const LANGUAGES: Record<Locale, string> = {
 interface LanguageDialogProps {
   open: boolean;
   onClose: () => void;
-  /** Gets what is to be stored. */
+  /** Called with the value to store. */
   onChange: (locale: string) => void;
 }
 

@@ -34,7 +34,7 @@ export function LanguageItem() {
   );
 }
 
-/** The app speaks the language at once, the server as soon as it knows: what it says of the devices is read anew. */
+/** Changes the language of the app, tells the server, and then reloads the data, since they contain translated texts. */
 async function changeLocale(locale: string, phone: Phone | null) {
   LocalSettings.setLocale(locale);
   if (!phone) return;
@@ -42,7 +42,7 @@ async function changeLocale(locale: string, phone: Phone | null) {
     await phone.updateLocale(getLanguageLocale());
     Dispatch("POPULATE_SESSION");
   } catch (failure) {
-    // The user has been told.
+    // The failure has already been shown.
     ErrorReporter.captureMistake(failure);
   }
 }

@@ -9,7 +9,7 @@ export function LogOutItem() {
   const { logOutLabel, logOutQuestion, newCodeNeeded } = useTexts(texts).LogOutItem;
 
   function askToLogOut() {
-    // Whoever was let in by a code has no password to come back with.
+    // Users who signed in with an activation code need a new one to sign in again.
     const isByCode = LocalSettings.isEnabledByAuthPin() !== undefined;
     showConfirmationDialog({
       message: isByCode ? `${logOutQuestion}\n\n${newCodeNeeded}` : logOutQuestion,

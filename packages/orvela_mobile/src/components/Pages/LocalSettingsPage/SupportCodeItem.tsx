@@ -10,7 +10,7 @@ import { UserAgent } from "ov-components/UserAgent";
 import { useState } from "react";
 import { applySupportCode } from "./applySupportCode";
 
-/** For what people are asked to type by support. */
+/** Opens a dialog for codes that the support gives to users. */
 export function SupportCodeItem() {
   const { supportCodeLabel, apply, cancel } = useTexts(texts).SupportCodeItem;
   const [code, setCode] = useState<string>();

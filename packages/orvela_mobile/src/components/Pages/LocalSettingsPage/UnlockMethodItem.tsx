@@ -7,14 +7,14 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { SettingSelectField } from "ov-components/SettingList";
 import { useEffect, useState } from "react";
 
-/** How the app lock is passed, if there is one. */
+/** The setting for the app lock: PIN, fingerprint or none. */
 export function UnlockMethodItem() {
   const { unlockMethodLabel, pin, none } = useTexts(texts).UnlockMethodItem;
   const isFingerprintAvailable = useIsFingerprintAvailable();
   const current = LocalSettings.getCurrentAuth();
 
   const options = [{ value: AUTH_TYPES.PIN as string, label: pin }];
-  // The row also shows what was chosen while the phone could still read a finger.
+  // Also listed if it is the current choice, although the phone no longer supports it.
   if (isFingerprintAvailable || current === AUTH_TYPES.FINGERPRINT) {
     options.push({
       value: AUTH_TYPES.FINGERPRINT,
@@ -42,7 +42,7 @@ function changeMethod(method: string) {
   if (!LocalSettings.hasPin()) Dispatch("PIN_RESET");
 }
 
-/** People add a finger in the phone's own settings, and then come back. */
+/** Checks again when the app is resumed, since users add fingerprints in the phone's settings. */
 function useIsFingerprintAvailable(): boolean {
   const [isAvailable, setIsAvailable] = useState(false);
   useEffect(() => {

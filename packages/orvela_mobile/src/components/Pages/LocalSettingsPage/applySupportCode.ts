@@ -7,7 +7,7 @@ import { template } from "ov-components/Locales/template";
 
 type SwitchName = keyof BuildSettings["supportCodes"];
 
-/** Each flips a developer setting and tells whether it is on now. */
+/** Functions that toggle a developer setting and return whether it is now on. */
 const switches: Record<SwitchName, () => boolean> = {
   fastPolling: () => flip(LocalSettings.getFastPolling(), (isOn) => LocalSettings.setFastPolling(isOn)),
   showPolling: () => flip(LocalSettings.getShowPolling(), (isOn) => LocalSettings.setShowPolling(isOn)),
@@ -25,7 +25,7 @@ const switches: Record<SwitchName, () => boolean> = {
   },
 };
 
-/** Does what a code of this build stands for. Gives what to tell the user. */
+/** Performs the action of a support code. Returns a message for the user. */
 export function applySupportCode(code: string): string {
   const { names, invalidCode, switchedOn, switchedOff } = getTexts(texts).SupportCodeItem;
   const name = findSwitch(code.trim());
@@ -35,7 +35,7 @@ export function applySupportCode(code: string): string {
 
 function findSwitch(code: string): SwitchName | undefined {
   const codes = Object.entries(buildSettings.supportCodes) as [SwitchName, string][];
-  // A build turns a code off by leaving it empty.
+  // An empty code is disabled.
   const name = codes.find(([, known]) => known !== "" && known === code)?.[0];
   return name === "remoteDebugging" && !PlatformInterface.canEnableRemoteDebugging() ? undefined : name;
 }

@@ -16,11 +16,11 @@ import { SupportCodeItem } from "./SupportCodeItem";
 import { UnlockMethodItem } from "./UnlockMethodItem";
 
 interface LocalSettingsPageProps {
-  /** Reads everything anew and ends on the dashboard. */
+  /** Reloads all data and returns to the dashboard. */
   refreshLocation: () => Promise<unknown>;
 }
 
-/** How the app works on this phone. It also opens without a network. */
+/** The page with the app's settings on this phone. It can be opened offline. */
 export function LocalSettingsPage({ refreshLocation }: LocalSettingsPageProps) {
   const { title } = useTexts(texts);
   const { TEXT } = useColors();

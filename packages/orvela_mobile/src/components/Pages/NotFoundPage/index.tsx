@@ -7,7 +7,7 @@ import { NotFoundPage as texts } from "ov-components/Locales/sections/orvela_mob
 import { useTexts } from "ov-components/Locales/useTexts";
 import { describeLocation } from "./describeLocation";
 
-/** For a path that no row of a route table matches. */
+/** Shown for a path that no route matches. */
 export function NotFoundPage() {
   const { pageNotFound, goBack } = useTexts(texts);
   const location = useLocation();

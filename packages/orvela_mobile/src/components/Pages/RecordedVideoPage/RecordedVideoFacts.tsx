@@ -6,7 +6,7 @@ import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { RichLabel } from "ov-components/RichLabel";
 
-/** What a recorded video is called, when and why it was recorded, and how large it is. */
+/** The name, time, trigger and size of a recorded video. */
 export function RecordedVideoFacts({ video }: { video: RecordedVideo }) {
   const words = useTexts(texts);
   const { name, recordedAt, trigger, size } = video.attributes;

@@ -5,7 +5,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { RecordedVideoFacts } from "./RecordedVideoFacts";
 import { RecordedVideoThumbnail } from "./RecordedVideoThumbnail";
 
-/** Cards, as many side by side as there is room for. */
+/** The recorded videos as a grid of cards. */
 export function RecordedVideoList({ videos }: { videos: RecordedVideoCollection }) {
   const named = videos.filter((video) => Boolean(video.get("name")));
   const items = named.map((video) => ({

@@ -36,9 +36,9 @@ export function askToDeleteVideo(video: RecordedVideo, videos: RecordedVideoColl
   });
 }
 
-/** Tells how much room is left now. */
+/** Updates the used storage. */
 const updateQuota = async () => Store.session?.get("account")?.fetch();
 
-/** A server that names no pages has but one. */
+/** If the server sends no pages, the list has only one. */
 const reloadPage = async (videos: RecordedVideoCollection): Promise<unknown> =>
   videos.getPages().length > 0 ? videos.fetchCurrentPage() : videos.fetch();

@@ -16,17 +16,17 @@ import { askToDeleteVideo, editVideo, playVideo } from "./RecordedVideoListActio
 
 interface RecordedVideoThumbnailProps {
   video: RecordedVideo;
-  /** The page of the list that it stands on. */
+  /** The list that contains the video. */
   videos: RecordedVideoCollection;
 }
 
-/** Plays a recorded video. The buttons below it are for people who may change it. */
+/** The thumbnail of a recorded video, which plays it. Users with permission also see buttons to change it. */
 export function RecordedVideoThumbnail({ video, videos }: RecordedVideoThumbnailProps) {
   const words = useTexts(commonTexts);
   const { TEXT } = useColors();
   const { active, tapTargetRefHandler } = useTappable({ onTap: () => playVideo(video) });
   const { name, thumbnail, aspectRatio } = video.attributes;
-  // Its address is good for some time only. The sign that browsers draw then says nothing to anybody.
+  // The URL of the picture expires. The browser's icon for a broken picture is then hidden.
   const [isBroken, setIsBroken] = useState(false);
   return (
     <div style={styles.block}>

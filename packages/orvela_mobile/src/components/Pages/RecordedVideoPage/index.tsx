@@ -9,20 +9,20 @@ import { useEffect } from "react";
 import { RecordedVideoList } from "./RecordedVideoList";
 
 interface RecordedVideoPageProps {
-  /** Its owner draws the page anew when the videos change. */
+  /** The videos. The parent has to render the page again when they change. */
   collection: RecordedVideoCollection;
-  /** Where to find some of them. */
+  /** The URL of a part of the videos. */
   filterHref?: string;
 }
 
-/** What the cameras of a building have recorded, and the room that is left for more. */
+/** The page with the recorded videos of a building and the used storage. */
 export function RecordedVideoPage({ collection, filterHref }: RecordedVideoPageProps) {
   const { title, noVideos, notLoaded } = useTexts(texts);
   const session = useStore("session");
   useChanges(session, "change:account");
   const account = session?.get("account");
 
-  // Whatever changes the videos reads it again.
+  // Loads the used storage once. It is updated after each change of the videos.
   const [isQuotaRead, setQuotaRead] = usePageState("isQuotaRead", () => false);
   useEffect(() => {
     if (isQuotaRead || !account) return;

@@ -9,7 +9,7 @@ const PADDING = 19;
 const STATUS_PANE_WIDTH = 190;
 const CONTROLS_WIDTH = 210;
 const SETPOINTS_WIDTH = 2 * ARROW_CONTROL_WIDTH;
-/** All three stand side by side above it. */
+/** In pixels. On wider pages all three parts are side by side. */
 const LARGE_BREAKPOINT = 2 * PADDING + STATUS_PANE_WIDTH + SETPOINTS_WIDTH + CONTROLS_WIDTH;
 
 interface LayoutManagerProps {
@@ -19,7 +19,10 @@ interface LayoutManagerProps {
   setpoints: ReactNode;
 }
 
-/** Arranges what a thermostat shows and takes by the room for it. On a phone the arrows stand at the user's thumb. */
+/**
+ * Arranges the parts of a thermostat's page according to the width. On a phone the arrows are on the side of the
+ * user's preferred hand.
+ */
 export function LayoutManager({ innerRef, pane, controls, setpoints }: LayoutManagerProps) {
   const [measuredRef, width] = useElementWidth();
   useChanges(LocalSettings, "settings_changed");

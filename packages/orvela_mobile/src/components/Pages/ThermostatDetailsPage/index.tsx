@@ -13,7 +13,7 @@ import { ThermostatStatusPane } from "ov-components/Thermostat/ThermostatStatusP
 import { useRef } from "react";
 import { LayoutManager } from "./LayoutManager";
 
-/** The details of a thermostat at home. One that is out of reach shows what it told last, and takes no changes. */
+/** The page of a residential thermostat. If it isn't connected, the last values are shown and can't be changed. */
 export function ThermostatDetailsPage(props: DevicePageProps) {
   const { model } = props;
   const layout = useRef<HTMLDivElement>(null);
@@ -47,7 +47,7 @@ export function ThermostatDetailsPage(props: DevicePageProps) {
 
 function Status({ thermostat }: { thermostat: Device }) {
   const { temperature, status, status_icon, compressor_speed } = thermostat.attributes;
-  // So large a figure must leave the arrows beside it alone, however large the letters are.
+  // Limited by the screen's width, so that the temperature never covers the arrows beside it, even with large fonts.
   const fontSize = Number.isInteger(temperature ?? 0)
     ? "min(0.9em, 5.4vw, 18.5px)"
     : "min(0.75em, 4.5vw, 15.4px)";

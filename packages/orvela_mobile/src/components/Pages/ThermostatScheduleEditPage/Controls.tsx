@@ -10,7 +10,7 @@ import { useEditState } from "./useEditState";
 
 /** How long a smooth scroll takes, in milliseconds. */
 const SCROLL_DURATION = 468;
-/** What is as near is in view, in pixels. */
+/** In pixels. For shorter distances the place of the change is already visible. */
 const SHORTEST_SCROLL = 50;
 
 interface ControlsProps {
@@ -19,13 +19,13 @@ interface ControlsProps {
   onCancel: () => void;
 }
 
-/** The buttons below the week. */
+/** The buttons below the schedule. */
 export function Controls({ edit, week, onCancel }: ControlsProps) {
   const { dispatch, schedule } = edit;
   const isChoosingPeriod = useEditState(edit, (state) => state.isAddingPeriod || state.isRemovingPeriod);
   const hasChanges = useEditState(edit, (state) => state.scheduleHistory.length > 1);
 
-  /** Shows the place of the change first, so that people see what is taken back. */
+  /** Scrolls to the change before undoing it, so that the user sees what happens. */
   function undo() {
     const { scrollPosition = 0 } = edit.getState().scheduleHistory.at(-1) ?? {};
     const distance = Math.abs(scrollPosition - (week.current?.scrollLeft ?? 0));
@@ -38,7 +38,7 @@ export function Controls({ edit, week, onCancel }: ControlsProps) {
     <>
       <div data-component-section="thermostat-schedule-controls" style={styles.controls}>
         <ThermostatScheduleControlFooter
-          // Thermostats that have no such rule send nothing, or null.
+          // Undefined or null means that there is no restriction.
           canAddRemovePeriods={schedule.get("can_add_remove_periods") ?? true}
           isChoosingPeriod={isChoosingPeriod}
           undoDisabled={!hasChanges}

@@ -12,7 +12,7 @@ import { useEditState } from "./useEditState";
 
 interface EditedWeekProps {
   edit: ScheduleEdit;
-  /** The element that scrolls it. */
+  /** The element that scrolls the schedule. */
   week: RefObject<HTMLElement | null>;
 }
 

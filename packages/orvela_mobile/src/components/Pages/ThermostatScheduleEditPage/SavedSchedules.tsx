@@ -13,7 +13,7 @@ interface SavedSchedulesProps {
   week: RefObject<HTMLElement | null>;
 }
 
-/** The saved schedules, to load one in place of the week or to delete some. */
+/** The dialog with saved schedules, which can be loaded or deleted. */
 export function SavedSchedules({ edit, week }: SavedSchedulesProps) {
   const { savedSchedulesTitle, emptySavedSchedulesMessage, loadButton } = useTexts(texts.index);
   const isOpen = useEditState(edit, (state) => state.isChoosingSavedSchedule);

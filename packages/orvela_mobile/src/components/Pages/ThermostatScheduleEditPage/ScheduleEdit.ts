@@ -11,29 +11,32 @@ import { getInitialState, reducer, type SchedulingAction, type State } from "./r
 
 export type ScheduledThermostat = DeviceWith<typeof Schedule>;
 
-/** Something that takes its time, or asks the user first. */
+/** An action that is asynchronous or asks the user first. */
 export type Thunk = (edit: ScheduleEdit) => unknown;
 
 const edits = new WeakMap<ScheduleModel, ScheduleEdit>();
 const latestEdits = new WeakMap<Device, ScheduleEdit>();
 
-/** What somebody makes of a thermostat's schedule, until it is applied or given up. */
+/** The state of an edited schedule, until it is applied or discarded. */
 export class ScheduleEdit {
-  /** For requests: they are about the same week. */
+  /** Runs only one request at a time. */
   readonly runOnce = createRunOnce();
-  /** That of the week's temperatures. The thermostat's own may have changed without the phone knowing it yet. */
+  /** The scale of the schedule's temperatures. The thermostat's scale may have changed meanwhile. */
   readonly temperatureScale: "f" | "c" | undefined;
   readonly setpointRules: ReturnType<typeof readSetpointRules>;
-  /** As they were opened, or as a thermostat has taken them. */
+  /** The schedule as it was opened or last applied. */
   private settledDays: ScheduleDays;
   private state: State;
   private pauseCount = 0;
   private readonly listeners = new Set<() => void>();
 
-  /** Whether the app lock came over it. The page says so once. */
+  /** Whether the app lock has interrupted the edit. The page then shows a message once. */
   wasInterrupted = false;
 
-  /** The page goes away while the network is down. It then takes up the edit that it had. */
+  /**
+   * Returns the current edit of a schedule, or a new one. A lost connection unmounts the page, which then continues
+   * the same edit.
+   */
   static of(thermostat: ScheduledThermostat, schedule: ScheduleModel): ScheduleEdit {
     const edit =
       edits.get(schedule) ??
@@ -44,10 +47,7 @@ export class ScheduleEdit {
     return edit;
   }
 
-  /**
-   * The app lock takes the page away and asks nobody. What was changed there is taken up when the schedule is opened
-   * again, unless the thermostat follows another one by now.
-   */
+  /** Returns the edit that the app lock has interrupted, unless the thermostat's schedule was changed meanwhile. */
   private static resume(thermostat: ScheduledThermostat, schedule: ScheduleModel): ScheduleEdit | undefined {
     const edit = latestEdits.get(thermostat);
     if (!edit?.hasChanges() || !isDeepEqual(edit.settledDays, readWeek(schedule.get("days"))))
@@ -59,12 +59,12 @@ export class ScheduleEdit {
 
   private constructor(
     readonly thermostat: ScheduledThermostat,
-    /** As it was opened. */
+    /** The schedule that was opened. */
     readonly schedule: ScheduleModel,
   ) {
     this.temperatureScale = schedule.get("temperature_scale") ?? thermostat.get("temperature_scale");
     this.setpointRules = readSetpointRules(thermostat);
-    // Only what can be read is opened.
+    // Valid, since the page isn't opened with a schedule that can't be parsed.
     this.settledDays = readWeek(schedule.get("days")) as ScheduleDays;
     this.state = getInitialState(this.settledDays);
   }
@@ -83,7 +83,7 @@ export class ScheduleEdit {
     if (this.pauseCount === 0) this.run(action);
   };
 
-  /** Until `wait` is over nothing else changes the edit, except for others that have waited. */
+  /** Runs an action after `wait`. Other actions are ignored until then. */
   async dispatchAfter(wait: Promise<unknown> | undefined, action: SchedulingAction) {
     this.pauseCount += 1;
     await wait;

@@ -19,7 +19,7 @@ afterEach(() => LocalSettings.setLocale("en_us"));
 const monday = () => page.getByRole("slider", { name: /^(Monday, Occupied|Lundi, Occupé)$/ });
 const expectMonday = (time: string) => expect.element(monday()).toHaveAttribute("aria-valuetext", time);
 
-/** The time at which people come on a Monday. */
+/** The start of the occupied period on Monday. */
 const getOpening = (thermostat: number) => server.findDevice(thermostat).schedule?.days[0].periods[1].time;
 
 async function openSchedule() {
@@ -28,7 +28,7 @@ async function openSchedule() {
   await expectMonday("7:30 AM");
 }
 
-/** Without a drag. */
+/** Moves the start of Monday's period with the keyboard. */
 async function openLater(steps = 1) {
   monday().element().focus();
   for (let step = 0; step < steps; step += 1) await userEvent.keyboard("{ArrowRight}");
@@ -46,7 +46,7 @@ test("a week is saved, replaced, loaded and deleted", async () => {
   await press("Save As");
   await userEvent.fill(page.getByRole("textbox"), "Summer");
   (button("Save").element() as HTMLElement).focus();
-  // Somebody is in a hurry.
+  // Presses Enter twice.
   await userEvent.keyboard("{Enter}{Enter}");
   await expectText("Saved current schedule as Summer");
   expect(server.account.schedules).toHaveLength(3);
@@ -88,7 +88,7 @@ test("a thermostat keeps the week that it was given, and others take it too", as
   await press("Apply");
   await press("No");
   await expectText("Schedule saved.");
-  // By keyboard: the toast slides over the button.
+  // By keyboard, since the toast covers the button.
   (button("Schedules").element() as HTMLElement).focus();
   await pressKey("Enter");
   await expectMonday("7:45 AM");
@@ -139,7 +139,7 @@ test("a lost network, another language and a turned phone leave the edit alone",
   await page.viewport(390, 844);
   await press("Défaire");
   await expectMonday("7:30 AM");
-  // Nothing is left to be discarded.
+  // No question, since there are no changes.
   await press("Annuler");
   await expect.poll(() => history.location.pathname).toBe("/app/devices/details");
 });
@@ -174,7 +174,7 @@ test("a menu beside an edited week leads away after a question, also while the s
 
   Dispatch("NETWORK_CONNECTION_DOWN");
   await expectText("Retry");
-  // Offered only in a building: whoever stays is still in theirs.
+  // "Events" is only in the menu while a building is open, so the building hasn't been left.
   await tap(page.getByText("Events"));
   await expectText(question);
   await press("Discard");

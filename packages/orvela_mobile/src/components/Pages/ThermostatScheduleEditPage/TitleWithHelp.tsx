@@ -2,7 +2,7 @@ import { IconHelp } from "ov-components/Icons";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** Brings the tutorial back. */
+/** The title of the page, which opens the tutorial again. */
 export function TitleWithHelp({ title, onTap }: { title: string; onTap: () => void }) {
   return (
     <NoStyleButton onTap={onTap} style={styles.button}>

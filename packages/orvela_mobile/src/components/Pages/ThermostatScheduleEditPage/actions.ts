@@ -1,4 +1,4 @@
-/** What the schedule page asks of the server. A refusal is told, and leaves the edit as it is. */
+/** The requests of the schedule page. Failures are shown and don't change the edit. */
 import { showAlertDialog } from "orvela_mobile/components/Dialogs/AlertDialog";
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { applyToThermostats } from "orvela_mobile/components/Dialogs/Vantor/applyToThermostats";
@@ -19,7 +19,7 @@ const texts = ThermostatScheduleEditPage.actions;
 
 export const actionShowSavedSchedules: Thunk = (edit) => edit.runOnce(() => showSavedSchedules(edit));
 
-/** Asks before it replaces a schedule that has the name already. */
+/** Saves the schedule under a name. Asks before replacing an existing one. */
 export const actionSaveAs =
   (name: string): Thunk =>
   (edit) => {
@@ -55,7 +55,7 @@ export const actionLoadSavedSchedule =
     const days = readWeek(schedule.get("days"));
     const refuse = (reason: string) => showAlertDialog({ message: template(reason, { name }) });
 
-    // The list still shows what was deleted when it couldn't be read anew.
+    // The list may still contain a deleted schedule if it couldn't be updated.
     if (![...thermostat.getScheduleCollection()].includes(schedule)) return refuse(couldntLoadSchedule);
     if (!days) return refuse(scheduleInvalidTemplate);
     if (hasOtherScale(schedule, temperatureScale)) return refuse(scheduleDoesNotMatchTempScaleTemplate);
@@ -78,7 +78,7 @@ export const actionDeleteSavedSchedule =
     edit.runOnce(deleteSchedule, message);
   };
 
-/** A commercial user may choose further thermostats, where the server can pass the week on to them. */
+/** Applies the schedule. In the commercial edition the user can choose additional thermostats. */
 export const actionApplyCurrentSchedule: Thunk = (edit) => {
   const { thermostat } = edit;
   const words = getTexts(texts);
@@ -105,7 +105,7 @@ export const actionApplyCurrentSchedule: Thunk = (edit) => {
   });
 };
 
-/** Leaves the page once the week was taken, and tells what `send` resolves with. */
+/** Sends the schedule, then closes the page and shows the message that `send` resolves with. */
 async function apply(edit: ScheduleEdit, message: string, send: () => Promise<string | undefined>) {
   async function sendAndLeave() {
     const isStillHere = rememberPlace();
@@ -132,7 +132,7 @@ async function showSavedSchedules(edit: ScheduleEdit) {
 async function fetchSavedSchedules({ thermostat }: ScheduleEdit) {
   const collection = thermostat.getScheduleCollection();
   await collection.fetch().catch((request) => {
-    // Lists leave their failures to others. The thermostat tells this one like its own.
+    // Collections don't show their failures, so the thermostat raises the event instead.
     thermostat.trigger("error", thermostat, request);
     throw request;
   });

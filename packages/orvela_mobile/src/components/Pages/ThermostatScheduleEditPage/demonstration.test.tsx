@@ -1,4 +1,4 @@
-/** Somebody without an account tries what the app is opened for: the week of a thermostat, changed with a finger. */
+/** Editing a thermostat's schedule in the demo. */
 
 import { http } from "orvela_mobile/http/client";
 import { button } from "orvela_mobile/testing/screen";
@@ -15,7 +15,7 @@ http.answerDelay = 0;
 async function dragByFinger(handle: Element, distance: number) {
   const { x, y } = centerOf(handle);
   await finger.down({ x, y });
-  // A shorter touch moves nothing.
+  // A handle only moves after it was held for a moment.
   await sleep(350);
   await finger.move({ x: x + distance, y });
   await finger.up();
@@ -26,7 +26,7 @@ async function dragByMouse(handle: Element, distance: number) {
   await mouse.drag({ x, y }, { x: x + distance, y });
 }
 
-/** Of every start that can be moved. */
+/** The times of all handles with this name. */
 const getTimes = (name: string) =>
   page
     .getByRole("slider", { name })
@@ -34,7 +34,7 @@ const getTimes = (name: string) =>
     .map((handle) => handle.getAttribute("aria-valuetext"));
 
 test.each([
-  // First: right after a touch the app takes a click for its echo.
+  // The mouse comes first, since right after a touch clicks are taken for its echo.
   ["a desktop by mouse", 1280, 800, click, dragByMouse],
   ["a phone by touch", 390, 844, tap, dragByFinger],
 ])("a week is edited, undone, loaded and applied on %s", async (_, width, height, act, drag) => {

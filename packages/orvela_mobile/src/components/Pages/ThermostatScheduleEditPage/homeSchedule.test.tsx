@@ -1,4 +1,4 @@
-/** The week of a thermostat at home. */
+/** Editing the schedule of a residential thermostat. */
 import { createHome } from "local_server/areas/buildings";
 import { findFeature } from "local_server/devices/device";
 import { activeScheduleOf } from "local_server/devices/schedule";
@@ -67,7 +67,7 @@ test("a period takes another name and other setpoints, on the days that are chos
   LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
   await open("Hallway");
   await press("Schedules");
-  // On Saturday night goes on what began on Friday.
+  // The period on Saturday night began on Friday.
   await openPeriod("Saturday, Sleep");
   await expect.poll(() => editor()?.textContent).toContain("10:00 PM - 8:00 AM");
   await press("Cancel");
@@ -76,7 +76,7 @@ test("a period takes another name and other setpoints, on the days that are chos
   await expect.poll(() => editor()?.textContent).toContain("6:00 AM - 8:30 AM");
   expect(button("Saturday").element()).toBeDisabled();
   await rename("Frühstück");
-  // It says what is wrong, and applies nothing.
+  // An error is shown and nothing is applied.
   await press("Apply");
   await press("OK");
   expect(editor()?.textContent).toContain("Wake");

@@ -27,7 +27,7 @@ interface ThermostatScheduleEditPageProps {
   schedule: ScheduleModel;
 }
 
-/** The week of a thermostat: changed, undone, kept under a name, and applied to one thermostat or more. */
+/** The page on which a thermostat's schedule is edited, saved and applied. */
 export function ThermostatScheduleEditPage({ device, schedule }: ThermostatScheduleEditPageProps) {
   const { activeScheduleTitle, discardConfirmation, discardButton, changesAreBack } = useTexts(texts.index);
   const edit = ScheduleEdit.of(device, schedule);
@@ -35,7 +35,7 @@ export function ThermostatScheduleEditPage({ device, schedule }: ThermostatSched
   const [isTutorialOpen, setIsTutorialOpen] = useState(
     () => !Environment.isCommercial() && !LocalSettings.getHasSeenThermostatSchedulingInstructions(),
   );
-  // A poll would take time from the drags.
+  // Polls would make dragging less smooth.
   usePollingPause();
   useUnsavedWork({
     isPresent: edit.hasChanges,

@@ -3,20 +3,20 @@ import type { ScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
 
 interface HistoryEntry {
   days: ScheduleDays;
-  /** Where the week was scrolled to when this was changed. */
+  /** The scroll position at the time of the change. */
   scrollPosition: number;
 }
 
 export interface State {
   days: ScheduleDays;
-  /** What can be undone. The last entry is the week that is shown. */
+  /** The steps that can be undone. The last entry is the current schedule. */
   scheduleHistory: readonly HistoryEntry[];
   isAddingPeriod: boolean;
   isRemovingPeriod: boolean;
   isChoosingSavedSchedule: boolean;
   savedSchedules: readonly ScheduleModel[];
   isEditingNameForSaveAs: boolean;
-  /** Of the schedule that was saved or loaded last. */
+  /** The name of the schedule that was last saved or loaded. */
   initialNameForSaveAs?: string;
 }
 

@@ -9,21 +9,21 @@ import { useIsPast } from "ov-components/utils/useIsPast";
 import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect, useState } from "react";
 
-/** The bar is never empty: something goes on. */
+/** The initial value, so that the bar is never empty. */
 const FIRST_VALUE = 0.05;
 
-/** In milliseconds. A lock that hasn't answered by then may never do so. */
+/** In milliseconds. After this time the user is told that the lock may not answer. */
 const PATIENCE = 30_000;
 
 interface EnrollmentProgressProps {
   schema: UserCodeSchema;
   onSuccess: () => void;
   onFailure: (errors: ServerError[]) => void;
-  /** The user doesn't want to wait any longer. */
+  /** Called when the user doesn't want to wait any longer. */
   onLeave: () => void;
 }
 
-/** Follows the lock while it takes in a code, or forgets one. */
+/** Shows the progress while a lock stores or deletes a code. */
 export function EnrollmentProgress({ schema, onLeave, ...outcomes }: EnrollmentProgressProps) {
   const [value, setValue] = useState(FIRST_VALUE);
   const isSlow = useIsPast(PATIENCE);

@@ -10,14 +10,14 @@ import { useTexts } from "ov-components/Locales/useTexts";
 
 interface UserCodeEditProps {
   schema: UserCodeSchema;
-  /** The server has taken the code, or its removal. The lock has yet to follow. */
+  /** Called after the server has accepted the change. The lock still has to apply it. */
   onSave: () => void;
   onDelete: () => void;
-  /** The lock may have taken it all the same, or somebody else has removed the code. */
+  /** Called after a failure. The change may have been made anyway, or another user has deleted the code. */
   onFailed: () => void;
 }
 
-/** The form of a new code, or of one that is there. */
+/** The form of a new or existing code. */
 export function UserCodeEdit({ schema, onSave, onDelete, onFailed }: UserCodeEditProps) {
   const words = useTexts(texts);
 

@@ -11,12 +11,12 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 
 interface UserCodeListProps {
-  /** An older lock has none. */
+  /** Undefined for older locks. */
   collection: UserCodeCollection | undefined;
   onCodeSelected: (schema: UserCodeSchema) => void;
 }
 
-/** Who has a code for the lock. */
+/** The list of people who have a code for the lock. */
 export function UserCodeList({ collection, onCodeSelected }: UserCodeListProps) {
   const { title, addUserCode } = useTexts(texts);
   useListChanges(collection);

@@ -61,7 +61,7 @@ test("whoever leaves while the lock works isn't called back, and nobody asks for
   expect(server.requests.filter(({ path }) => path.endsWith("/user_codes"))).toHaveLength(1);
   clearHistoryAndPush("/app/home");
   const count = countProgress();
-  // As long as the lock would have taken.
+  // Waits until the lock would be done.
   await sleep(2500);
   expect([countProgress(), route()]).toEqual([count, "/app/home"]);
 });

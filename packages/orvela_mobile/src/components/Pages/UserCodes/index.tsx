@@ -18,7 +18,7 @@ import { UserCodeList } from "./UserCodeList";
 type Lock = DeviceWith<typeof AccessCode>;
 type EditedCode = LocationStateForRoute<"/app/devices/user-codes/edit">;
 
-/** They may know other codes than their lists say: a change went without an answer, or somebody else has made one. */
+/** The locks whose codes may differ from the list, because a change isn't complete or its answer was lost. */
 const doubtfulLocks = new WeakSet<Lock>();
 
 const routes = [
@@ -61,7 +61,7 @@ const routes = [
   }),
 ];
 
-/** The codes with which people open a lock. */
+/** The pages for the codes of a lock. */
 export function UserCodes({ model }: { model: Lock }) {
   const isListShown = useLocation().pathname === "/app/devices/user-codes";
   const unmountSignal = useUnmountSignal();
@@ -72,7 +72,7 @@ export function UserCodes({ model }: { model: Lock }) {
       if (doubtfulLocks.has(model)) model.getAccessCodes()?.fetch({ quiet: true });
     };
     read();
-    // A lock takes its time.
+    // Reads the list again with each poll, since locks are slow.
     Dispatch.on("LOCATION_POLL_TIMER", read);
     return () => void Dispatch.off("LOCATION_POLL_TIMER", read);
   }, [model, isListShown]);
@@ -87,7 +87,8 @@ function fetchCodes(lock: Lock, signal?: AbortSignal) {
       try {
         await lock.getAccessCodes()?.fetch();
       } catch (failure) {
-        // An empty list would say that nobody has a code. A log-out ends the request, and takes no message along.
+        // Shows a message, since an empty list would mean that there are no codes. Not for an aborted request after a
+        // log-out.
         const isEnded = failure instanceof RequestHandle && failure.statusText === "abort";
         if (!isEnded) Dispatch("SHOW_TOAST", notLoaded);
       }
@@ -97,10 +98,10 @@ function fetchCodes(lock: Lock, signal?: AbortSignal) {
   );
 }
 
-/** Without an address to ask for the progress, the lock has done its part already. */
+/** Shows the progress of the lock. Without a status URL the lock is already done. */
 function followLock(edited: EditedCode) {
   if (!edited.schema.get("statusUrl")) return returnToList(edited.device);
-  // Whoever doesn't wait for the lock sees in the list what came of it.
+  // If the user doesn't wait, the list shows the result later.
   doubtfulLocks.add(edited.device);
   history.push("/app/devices/user-codes/progress", edited);
 }
@@ -112,7 +113,7 @@ function returnToList(lock: Lock) {
   });
 }
 
-/** The form still holds what was entered. */
+/** Returns to the form, which still contains the entered values. */
 function returnToForm(lock: Lock, errors: ServerError[]) {
   batchViewUpdates(() => {
     for (const { errorMessage } of errors) Dispatch("SHOW_TOAST", errorMessage);

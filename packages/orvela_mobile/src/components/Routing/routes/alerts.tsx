@@ -5,7 +5,7 @@ const Alerts = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/Alerts").then((module) => module.Alerts),
 );
 
-/** Whoever is woken by an alert shall not wait for the code of its page. */
+/** Loads the page for alerts in advance, so that it opens quickly after a push notification. */
 export const preloadAlerts = () => Alerts.preload();
 
 export const routes = [

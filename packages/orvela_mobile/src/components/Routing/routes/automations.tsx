@@ -27,7 +27,7 @@ const withAutomations = (render: (automations: AutomationCollection) => ReactNod
 const openEdit = (editSchema: ScratchPad, automation?: Automation) =>
   history.push("/app/automations/edit", { editSchema, automation });
 
-/** Neither a menu nor another page leads here. */
+/** No menu or other page links to these pages. */
 export const routes = [
   defineRoute({
     path: "/app/automations",
@@ -58,7 +58,8 @@ export const routes = [
           model={editSchema}
           onCommit={() => {
             const name = editSchema.get("name");
-            // "Enabled" sends the name along: the old one, should the list fail to be read again.
+            // Sets the new name, in case the list can't be loaded again. The switch "Enabled" also sends the name and
+            // would restore the old one.
             if (typeof name === "string") automation?.set({ name });
             return reloadAndGoBack(() => automations.fetch());
           }}

@@ -21,7 +21,7 @@ const getBuildings = () => Store.session?.get("locations");
 const openEdit = (editSchema: Schema) => history.push("/app/buildings/edit", { editSchema });
 const openNewBuilding = () => openOnceRead(() => getBuildings()?.getChildSchema(), openEdit);
 
-/** The server has done its part: nobody waits for the new list. */
+/** Returns without waiting for the updated list. */
 function goBackAndReload() {
   Dispatch("POPULATE_SESSION");
   history.goBack();

@@ -18,11 +18,11 @@ const OpenSourceLicensePage = makeLoaderComponent(() =>
   ),
 );
 
-/** These open without a network, so their code has to be there before the network goes. */
+/** Loads the pages that can be opened offline, while there is a connection. */
 export function preloadOfflinePages() {
   LocalSettingsPage.preload();
   SupportPage.preload();
-  // Where a log-out leads.
+  // Opened after a log-out.
   WelcomePage.preload();
 }
 

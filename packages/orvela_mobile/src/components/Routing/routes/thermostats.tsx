@@ -36,7 +36,7 @@ const AccessRestrictionPage = makeLoaderComponent(() =>
   ),
 );
 
-/** What else can be set up for a commercial thermostat. */
+/** Further settings pages of commercial thermostats. */
 export const routes = [
   defineRoute({
     path: "/app/devices/thermostat-alerts",

@@ -31,7 +31,7 @@ export const routes = [
     needsInternet: true,
     render: ({ group }) => <MultiVideoFeedPage group={group} />,
   }),
-  // No screen of this edition leads here.
+  // No page of this edition links to it.
   defineRoute({
     path: "/app/videos",
     needsInternet: true,

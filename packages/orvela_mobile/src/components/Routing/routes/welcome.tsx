@@ -7,7 +7,7 @@ import { SignUpPage } from "./signUp";
 
 export const WelcomePage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/WelcomePage").then((module) => {
-    // Where people go from here.
+    // Loads the pages that can be opened from here.
     SignInPage.preload();
     if (LocalSettings.needsPin()) CreatePinEntryPage.preload();
     SignUpPage.preload();

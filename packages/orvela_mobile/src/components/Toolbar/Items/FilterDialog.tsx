@@ -18,7 +18,7 @@ interface FilterDialogProps {
   onClose: () => void;
 }
 
-/** The filter of a list as a form at the bottom of the screen. */
+/** The filter form of a list, at the bottom of the screen. */
 export function FilterDialog({
   open,
   filterSchema,

@@ -8,9 +8,9 @@ import { FilterDialog } from "./FilterDialog";
 
 interface FilterItemProps {
   filterSchema: Schema;
-  /** Reads the list anew with the values of the schema. */
+  /** Loads the list with the entered filter values. */
   onApplyFilter: () => void;
-  /** Puts the values back to their defaults; the list stays until they are applied. */
+  /** Resets the filter values. The list only changes when they are applied. */
   onClearFilter: () => void;
 }
 

@@ -57,7 +57,7 @@ const styles = prefixStyles({
     ...Theme.Styles.flexLayout,
     boxSizing: "border-box",
     width: "100%",
-    // A mode without an icon is as easy to hit.
+    // The same height for modes without an icon.
     minHeight: `calc(1.5em + ${PADDING}px)`,
     padding: `${PADDING / 2}px ${PADDING}px`,
   },

@@ -9,11 +9,11 @@ import { DumbModeList } from "./DumbModeList";
 
 interface ModeListProps {
   modesCollection: ModeCollection;
-  /** The change has been made, or has failed. */
+  /** Called when the mode was changed, or when that has failed. */
   onFinished: () => void;
 }
 
-/** Puts the building into the mode that is tapped. */
+/** A list of modes. A tap activates one. */
 export function ModeList({ modesCollection, onFinished }: ModeListProps) {
   useListChanges(modesCollection);
 

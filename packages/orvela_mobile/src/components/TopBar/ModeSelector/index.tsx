@@ -8,7 +8,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useRef, useState } from "react";
 import { ModeList } from "./ModeList";
 
-/** Shows which mode the building is in, such as "Away", and offers the others. */
+/** Shows the current mode of the building, such as "Away", and lets the user change it. */
 export function ModeSelector() {
   const { houseMode } = useTexts(texts);
   const location = useStore("appState.currentLocation");

@@ -10,7 +10,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { RichLabel } from "ov-components/RichLabel";
 
 interface ChooseADeviceProps {
-  /** Holds the form of each kind of device. */
+  /** Contains the forms of all kinds of devices. */
   enrollablesSchema: Schema;
   onEnrollableSchemaSelected: (enrollableSchema: Schema) => void;
 }

@@ -14,12 +14,12 @@ import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 
 interface EnrollDeviceProps {
-  /** The form of one kind of device. */
+  /** The form for this kind of device. */
   enrollableSchema: Schema;
   showNextStep: (enrollable: Enrollable) => void;
 }
 
-/** Sends the form, for which the server gives a code to type in at the device. */
+/** The step with the form of a new device. The server replies with a code that has to be entered at the device. */
 export function EnrollDevice({ enrollableSchema, showNextStep }: EnrollDeviceProps) {
   const words = useTexts(texts);
   const { form, showRefusal } = usePageForm();
@@ -59,7 +59,7 @@ export function EnrollDevice({ enrollableSchema, showNextStep }: EnrollDevicePro
   );
 }
 
-/** Who has several buildings chooses another one there. */
+/** Opens the dashboard, with several buildings the list of all, where another one can be chosen. */
 function showBuildings() {
   if (Store.session?.hasMultipleLocations()) Store.appState?.resetCurrentLocation();
   clearHistoryAndPush("/app/home");

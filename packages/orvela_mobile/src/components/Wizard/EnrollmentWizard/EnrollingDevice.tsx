@@ -21,7 +21,7 @@ interface EnrollingDeviceProps {
   onEnrollmentCancelled: () => void;
 }
 
-/** Says what to do at the device and follows the enrolment. Whoever leaves before its end cancels it. */
+/** Shows the instructions for the device and the progress of the enrolment. Leaving the page cancels it. */
 export function EnrollingDevice({ enrollable, ...outcomes }: EnrollingDeviceProps) {
   const [expirationTime, setExpirationTime] = useState(enrollable.get("expiresAt"));
   useChanges(enrollable, "enroll:update");

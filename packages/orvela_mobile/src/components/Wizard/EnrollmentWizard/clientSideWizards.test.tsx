@@ -1,4 +1,4 @@
-/** Devices that are enrolled through their own access points, which only homes have. */
+/** Enrolling devices through their own access points, in the residential edition. */
 import { buildSettings } from "orvela_mobile/build_settings";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { PlatformInterface } from "orvela_mobile/platform";

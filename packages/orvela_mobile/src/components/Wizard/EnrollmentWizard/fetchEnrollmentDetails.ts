@@ -7,7 +7,10 @@ interface EnrollmentDetails {
   _links?: Record<string, LinkRecord | LinkRecord[]>;
 }
 
-/** Has the service prepare an enrolment in which the device gives it a pin. `kind` names the device in an error. */
+/**
+ * Requests the data of an enrolment, including the PIN with which the device will identify itself. `kind` is used in
+ * error messages.
+ */
 export async function fetchEnrollmentDetails(schema: Schema, kind: "thermostat" | "device") {
   await schema.fetchDetails();
   const { enrollment_pin, enrollment_status, _links } = schema.attributes as EnrollmentDetails;

@@ -19,12 +19,15 @@ import { start508Enrollment } from "./start508Enrollment";
 import { startZephlinEnrollmentWizard } from "./startZephlinEnrollmentWizard";
 
 interface EnrollmentWizardProps {
-  /** Holds the form of each kind of device. Absent while it is on its way; only the first step needs it. */
+  /** Contains the forms of all kinds of devices. Undefined while it is loading; only the first step needs it. */
   enrollablesSchema: Schema | undefined;
   onWizardFinish: () => void;
 }
 
-/** Connects a new device to the current building, as the server's forms say: choose it, fill in its form, follow it. */
+/**
+ * The wizard that adds a device to the current building: the user chooses the kind of device, fills in its form and
+ * follows the instructions.
+ */
 export function EnrollmentWizard({ enrollablesSchema, onWizardFinish }: EnrollmentWizardProps) {
   const entry = useLocation();
   const isSlow = useIsPast(200);
@@ -78,7 +81,7 @@ function Step({ entry, enrollablesSchema, onWizardFinish }: StepProps) {
         history.push("/app/devices/add/enroll-device", { enrollableSchema });
     }
   }
-  // A second tap must not leave the form too.
+  // Only from this step, so that a second tap doesn't leave the form too.
   const returnToForm = () => {
     if (history.location === entry) history.goBack();
   };
@@ -87,7 +90,7 @@ function Step({ entry, enrollablesSchema, onWizardFinish }: StepProps) {
     case "/app/devices/add": {
       if (!enrollablesSchema) return null;
       const [firstSchema] = enrollablesSchema.getChildSchemas();
-      // Commercial buildings have one kind of device.
+      // Commercial buildings have only one kind of device, so this step is skipped.
       if (Environment.isCommercial() && firstSchema) {
         const showFirstForm = () =>
           history.replace("/app/devices/add/enroll-device", { enrollableSchema: firstSchema });

@@ -2,7 +2,7 @@ import { history } from "orvela_mobile/history";
 import type { Schema } from "orvela_mobile/models/schema";
 import { fetchEnrollmentDetails } from "./fetchEnrollmentDetails";
 
-/** Enrols a device in a wizard of its own, for which the service only has the form of the chosen device. */
+/** Opens the wizard for Zephlin devices. */
 export function startZephlinEnrollmentWizard(schema: Schema, onWizardFinish: () => void) {
   history.push("/app/zephlin/enrollment-wizard", {
     fetchEnrollmentDetails: async () => {

@@ -15,13 +15,13 @@ import { useState } from "react";
 
 interface StepChooseWifiNetworkProps {
   message: Text;
-  /** What the device sees, in its own order. */
+  /** The networks that the device can see, in its order. */
   networks: readonly WifiNetwork[] | null;
   showNextStep: (network: ChosenNetwork) => void;
   enterManually: () => void;
 }
 
-/** Which network the device is to join; a secure one asks for its password. */
+/** The step in which the device's Wi-Fi network is chosen, and its password is entered. */
 export function StepChooseWifiNetwork(props: StepChooseWifiNetworkProps) {
   const { message, networks, showNextStep, enterManually } = props;
   const { otherNetwork, hiddenNetwork } = useTexts(texts);
@@ -31,7 +31,7 @@ export function StepChooseWifiNetwork(props: StepChooseWifiNetworkProps) {
     showNextStep({ ssid, ...(security && { security }), ...(password && { password }) });
 
   function open(network: WifiNetwork) {
-    // The device can't join a network whose name nobody tells it.
+    // A hidden network has no name, which the user then has to enter.
     if (!network.ssid) enterManually();
     else if (network.secure) setSecureNetwork(network);
     else choose(network);

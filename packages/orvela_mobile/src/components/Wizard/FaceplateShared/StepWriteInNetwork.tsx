@@ -17,7 +17,7 @@ interface StepWriteInNetworkProps {
   showNextStep: (network: Required<ChosenNetwork>) => void;
 }
 
-/** For a network that the device doesn't see, or that hides its name. Names and passwords go on as they were typed. */
+/** The step in which the name and password of a Wi-Fi network are entered. They may begin or end with blanks. */
 export function StepWriteInNetwork({ message, showNextStep }: StepWriteInNetworkProps) {
   const words = useTexts(texts);
   const [network, setNetwork] = useState({ ssid: "", security: "WPA", password: "" });

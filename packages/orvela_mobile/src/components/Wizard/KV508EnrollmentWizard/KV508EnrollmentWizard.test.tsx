@@ -8,7 +8,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 const { open } = startSignedInApp();
 const details = { pin: "1234", statusUrl: "/status", cancelLink: null, childSchemaLink: null };
 const given = {
-  // Each clip has the address of its name.
+  // Creates a URL for each clip.
   wizardVideos: new Proxy({}, { get: (_, name) => `data:video/mp4,${String(name)}` }) as never,
   fetchEnrollmentDetails: vi.fn(async () => details),
   onWizardFinish: vi.fn(),

@@ -15,11 +15,11 @@ import { useEffect, useEffectEvent, useState } from "react";
 
 interface StepConfigure508ChildSchemaProps {
   childSchemaLink: LinkRecord;
-  /** Comes after a failure too: the thermostat is enrolled by then. */
+  /** Also called after a failure, since the thermostat is already enrolled. */
   showNextStep: () => void;
 }
 
-/** What the service wants to know of a thermostat that has just been enrolled. */
+/** The step with the server's form for a thermostat that has just been enrolled. */
 export function StepConfigure508ChildSchema({
   childSchemaLink,
   showNextStep,

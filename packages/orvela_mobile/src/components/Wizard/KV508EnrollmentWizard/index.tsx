@@ -25,7 +25,7 @@ const Milestones = ({ completeCount }: { completeCount: number }) => (
   <WizardMilestones milestones={texts.milestones} completeCount={completeCount} />
 );
 
-/** Enrols a KV508 thermostat through the access point that it opens in its join mode. */
+/** The wizard that enrols a KV508 thermostat through its own access point. */
 export const KV508EnrollmentWizard = defineWizard({
   name: "KV508EnrollmentWizard",
   base: "/app/kv508/enrollment-wizard",

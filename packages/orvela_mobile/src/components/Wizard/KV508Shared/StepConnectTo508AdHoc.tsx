@@ -6,7 +6,7 @@ import { KV508Shared as texts } from "ov-components/Locales/sections/orvela_mobi
 import { useTexts } from "ov-components/Locales/useTexts";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 
-/** Joins the phone to the thermostat's access point. */
+/** The step in which the phone is connected to the thermostat's access point. */
 export function StepConnectTo508AdHoc() {
   return (
     <WifiInstructions

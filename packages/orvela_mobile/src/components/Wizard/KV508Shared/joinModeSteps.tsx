@@ -1,4 +1,4 @@
-/** The way to a KV508 thermostat and to the network that it is to join: the same in every wizard for one. */
+/** The steps that all wizards for KV508 thermostats share: connecting to the thermostat and choosing its network. */
 import { is508ConfigurationPossible } from "orvela_mobile/api/kv508";
 import type { WizardStep } from "orvela_mobile/components/Wizard/defineWizard";
 import { StepChooseWifiNetwork } from "orvela_mobile/components/Wizard/FaceplateShared/StepChooseWifiNetwork";
@@ -29,13 +29,16 @@ interface Wizard extends WizardMoves<string, Findings> {
 }
 
 interface WizardSpecifics<Menu, Join, Connect, Choose, Next> {
-  /** The groups in which the steps lie. */
+  /** The groups of the steps, which are a part of their paths. */
   groups: { menu: Menu; join: Join; connect: Connect; choose: Choose };
-  /** Where the wizard's own steps follow on the shared ones. */
+  /** The wizard's own steps that follow after the shared ones. */
   next: Record<"start" | "menuOpened" | "phoneConnected" | "keyVerified" | "networkChosen", Next>;
   texts: { connectNext: Text };
   milestones: Record<string, Text>;
-  /** The progress of the step that starts the join mode, and how many milestones have been reached after it. */
+  /**
+   * The progress at the step that starts the join mode. `completeCount` is the number of milestones that are complete
+   * after it.
+   */
   progress: number;
   completeCount: number;
 }
@@ -159,7 +162,7 @@ export const createJoinModeSteps = <
   return steps as Record<Shared, WizardStep<Shared | NoInfer<Next>, Wizard>>;
 };
 
-/** To the compiler a name that is put together is any text: these are the ones above. */
+/** The names of the steps above, since TypeScript infers only `string` for template literals. */
 type SharedStep<Menu extends string, Join extends string, Connect extends string, Choose extends string> =
   | ""
   | `errors/Error${"ClientUnableToConnectToThermostat" | "CouldNotConnectTo508AdHoc" | "InvalidUserKey"}`

@@ -9,7 +9,7 @@ interface Wizard {
   given: { wizardVideos: KV508WizardVideos };
 }
 
-/** Makes a step out of one press or one look at the thermostat's own screen, with the clip that shows it. */
+/** Creates a step that describes one action at the thermostat, with a video. */
 export const showAtThermostat =
   (clip: keyof KV508WizardVideos, text: Text, ...hints: Text[]) =>
   ({ given }: Wizard) => (

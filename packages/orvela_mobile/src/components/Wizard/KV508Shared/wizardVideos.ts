@@ -1,4 +1,4 @@
-/** The clips that show what to do at a KV508 thermostat, made by `scripts/make_clips.mjs`. */
+/** Loads the videos for KV508 thermostats, which `scripts/make_clips.mjs` has created. */
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { KV508WizardVideos } from "orvela_mobile/history/wizardArguments";
@@ -26,18 +26,18 @@ const wizardVideos: KV508WizardVideos = {
   returnToHomeScreen,
 };
 
-/** In milliseconds. A wizard goes without a clip that takes longer. */
+/** In milliseconds. The wizard starts without a video that takes longer. */
 const LONGEST_TRANSFER = 10_000;
 
 interface Videos {
   wizardVideos: KV508WizardVideos;
-  /** Frees them. */
+  /** Releases the videos. */
   onWizardLeave: () => void;
 }
 
 /**
- * On the thermostat's own access point there is no other network: all clips are fetched before a wizard opens, and
- * only if the user is still there.
+ * Loads all videos and then opens a wizard, unless the user has left meanwhile. They must be loaded in advance, since
+ * the phone has no internet while it is connected to the thermostat's access point.
  */
 export function openWithVideos(message: string, open: (videos: Videos) => void) {
   const isStillHere = rememberPlace();
@@ -66,14 +66,17 @@ async function precacheVideos(): Promise<Videos> {
   };
 }
 
-/** Resolves with the address to play it from: its own, where it lies on the phone or can't be had now. */
+/**
+ * Copies a video to the phone and resolves with the URL of the copy. Resolves with the original URL if the video is a
+ * local file or can't be loaded.
+ */
 async function precacheVideo(url: string): Promise<string> {
   if (new URL(url, document.baseURI).protocol === "file:") return url;
   const copying = copyVideo(url);
   try {
     return await inTime(copying, LONGEST_TRANSFER);
   } catch {
-    // What comes later is of no use any more.
+    // Deletes the copy if it is complete after the time limit.
     copying.then(removeCopy, () => {});
     return url;
   }

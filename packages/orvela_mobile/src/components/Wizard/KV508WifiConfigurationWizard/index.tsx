@@ -32,7 +32,7 @@ const reconnectSteps = createReconnectSteps({
   send: disableAdHocAndConnectToOrvelaUsingSSIDAndPassword,
 });
 
-/** Moves a KV508 thermostat to another Wi-Fi network, through the access point that it opens in its join mode. */
+/** The wizard that changes the Wi-Fi network of a KV508 thermostat through its own access point. */
 export const KV508WifiConfigurationWizard = defineWizard({
   name: "KV508WifiConfigurationWizard",
   base: "/app/kv508/wifi-configuration-wizard",

@@ -19,7 +19,7 @@ import {
   ZephlinShared,
 } from "ov-components/Locales/sections/orvela_mobile/Wizard/Zephlin";
 
-/** Enrols a Zephlin device through the access point that it opens for its set-up. */
+/** The wizard that enrols a Zephlin device through its own access point. */
 export const ZephlinEnrollmentWizard = defineWizard({
   name: "ZephlinEnrollmentWizard",
   base: "/app/zephlin/enrollment-wizard",

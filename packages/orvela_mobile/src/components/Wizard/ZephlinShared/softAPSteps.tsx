@@ -1,4 +1,4 @@
-/** The way to a Zephlin device and to the network that it is to join: the same in every wizard for one. */
+/** The steps that all wizards for Zephlin devices share: connecting to the device and choosing its network. */
 import { getVisibleWifiNetworks, isZephlinConfigurationPossible } from "orvela_mobile/api/zephlin";
 import { buildSettings } from "orvela_mobile/build_settings";
 import { StepChooseWifiNetwork } from "orvela_mobile/components/Wizard/FaceplateShared/StepChooseWifiNetwork";
@@ -29,9 +29,9 @@ export const ZephlinMilestones = ({ completeCount }: { completeCount: number }) 
 interface WizardSpecifics<Overview, Greeting, Connecting> {
   /** The wizard's first step. */
   overview: Overview;
-  /** Talks to the device for the first time. */
+  /** The step that first contacts the device. */
   greeting: Greeting;
-  /** Sends the chosen network. */
+  /** The step that sends the chosen network to the device. */
   connecting: Connecting;
 }
 
@@ -44,7 +44,7 @@ export const createSoftAPSteps = <
   greeting,
   connecting,
 }: WizardSpecifics<Overview, Greeting, Connecting>) => {
-  // The device isn't asked for the kind of protection.
+  // Zephlin devices don't need the kind of encryption.
   const choose =
     ({ push }: Wizard) =>
     ({ ssid, password }: ChosenNetwork) =>

@@ -45,7 +45,7 @@ test("a device that isn't found is looked for again, and moves to a hidden netwo
     "save",
     "reboot",
   ]);
-  // Nothing leads back into the steps.
+  // The steps were removed from the history.
   expect(history.entries[history.index - 1].pathname).toBe("/app/devices/settings");
   await press("Finish");
   await expect.poll(() => history.location.pathname).toBe("/app/devices/settings");

@@ -29,7 +29,7 @@ const reconnectSteps = createReconnectSteps({
   send: disableAdHocAndConnectToOrvelaUsingSSIDAndPassword,
 });
 
-/** Moves a Zephlin device to another Wi-Fi network, through the access point that it opens for its set-up. */
+/** The wizard that changes the Wi-Fi network of a Zephlin device through its own access point. */
 export const ZephlinWifiConfigurationWizard = defineWizard({
   name: "ZephlinWifiConfigurationWizard",
   base: "/app/zephlin/wifi-configuration-wizard",

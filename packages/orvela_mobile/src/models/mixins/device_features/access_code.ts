@@ -13,7 +13,7 @@ export const AccessCode = defineFeature("access_code", {
   operations(_device, feature) {
     let codes: UserCodeCollection | undefined;
     return {
-      /** Nothing for older locks, which have a temporary code only. */
+      /** Returns undefined for older locks, which only have a temporary code. */
       getAccessCodes(): UserCodeCollection | undefined {
         const { href } = feature.record.actions.resource ?? feature.record.resource ?? {};
         if (!codes && href) {
@@ -24,7 +24,7 @@ export const AccessCode = defineFeature("access_code", {
       },
       getAccessCodeLength: () => feature.record.code_length,
       hasTemporaryAccessCode: () => Boolean(feature.record.has_temporary),
-      /** The code is text, so that its leading zeros stay. */
+      /** The code is a string, since it may begin with zeros. */
       setTemporaryAccessCode: (code: string) => feature.perform("set_temporary", { code }),
       removeTemporaryAccessCode: () => feature.perform("remove_temporary"),
     };

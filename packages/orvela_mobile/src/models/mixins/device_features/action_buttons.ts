@@ -7,7 +7,7 @@ const button = { button_text: text, icon, disabled: flag };
 
 export type ButtonAction = LinkRecord & Told<typeof button>;
 
-/** Buttons that the server names itself. */
+/** Buttons whose texts and actions come from the server. */
 export const ActionButtons = defineFeature("action_buttons", {
   attributes: (record) => ({
     actions: mapValues(record.actions as Record<string, LinkRecord>, (action) => readFields(action, button)),

@@ -4,7 +4,7 @@ import { Url } from "orvela_mobile/url";
 import type { FeatureRecord } from "./defineFeature";
 import { Sensor } from "./sensor";
 
-/** What records of devices told before there were features. */
+/** The fields of older device records, which have no features. */
 export const olderFields = {
   type: text,
   value: number,
@@ -27,7 +27,7 @@ interface AdaptedFeature {
   [field: string]: unknown;
 }
 
-/** The features that a record has by its type alone. */
+/** Converts the fields of an older record to feature records. */
 export function adaptOlderRecord(record: OlderRecord, url: string): FeatureRecord[] {
   return [...adaptType(record, url), ...adaptClimate(record)].map((feature) => ({ actions: {}, ...feature }));
 }

@@ -9,15 +9,15 @@ import { advanced_info as texts } from "ov-components/Locales/sections/orvela_mo
 import { defineFeature } from "./defineFeature";
 
 const item = {
-  /** Also stands for the item in what the device keeps of it. A heading has only a value. */
+  /** Also identifies the item in the device's attributes. A heading has only a value. */
   label: text,
   value: text,
-  /** Asks the device for the value, which takes a while. */
+  /** Requests the value from the device, which takes a while. */
   load_link: link,
   load_link_label: text,
-  /** The answer is shown in a dialog instead of the row. */
+  /** Whether the answer is shown in a dialog instead of the row. */
   alert_result: flag,
-  /** To be confirmed before the request. */
+  /** A question that the user has to confirm before the request. */
   warning_message: text,
   timeout_message: text,
 };
@@ -26,21 +26,21 @@ export type AdvancedInfoItem = Told<typeof item>;
 
 export interface LoadedInfo {
   value?: string;
-  /** When it came, in milliseconds since 1970. */
+  /** The time when it was loaded, in milliseconds since 1970. */
   time?: number;
 }
 
-/** What the page shows of the items; kept on the device, so that it outlives the page. */
+/** The state of the page. It is stored in the device's attributes, so that it is kept when the page closes. */
 interface AdvancedInfoAttributes {
   advancedInfoDisplayed?: boolean;
-  /** The label of the item that is being asked for. */
+  /** The label of the item that is being loaded. */
   advancedInfoLoading?: string;
   advancedInfoLoadedValues?: Record<string, LoadedInfo>;
 }
 
 const REPLIES_TO_WAIT_FOR = 60;
 
-/** Technical data for support staff, some of it fetched from the device on demand. */
+/** Technical data for support staff, some of which are requested from the device on demand. */
 export const AdvancedInfo = defineFeature("advanced_info", {
   fields: { items: list(record(item)) },
   attributes: (): AdvancedInfoAttributes => ({}),
@@ -71,7 +71,7 @@ export const AdvancedInfo = defineFeature("advanced_info", {
         device.set({ advancedInfoLoadedValues: others });
       },
 
-      /** Resolves with the device's answer; the message of a failure is for the person. */
+      /** Resolves with the device's answer, or rejects with an error whose message can be shown. */
       async makeAdvancedInfoRequest(item: AdvancedInfoItem): Promise<string | undefined> {
         if (!item.load_link) throw new Error(getTexts(texts).errorOccurred);
         setAdvancedInfoLoading(item.label ?? "");
@@ -97,7 +97,7 @@ async function askDevice(link: LinkRecord, timeoutMessage: string | undefined): 
     new Backstage(pollingPath, {
       maxRequestsCount: REPLIES_TO_WAIT_FOR,
       success: ({ options }) => resolve(options?.message),
-      // Without a state the replies ran out.
+      // `state` is undefined if the maximum number of polls was reached.
       error: (_errors, _request, state) =>
         reject(new Error((state ? state.message : timeoutMessage) || getTexts(texts).errorOccurred)),
     }).startPolling();

@@ -3,11 +3,11 @@ import { videoFeed } from "orvela_mobile/models/mixins/video_feed";
 import { defineFeature } from "./defineFeature";
 import { describeConnection } from "./describeConnection";
 
-/** A camera whose pictures the app shows. */
+/** A camera that the app itself can show. */
 export const Camera = defineFeature("camera", {
   fields: {
     connected: flag,
-    /** "hd" or another. */
+    /** "hd" for cameras with a video stream. */
     quality: text,
     aspect_ratio: number,
   },

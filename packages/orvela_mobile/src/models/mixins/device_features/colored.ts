@@ -1,7 +1,7 @@
 import { number, record, type Told } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
-/** Each part from 0 to 255. */
+/** The brightness of each channel from 0 to 255. */
 const color = { warm: number, cool: number, red: number, green: number, blue: number };
 
 export type LightColor = Told<typeof color>;
@@ -10,7 +10,7 @@ export const Colored = defineFeature("colored", {
   fields: { colors: record(color) },
   attributes: ({ colors }) => ({ color: colors }),
   operations: (device, feature) => ({
-    /** Without a colour it sends the one that the device shows. */
+    /** Sends a colour, by default the current one. */
     syncColor: (color = device.get("color") ?? {}) =>
       feature.performLatest("set_color", color, { color }, { updateModelWithResponse: false }),
   }),

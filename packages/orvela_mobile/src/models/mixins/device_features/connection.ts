@@ -2,7 +2,7 @@ import type { Device } from "orvela_mobile/models/device";
 import { flag, number, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
-/** Whether and how well the device reaches the service. */
+/** The connection between the device and the service. */
 export const Connection = defineFeature("connection", {
   fields: { signal_strength: number, connection_protocol: text, is_connected: flag },
   attributes: (record) => ({
@@ -12,6 +12,9 @@ export const Connection = defineFeature("connection", {
   }),
 });
 
-/** Whether what the device has told last may no longer be so. Many have no way to tell that they are disconnected. */
+/**
+ * Whether the device's last known state may be outdated. Devices without this feature never report that they are
+ * disconnected.
+ */
 export const isOutOfReach = (device: Device): boolean =>
   device.get("isUnread") === true || (device.hasFeature(Connection) && device.get("is_connected") === false);

@@ -3,31 +3,31 @@ import type { Device } from "orvela_mobile/models/device";
 import { type Fields, readFields, type Told } from "orvela_mobile/models/fields";
 import { FeatureState } from "./feature_state";
 
-/** What a device record says about one feature: its name, its action links and its own fields. */
+/** The part of a device's record for one feature: its name, its action links and its fields. */
 export type FeatureRecord<Values extends object = object> = Values & {
   name: string;
   actions: Record<string, LinkRecord | undefined>;
 };
 
 /**
- * Something that a device can show or do. A device takes on the features that its latest record lists;
- * `device.hasFeature(Feature)` tells, and from then on the compiler knows what the feature brings.
+ * Something that a device can show or do. A device has the features that its latest record lists. Check for one with
+ * `device.hasFeature(Feature)`, after which TypeScript knows its attributes and operations.
  */
 export interface Feature<Attributes extends object = object, Operations extends object = object> {
-  /** The name that the server gives it. */
+  /** The server's name of the feature. */
   readonly name: string;
-  /** Attributes stay when a later record leaves them out. */
+  /** Whether attributes are kept if a later record doesn't contain them. */
   readonly keepsAttributes: boolean;
   /** Called once for each device that has the feature. */
   attachTo(device: Device): DeviceFeature<Attributes, Operations>;
 }
 
-/** A feature as one device has it. */
+/** A feature of a particular device. */
 export interface DeviceFeature<Attributes extends object = object, Operations extends object = object> {
   readonly operations: Operations;
-  /** Takes the feature's records from a reply and gives the device's attributes. */
+  /** Parses the feature's records from a reply and returns attributes for the device. */
   parse(records: FeatureRecord[]): Attributes;
-  /** The latest reply no longer lists the feature. */
+  /** Called when the latest reply no longer lists the feature. */
   withdraw(): void;
 }
 
@@ -44,16 +44,16 @@ interface WithAttributes<Attributes extends object> {
   unset(name: keyof Attributes): unknown;
 }
 
-/** A device that is known to have a feature: `DeviceWith<typeof Thermostat>`. */
+/** The type of a device that has a feature: `DeviceWith<typeof Thermostat>`. */
 export type DeviceWith<F extends Feature> =
   F extends Feature<infer Attributes, infer Operations>
     ? Device & Operations & WithAttributes<Attributes>
     : never;
 
 /**
- * `fields` says what the feature's record tells, `attributes` what the device's attributes take from it. `operations` is called
- * once for each device, so what it keeps in its variables lives as long as the device; `feature.record` is
- * always the latest record.
+ * Defines a feature. `fields` declares the fields of its record, and `attributes` converts them to attributes of the
+ * device. `operations` is called once for each device, so its local variables exist as long as the device.
+ * `feature.record` is always the latest record.
  */
 export function defineFeature<
   F extends Fields = Record<never, never>,
@@ -83,13 +83,13 @@ export function defineFeature<
   };
 }
 
-/** What a record doesn't tell leaves the word of another one alone. */
+/** Copies values to the attributes. Missing values don't overwrite existing ones. */
 export function fillIn(attributes: object, values: object = {}): void {
   const told = Object.entries(values).filter(([name, value]) => value != null || !(name in attributes));
   Object.assign(attributes, Object.fromEntries(told));
 }
 
-/** Many controls start an operation and leave it: its failure has been shown and needs no second report. */
+/** Lets controls ignore the promise of an operation, whose failure has already been shown. */
 function forgettable<Operations extends object>(operations: Operations): Operations {
   const entries = Object.entries(operations).map(([name, operation]) => [
     name,

@@ -6,7 +6,7 @@ import * as Features from "./index";
 
 const run = prepareSignedInRun();
 
-/** The devices of all buildings, members of groups included. */
+/** Loads the devices of all buildings, including members of groups. */
 async function loadDevices(): Promise<Device[]> {
   const locations = [...(Store.session?.get("locations") ?? [])];
   await Promise.all(locations.map((location) => location.fetch()));

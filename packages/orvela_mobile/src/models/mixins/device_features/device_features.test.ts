@@ -8,12 +8,12 @@ import * as Features from "./index";
 
 const run = prepareSignedInRun({ isLoaded: false });
 
-// The app asks once a second how long work is getting on.
+// Shortens the pause between two polls of the progress.
 beforeAll(() => {
   shortenWaits(1000);
 });
 
-/** What the device does once the action is done: takes the reply as its new state, reads that anew, or neither. */
+/** What happens after the action: the device is updated with the reply, fetched again, or left as it is. */
 type Then = "takes reply" | "reads device" | "reads details" | "rests";
 
 type Operation<D = Device> = [
@@ -21,7 +21,7 @@ type Operation<D = Device> = [
   action: string,
   then: Then,
   body?: object,
-  /** What the server's record of the feature says before. */
+  /** The fields of the feature's record before the action. */
   fields?: object,
 ];
 
@@ -258,7 +258,7 @@ const operations = [
   .flat()
   .map(([feature, operation]) => ({ name: `${feature.name} ${operation[1]}`, feature, operation }));
 
-/** Puts a device on the screen whose record at the service is at hand as well. */
+/** Finds a device that supports the action, and its record on the server. */
 function findDevice({ feature, operation: [, action, , , fields] }: (typeof operations)[number]) {
   const all = run.server.account.buildings.flatMap(({ devices }) => devices);
   const record = all.find((each) => action in (findFeature(each, feature.name)?.actions ?? {}));
@@ -286,7 +286,7 @@ test.each(operations)("$name", async (each) => {
   await use(device);
 
   const requests = run.server.requests.filter((request) => !request.path.includes("/backstage/"));
-  // What turns either state into the other is read before.
+  // Before an action that switches between two states, the device is read.
   if (["operate", "toggle"].includes(action)) expect(requests.shift()?.path).toBe(path);
   const [sent, ...others] = requests;
   const { method = "POST" } = served.actions[action];

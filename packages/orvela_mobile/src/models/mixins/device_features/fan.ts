@@ -11,7 +11,7 @@ function describeSpeed(speed: unknown): string {
 
 export const Fan = defineFeature("fan", {
   fields: {
-    /** Percent of full speed. */
+    /** The speed in percent. */
     speed: number,
     speed_increment: number,
     status: text,
@@ -25,7 +25,7 @@ export const Fan = defineFeature("fan", {
     const getFanSpeedLabel = (speed = feature.record.speed) => describeSpeed(speed);
     return {
       getFanSpeedLabel,
-      /** The server takes steps, not percents, and the fan tells which of its few speeds it has taken. */
+      /** The server expects a named speed instead of percent, and replies with the speed that the fan has chosen. */
       setFanSpeed: (speed: number) =>
         feature.performLatest(
           "set_speed",

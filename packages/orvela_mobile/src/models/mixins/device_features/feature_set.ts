@@ -7,7 +7,7 @@ const featuresByName = new Map<string, Feature>(
   Object.values(features).map((feature) => [feature.name, feature]),
 );
 
-/** The features that one device has at present. */
+/** The current features of a device. */
 export class FeatureSet {
   private readonly attached = new Map<Feature, DeviceFeature>();
   private applied = new Set<Feature>();
@@ -21,8 +21,8 @@ export class FeatureSet {
   }
 
   /**
-   * Takes on the features of a device record; names that the app doesn't know are passed over. Gives their
-   * attributes, and as undefined those that the features gave before and no longer do.
+   * Updates the features from a device's record, ignoring unknown ones. Returns their attributes, with undefined for
+   * those that no longer exist.
    */
   parse(records: FeatureRecord[]): Record<string, unknown> {
     const applied = new Set<Feature>();
@@ -30,7 +30,7 @@ export class FeatureSet {
       const feature = featuresByName.get(name);
       if (feature) applied.add(feature);
     }
-    // An older record says nothing of features that have come or gone since.
+    // Ignores an outdated record if the features have changed since.
     const isSame = applied.size === this.applied.size && [...applied].every((feature) => this.has(feature));
     if (!this.words.admit("features", isSame) && !isSame) return {};
     for (const feature of this.applied) {

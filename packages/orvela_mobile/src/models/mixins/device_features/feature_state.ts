@@ -8,15 +8,21 @@ import type { Device, DeviceActionOptions } from "orvela_mobile/models/device";
 import { sleep } from "ov-components/utils/sleep";
 import type { FeatureRecord } from "./defineFeature";
 
-/** In milliseconds: a silent service must not keep anybody from closing a valve. */
+/**
+ * How long to wait for the device's state before an action, in milliseconds. If the service doesn't answer, the user
+ * must still be able to close a valve.
+ */
 const LONGEST_READING = 3000;
-/** In milliseconds. Whoever isn't sure that a tap has counted taps again, and by then the button may offer the way back. */
+/**
+ * How long the control stays disabled, in milliseconds. A quick second tap would otherwise undo the action, since the
+ * button then shows the opposite one.
+ */
 const SHORTEST_FLIP = 1000;
 
 interface PerformOptions extends DeviceActionOptions {
-  /** What the person is told has failed when the server offers no such action. */
+  /** The error message if the device doesn't have this action. */
   otherwise?: string;
-  /** Listed among the events of the demo building after success. */
+  /** In the demo, the text of the event that is added after success. */
   demoEvent?: string;
 }
 
@@ -26,11 +32,11 @@ interface UnsentChange {
   done: Promise<unknown>;
 }
 
-/** One feature of one device: its latest record and the way to its actions. */
+/** A feature of a device: its latest record and functions to perform its actions. */
 export class FeatureState<Fields extends object = object> {
   record: FeatureRecord<Fields>;
 
-  /** By action, the quick changes that haven't left yet. */
+  /** The changes by `performLatest` that haven't been sent yet, by action. */
   private readonly unsent = new Map<string, UnsentChange>();
   private readonly words = new LatestWords();
   private listener: ((record: FeatureRecord<Fields>) => void) | undefined;
@@ -46,7 +52,7 @@ export class FeatureState<Fields extends object = object> {
     return Boolean(this.record.actions[name]);
   }
 
-  /** Follows an action link. Rejects, and sends nothing, when the server doesn't offer the action. */
+  /** Follows an action link. Rejects without sending anything if the device doesn't have this action. */
   async perform(
     action: string,
     data: object = {},
@@ -60,8 +66,9 @@ export class FeatureState<Fields extends object = object> {
   }
 
   /**
-   * As `perform`, for an action that turns either state into the other. The screen may be older than what somebody else has
-   * done: the device is read first, and left alone if it is as wanted by then. Whoever puts the phone away doesn't wait for that.
+   * Like `perform`, for an action that switches between two states. Another user may have switched the device since
+   * it was last read. So it is read first, and nothing is sent if it is already in the wanted state. If the app is
+   * paused meanwhile, the action is sent at once.
    */
   async flip(action: string, isGranted: () => boolean, options?: PerformOptions): Promise<void> {
     if (!this.hasAction(action)) await this.perform(action, {}, options);
@@ -81,8 +88,9 @@ export class FeatureState<Fields extends object = object> {
   }
 
   /**
-   * As `perform`, for what a finger changes quickly: setpoints, a level, a volume. The device shows the new `attributes` at
-   * once. Of the changes that wait for their turn each action goes once, with the latest of each value.
+   * Like `perform`, for values that change quickly, such as setpoints or a volume. The device shows the new
+   * `attributes` at once. While an earlier request is under way, further changes of the same action are merged into
+   * one.
    */
   performLatest(
     action: string,
@@ -111,16 +119,16 @@ export class FeatureState<Fields extends object = object> {
     return unsent.done;
   }
 
-  /** Runs for each record of the feature that a reply brings, before the device's attributes change. */
+  /** Calls `listener` with each new record of the feature, before the device's attributes change. */
   onRecord(listener: (record: FeatureRecord<Fields>) => void): void {
     this.listener = listener;
   }
 
-  /** Gives what the record says, whether it is the latest or not. */
+  /** Stores a record unless a newer one is known. Returns the record with its valid actions. */
   take(record: FeatureRecord<Fields>): FeatureRecord<Fields> {
-    // The server leaves the actions out when there are none, or says null for one that it doesn't offer.
+    // `actions` may be missing, and the server sends null for actions that aren't available.
     const next = { ...record, actions: pickBy(record.actions ?? {}, isPlainMap) };
-    // Whether it says anything new is judged by the device's attributes.
+    // Passed as unchanged, since the device's attributes determine whether there is anything new.
     if (this.words.admit("record", true)) {
       this.record = next;
       this.listener?.(next);
@@ -128,7 +136,7 @@ export class FeatureState<Fields extends object = object> {
     return next;
   }
 
-  /** A screen may still hold the device when it loses the feature: then its actions reject. */
+  /** Called when the device has lost the feature. A screen may still use it, and its actions then reject. */
   withdraw(): void {
     this.record = { ...this.record, actions: {} };
   }

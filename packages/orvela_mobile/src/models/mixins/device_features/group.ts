@@ -3,7 +3,7 @@ import { DeviceList } from "orvela_mobile/models/device_list";
 import { asSent } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
-/** Devices shown as one. With `Thermostat` as well it is one thermostat with several zones. */
+/** A group of devices. A group that also has the feature `Thermostat` is a thermostat with several zones. */
 export const Group = defineFeature("group", {
   fields: { members: asSent<object[]>() },
   operations(device, feature) {

@@ -1,4 +1,4 @@
-/** Every feature that the app knows. A device takes on those that the server lists for it. */
+/** All features that the app supports. A device has those that the server lists for it. */
 export { AccessCode } from "./access_code";
 export { ActionButtons } from "./action_buttons";
 export { ActivateLock } from "./activate_lock";

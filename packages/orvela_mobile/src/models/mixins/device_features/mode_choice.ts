@@ -1,12 +1,12 @@
 import { flag, list, type Told, text } from "orvela_mobile/models/fields";
 import { option } from "orvela_mobile/models/option";
 
-/** Of a feature that offers a choice of modes. */
+/** The fields of features with a choice of modes. */
 export const modeFields = {
   label: text,
   options: list(
     option(text, {
-      /** A heading above the options that follow, not a choice. */
+      /** Whether this is a heading for the following options, which can't be chosen. */
       header: flag,
     }),
   ),

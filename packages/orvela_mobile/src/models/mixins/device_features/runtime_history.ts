@@ -1,7 +1,7 @@
 import { chart, figure, list, readFields, record, row, type Told, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
-/** How long a thermostat heated and cooled, as the server prepares it for display. */
+/** The chart and table of a thermostat's runtime, which the server creates. */
 const report = {
   chart,
   table: record({ headings: row(text), series: list(record({ name: text, data: row(figure) })) }),

@@ -19,17 +19,17 @@ export interface ScheduleAttributes {
 
 export type ScheduleModel = BaseModel<ScheduleAttributes>;
 
-/** What a thermostat allows in a schedule. */
+/** A thermostat's limits for schedules. */
 const scheduleLimits = {
   can_add_remove_periods: flag,
   max_periods_per_day: number,
   max_period_name_length: number,
 };
 
-/** The server takes its time to check a schedule. */
+/** The maximum number of polls, since the server takes long to check a schedule. */
 export const SCHEDULE_CHECK_REPLIES = 120;
 
-/** A schedule as the editor takes it, with what the thermostat allows in one. */
+/** Creates a schedule for the editor, including the thermostat's limits. */
 export function makeSchedule(schedule: object, limits: Told<typeof scheduleLimits>): ScheduleModel {
   const model = new BaseModel<ScheduleAttributes>(schedule, { parse: true });
   model.set({
@@ -40,13 +40,16 @@ export function makeSchedule(schedule: object, limits: Told<typeof scheduleLimit
   return model;
 }
 
-/** Whether its temperatures don't fit a thermostat with that scale. Commercial schedules have none of their own. */
+/**
+ * Whether the schedule's temperatures are in another scale than the thermostat's. Commercial schedules have no
+ * temperatures.
+ */
 export function hasOtherScale(schedule: ScheduleModel, scale: "f" | "c" | undefined): boolean {
   const ownScale = schedule.get("temperature_scale");
   return !Environment.isCommercial() && Boolean(ownScale) && ownScale !== scale;
 }
 
-/** What is sent of a schedule. */
+/** The part of a schedule that is sent to the server. */
 export function scheduleBody(schedule: ScheduleModel | ScheduleAttributes): object {
   const { days, temperature_scale } = schedule instanceof BaseModel ? schedule.attributes : schedule;
   return { days, temperature_scale };
@@ -78,14 +81,14 @@ export const Schedule = defineFeature("schedule", {
           "Attempted to load default schedule on a device with no default schedule action",
         ),
 
-      /** Resolves with the server's answer, whose `message` is for the person. */
+      /** Resolves with the server's answer, whose `message` can be shown to the user. */
       setActiveSchedule: (schedule: ScheduleModel | ScheduleAttributes) =>
         feature.perform("set_active_schedule", scheduleBody(schedule), {
           updateModelWithResponse: false,
           maxRequestsCount: SCHEDULE_CHECK_REPLIES,
         }) as Promise<{ message?: string } | undefined>,
 
-      /** Resolves with what to tell the person, or with nothing when the failure has been told already. */
+      /** Resolves with a message for the user, or with undefined if a failure has already been shown. */
       async enableScheduling(): Promise<{ message: string; success: boolean } | undefined> {
         const link = feature.record.actions.enable_scheduling;
         if (!link) {
@@ -93,7 +96,7 @@ export const Schedule = defineFeature("schedule", {
         }
         try {
           await device.executeDeviceActionThenFetch(link, link.data);
-          // The thermostat follows its schedule, whatever becomes of the group that shows it.
+          // Scheduling is enabled even if the group can't be updated.
           await device.parentGroup?.fetch({ quiet: true }).catch(() => {});
         } catch {
           return undefined;

@@ -16,7 +16,7 @@ const feature = defineFeature("sensor", {
   attributes: (record) => ({ status: record.status }),
 
   operations(_device, feature) {
-    /** Each kind keeps its latest reading, also when a reply leaves it out. */
+    /** The latest reading of each type. It is kept if a reply doesn't contain it. */
     const readings = new Map<string, Told<typeof fields>>();
     feature.onRecord((reading) => {
       if (reading.sensor_type) readings.set(reading.sensor_type, reading);
@@ -26,7 +26,7 @@ const feature = defineFeature("sensor", {
       getSensorTypes: () => [...readings.keys()],
       getSensorValue: (type: string) => readings.get(type)?.value,
 
-      /** Such as "22 C" or "45%"; null without a reading. */
+      /** The reading with its unit, such as "22 C" or "45%", or null. */
       getSensorDisplayValue(type: string): string | null {
         const { value, unit = "" } = readings.get(type) ?? {};
         if (value === undefined) return null;
@@ -36,9 +36,9 @@ const feature = defineFeature("sensor", {
   },
 });
 
-/** A device that measures or notices something, in one or more kinds of readings. */
+/** A device with one or more sensors. */
 export const Sensor = Object.assign(feature, { Type });
 
-/** A reading as a number, which is not a number where there is none. */
+/** A reading as a number, or NaN. */
 export const readSensor = (device: Device, type: string): number =>
   device.hasFeature(Sensor) ? Number.parseFloat(String(device.getSensorValue(type))) : Number.NaN;

@@ -6,7 +6,7 @@ import { defineFeature } from "./defineFeature";
 export const Senvaro = defineFeature("senvaro", {
   fields: { href: text },
   operations: (_device, feature) => ({
-    /** The form behind the device. */
+    /** Loads the form of the device. */
     async createSenvaroSchema(): Promise<Schema> {
       const { href } = feature.record;
       if (!href)

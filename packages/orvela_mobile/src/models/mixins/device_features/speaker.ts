@@ -4,10 +4,10 @@ import { defineFeature } from "./defineFeature";
 export const Speaker = defineFeature("speaker", {
   fields: {
     is_playing: flag,
-    /** 0 to 100. */
+    /** From 0 to 100. */
     volume: number,
     status: text,
-    /** Titles. */
+    /** The titles of the user's favourites. */
     favorites: list(text),
   },
   attributes: ({ is_playing, volume, status, favorites }) => ({

@@ -3,7 +3,7 @@ import { defineFeature } from "./defineFeature";
 
 export const Sprinkler = defineFeature("sprinkler", {
   operations(device, feature) {
-    /** What a sprinkler does shows in its details only, where it has any. */
+    /** Reads the sprinkler's state, which only its details contain, if it has any. */
     const readWatering = () =>
       device.readResult((options) =>
         device.hasDetailsLink() ? device.fetchDetails(options) : device.fetch(options),
@@ -18,7 +18,7 @@ export const Sprinkler = defineFeature("sprinkler", {
       enableStandbyMode: (isEnabled: boolean) =>
         performThenFetchDetails("standby_mode", { value: isEnabled }),
       stopWater: () => performThenFetchDetails("stop_water"),
-      /** The form in which the person chooses the zones to water. */
+      /** Loads the form in which the user chooses the zones to water. */
       async fetchWaterZonesSchema(): Promise<Schema> {
         const reply = await feature.perform("water_zones", {}, { updateModelWithResponse: false });
         return new Schema(reply as object, { parse: true });

@@ -2,11 +2,11 @@ import { flag, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 import { describeConnection } from "./describeConnection";
 
-/** A camera whose pictures another app or web site shows. */
+/** A camera that is shown by another app or web site. */
 export const Streamable = defineFeature("streamable", {
   fields: {
     connected: flag,
-    /** Whether the camera streams. */
+    /** Whether the camera is streaming. */
     value: flag,
     stream_app_url: text,
     stream_web_url: text,

@@ -1,7 +1,7 @@
 import { text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
-/** Missing actions are told in the words of the control. */
+/** The error message for a missing action. */
 const otherwise = (verb: string) =>
   `Attempted to ${verb} a device whose switch feature had no ${verb} action`;
 

@@ -4,13 +4,13 @@ import { icon, number, text } from "orvela_mobile/models/fields";
 import type { SetpointLimits } from "ov-components/Thermostat/setpoints";
 import { type DeviceWith, defineFeature } from "./defineFeature";
 
-/** The setpoints to change; the other one stays. */
+/** The setpoints to change. A missing one stays as it is. */
 export interface Setpoints {
   heat?: number | null;
   cool?: number | null;
 }
 
-/** Limits of thermostats whose record names none. */
+/** The default limits, in °F and °C. */
 const LIMITS = {
   f: { heatMin: 55, heatMax: 90, coolMin: 60, coolMax: 99 },
   c: { heatMin: 13, heatMax: 32, coolMin: 16, coolMax: 37 },
@@ -23,7 +23,7 @@ export const Thermostat = defineFeature("thermostat", {
     status_icon: icon,
     setpoint_delta: number,
     setpoint_increment: number,
-    /** None while the thermostat doesn't heat. */
+    /** Missing while the thermostat doesn't heat. */
     setpoint_heat: number,
     setpoint_cool: number,
     setpoint_heat_min: number,
@@ -51,7 +51,7 @@ export const Thermostat = defineFeature("thermostat", {
   },
 
   operations: (device, feature) => ({
-    /** Shows the new setpoints at once and sends them; they stay until a refresh brings others. */
+    /** Changes the setpoints. The new ones are shown at once. */
     async setSetpoints(requested: Setpoints) {
       const given = {
         ...(requested.heat && { setpoint_heat: requested.heat }),
@@ -86,7 +86,7 @@ export const Thermostat = defineFeature("thermostat", {
   }),
 });
 
-/** As setpoint editors take them. */
+/** The limits in the form that setpoint controls expect. */
 export const getSetpointLimits = (device: DeviceWith<typeof Thermostat>) =>
   ({
     setpointHeatMin: device.get("setpoint_heat_min"),

@@ -1,12 +1,12 @@
 import { defineFeature } from "./defineFeature";
 import { modeFields, readModeChoice } from "./mode_choice";
 
-/** Heating, cooling, both or none. */
+/** The mode of a thermostat: heat, cool, auto or off. */
 export const ThermostatMode = defineFeature("thermostat_mode", {
   fields: modeFields,
   attributes: (record) => ({ thermostatMode: readModeChoice(record) }),
   operations: (_device, feature) => ({
-    /** `ids` names further thermostats that take the mode as well. */
+    /** `ids` identifies further thermostats that get the same mode. */
     setThermostatMode: (value: string, ids: string[] | null = null) =>
       feature.perform("update_thermostat_mode", { value, ids }, { fetchModelWhenDone: true }),
   }),

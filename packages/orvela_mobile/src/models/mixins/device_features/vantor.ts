@@ -8,7 +8,7 @@ import {
   scheduleBody,
 } from "./schedule";
 
-/** `1` is the pair for occupied rooms, `2` the one for unoccupied rooms. */
+/** The setpoints with `1` apply while occupied, those with `2` while unoccupied. */
 const occupancySetpoints = {
   preset_heat1: number,
   preset_cool1: number,
@@ -18,12 +18,12 @@ const occupancySetpoints = {
   setpoint_limit: number,
 };
 
-/** Null leaves a preset as it is, on each of the thermostats that take the change. */
+/** The presets to change. Null keeps the current value of each thermostat. */
 export type PresetChanges = Partial<
   Record<"preset_heat1" | "preset_cool1" | "preset_heat2" | "preset_cool2", number | null>
 >;
 
-/** The server spells "technican" so. */
+/** "technican" is the server's spelling. */
 const pins = {
   pin_enabled: flag,
   pin_passcode: text,
@@ -36,7 +36,7 @@ export type PinAccess = Told<typeof pins>;
 export type AccessLevel = "NONE" | "LOW" | "MED" | "HIGH";
 
 const inputSensor = {
-  /** Goes back as it came. */
+  /** Sent back unchanged. */
   sensor_id: asSent<string | number>(),
   label: text,
   enabled: flag,
@@ -56,7 +56,7 @@ export type GenericInputSensor = Told<typeof inputSensor> & { sensor_id: string 
 
 export const inputSensors = list(record(inputSensor, "sensor_id"));
 
-/** Limits beyond which somebody is told. */
+/** The temperatures above and below which an alert is sent. */
 export interface AlertLimits {
   alertHigh: number;
   alertLow: number;
@@ -85,8 +85,8 @@ const pinAccess = (pins: PinAccess) => ({
 });
 
 /**
- * What a commercial thermostat adds. Most operations come twice: for this thermostat, and for all those
- * whose `device_identifier` is in `ids`.
+ * The additional functions of commercial thermostats. Most operations exist twice: for this thermostat, and for all
+ * thermostats whose `device_identifier` is in `ids`.
  */
 export const Vantor = defineFeature("vantor", {
   fields: {
@@ -115,7 +115,7 @@ export const Vantor = defineFeature("vantor", {
   }),
 
   operations(_device, feature) {
-    /** `subject` is what the message about a missing action names. */
+    /** Sends a change. `subject` is used in the error message if the action is missing. */
     const save = (action: string, data: object, subject: string, missing = subject) =>
       feature.perform(action, data, {
         fetchModelWhenDone: true,

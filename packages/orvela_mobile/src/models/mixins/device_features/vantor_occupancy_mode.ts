@@ -2,7 +2,7 @@ import { flag, number, record, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 import { modeFields, readModeChoice } from "./mode_choice";
 
-/** Whether a commercial thermostat takes its rooms for occupied, and for how long against its schedule. */
+/** The occupancy of a commercial thermostat, and a temporary override of its schedule. */
 export const VantorOccupancyMode = defineFeature("vantor_occupancy_mode", {
   fields: {
     ...modeFields,
@@ -16,7 +16,7 @@ export const VantorOccupancyMode = defineFeature("vantor_occupancy_mode", {
   },
   attributes: (record) => ({
     vantorOccupancyMode: readModeChoice(record),
-    /** 1: the override ends by itself. */
+    /** 1 if the override ends by itself. */
     override_mode: record.setpoints_override?.occupancy_override_mode,
     override_enabled: record.occupancy_override?.occupancy_override_enabled,
     occupancy_override_start_time: record.occupancy_override?.occupancy_override_start_time,

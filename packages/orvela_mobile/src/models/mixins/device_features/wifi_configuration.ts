@@ -2,12 +2,12 @@ import { link } from "orvela_mobile/models/fields";
 import { followLink } from "orvela_mobile/models/followLink";
 import { defineFeature } from "./defineFeature";
 
-/** A device whose Wi-Fi network the app can change, standing beside it. */
+/** A device whose Wi-Fi settings the app can change while the phone is near it. */
 function defineWifiConfiguration(name: string) {
   return defineFeature(name, {
     fields: { get_last_update_time: link },
     operations: (device, feature) => ({
-      /** When the server last heard of the device; the wizards ask again and again until it comes back. */
+      /** The time of the server's last contact with the device. The wizards poll it until the device is connected again. */
       async fetchLastUpdateTime(): Promise<Date | undefined> {
         const link = feature.record.actions.get_last_update_time ?? feature.record.get_last_update_time;
         if (!link) throw new Error(`The ${name} feature had no get_last_update_time action`);

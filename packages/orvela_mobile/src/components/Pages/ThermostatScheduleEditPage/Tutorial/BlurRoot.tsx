@@ -1,6 +1,6 @@
 import { useLayoutEffect } from "react";
 
-/** Blurs the page beneath a layer on the body, for as long as it is drawn there. */
+/** Blurs the page behind an overlay while it is mounted. */
 export function BlurRoot() {
   useLayoutEffect(() => {
     const root = document.querySelector<HTMLElement>("body > #root");

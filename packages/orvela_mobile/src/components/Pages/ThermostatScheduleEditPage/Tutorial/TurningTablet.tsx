@@ -3,7 +3,7 @@ import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useEffect, useState } from "react";
 
-/** A tablet that turns into landscape and back, a quarter each second. */
+/** An animated tablet that turns to landscape and back. */
 export function TurningTablet() {
   const [isRotated, setIsRotated] = useState(false);
   useEffect(() => {
@@ -25,6 +25,6 @@ const styles = prefixStyles({
   picture: { display: "flex", flexDirection: "column", alignItems: "center", pointerEvents: "none" },
   arrow: { marginBottom: "-1.5em", marginRight: "7.5em" },
   arrowIcon: { fontSize: "3em", transform: "scaleY(-1)" },
-  // It swings a little beyond the end, as a hand does.
+  // The curve makes it turn slightly too far and back.
   tablet: { fontSize: "6em", transition: "transform 500ms cubic-bezier(0.79, -0.11, 0.40, 1.57)" },
 });

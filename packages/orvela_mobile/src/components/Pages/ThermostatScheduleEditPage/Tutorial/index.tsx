@@ -16,7 +16,7 @@ import { useIsPortrait } from "./useIsPortrait";
 
 const LAST = steps.length - 1;
 
-/** Shows over the week by what gestures it is changed. */
+/** The tutorial that explains the gestures for editing a schedule. */
 export function Tutorial({ onDone }: { onDone: () => void }) {
   return (
     <MountOnBody covers="older">
@@ -60,7 +60,7 @@ function Layer({ onDone }: { onDone: () => void }) {
 
 interface StepPageProps extends Step {
   isPlaying: boolean;
-  /** The last step has none. */
+  /** Undefined for the last step. */
   onNext?: () => void;
   onDone: () => void;
 }

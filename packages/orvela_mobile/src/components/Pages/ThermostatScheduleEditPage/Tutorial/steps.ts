@@ -1,4 +1,4 @@
-/** What the tutorial teaches, one gesture a step. The clips are recorded by `scripts/record_tutorial.mjs`. */
+/** The steps of the tutorial, one for each gesture. The clips are recorded by `scripts/record_tutorial.mjs`. */
 import type { ScheduleTutorial } from "ov-components/Locales/sections/orvela_mobile/pages/ScheduleTutorial";
 import dragAlignedHandle from "./clips/drag-aligned-handle.mp4";
 import dragArea from "./clips/drag-area.mp4";
@@ -7,9 +7,9 @@ import editPeriod from "./clips/edit-period.mp4";
 
 export interface Step {
   caption: keyof typeof ScheduleTutorial;
-  /** Without one a turning tablet is shown. */
+  /** The video of the step. Without it a turning tablet is shown. */
   clip?: string;
-  /** Keeps the buttons below in their place while the clip loads. */
+  /** Reserves the space of the video while it loads. */
   aspectRatio?: string;
 }
 
