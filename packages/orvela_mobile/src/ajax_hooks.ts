@@ -39,7 +39,7 @@ export function init() {
       );
     },
     failure(request) {
-      // Whoever has sent a change tells what is known of it: the device may have done it.
+      // After a change, the model that sent it shows a more exact message: the device may have received the change.
       const isTold = !request.isChange && !request.options.quiet;
       if (request.statusText === "timeout" && isTold) Dispatch("NETWORK_REQUEST_TIMEOUT");
       if (isPhoneRefused(request)) {

@@ -44,7 +44,10 @@ export interface BackstageOptions {
    * the server reports the end, or has forgotten the work.
    */
   maxRequestsCount?: number;
-  /** In milliseconds since 1970. So long the server may yet hear of the work: what it doesn't know isn't forgotten. */
+  /**
+   * In milliseconds since 1970. Until then, the reply "404" means that the server doesn't know the job yet. Later it
+   * means that the job is gone.
+   */
   mayBeUnknownUntil?: number;
 }
 

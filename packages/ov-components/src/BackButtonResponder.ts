@@ -5,8 +5,8 @@ import { useEffect } from "react";
 export type BackButtonCallback = () => { handled: boolean };
 
 /**
- * Hands each press of the phone's back button, or Escape, to whoever opened something last. What covers the page comes
- * before it, since a page may come back under an open dialog.
+ * Passes each press of the phone's back button, or of Escape, to the responder that was registered last. Dialogs and
+ * menus come before pages, since a page can be mounted again below an open dialog.
  */
 export class BackButtonListener {
   private static singleton: BackButtonListener | undefined;
@@ -65,7 +65,7 @@ export class BackButtonListener {
 
 interface BackButtonResponderProps {
   onPressed: BackButtonCallback;
-  /** For dialogs, menus and the like. */
+  /** True for dialogs, menus and other content that covers the page. */
   coversPage?: boolean;
 }
 

@@ -52,7 +52,7 @@ export function ButtonWithSelect(props: ButtonWithSelectProps) {
 }
 
 const styles = prefixStyles({
-  // The icon stands above a label that has no room beside it.
+  // If the label doesn't fit next to the icon, it wraps below it.
   content: {
     ...Theme.Styles.flexLayout,
     flexWrap: "wrap",

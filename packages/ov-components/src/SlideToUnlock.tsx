@@ -46,10 +46,13 @@ export function SlideToUnlock(props: SlideToUnlockProps) {
   );
 }
 
-/** In em, where letters are wide. */
+/** The width of a wide letter, in em. */
 const LETTER_WIDTH = 0.6;
 
-/** Small enough that the handle, which is as wide as the track is high, doesn't cover its end. */
+/**
+ * A text on the track. Its font size shrinks so that the handle, whose width is the height of the track, doesn't
+ * cover the text.
+ */
 function TrackLabel({ text, width, height }: ElementSize & { text: string }) {
   const fontSize = `min(1em, ${(width - height) / (text.length * LETTER_WIDTH)}px)`;
   return <span style={{ fontSize }}>{text}</span>;

@@ -68,7 +68,7 @@ function readUserAgent(userAgent: string) {
 /** The web view that runs the app. */
 export const UserAgent = readUserAgent(globalThis.navigator?.userAgent ?? "");
 
-/** iPads call themselves Macs, but their native host says what it is. */
+/** The user agent of an iPad looks like that of a Mac, but the native host adds its platform to the URL. */
 function hasIOSHost(): boolean {
   return QueryParams.platform()?.startsWith("ios-") ?? false;
 }

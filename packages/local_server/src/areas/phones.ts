@@ -24,7 +24,7 @@ export interface Phone {
   is_activated_by_activation_code?: 0 | 1;
   /** A code that transfers this user to another phone when it is entered there. */
   activation_key?: string;
-  /** The device that has typed it. */
+  /** The `device_uuid` of the device that has used the activation key. */
   device_uuid?: string;
   can_manage_locks: boolean;
   email?: string;

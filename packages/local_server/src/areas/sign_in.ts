@@ -41,7 +41,7 @@ defineArea({
 export const findOwner = (account: Account, isIt: (owner: Owner) => boolean): Owner | undefined =>
   [account, ...account.newOwners].find(isIt);
 
-/** Keyboards that complete a word add a blank. */
+/** Ignores spaces around the username, which some keyboards add. */
 export const findByLogin = (account: Account, typed: unknown): Owner | undefined =>
   findOwner(account, ({ login }) => login === String(typed).trim());
 
@@ -60,7 +60,7 @@ on("POST /mobile/authenticate", (call) => {
 on("POST /mobile/activate", (call) => {
   const { account, body } = call;
   const code = String(body.activation_code).replaceAll(/\D/g, "");
-  // The first answer may have got lost on its way to the same device.
+  // The same device may use its key again, since the first reply may have been lost.
   const invited = account.phones.find(
     ({ activation_key, is_activated, device_uuid }) =>
       activation_key === code && (!is_activated || device_uuid === body.device_uuid),

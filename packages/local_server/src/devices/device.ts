@@ -22,7 +22,7 @@ export interface Action {
   method?: "GET" | "POST" | "PUT";
   /** The work goes on after the reply; the app asks for its progress. */
   isLong?: boolean;
-  /** What the device tells while such work goes on. */
+  /** Sets the state that the device shows until a long action has ended. */
   begin?: (context: Pick<ActionContext, "device" | "fields">) => void;
   /** What the link says beside its address, for example a button's text. */
   link?: Fields;

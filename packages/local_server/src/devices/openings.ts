@@ -16,7 +16,7 @@ export const loadingDock = (id: number) =>
     feature("barrier", { status: "closed" }, { operate: { isLong: true, begin: turn, run: arrive } }),
   ]);
 
-/** On its way, it turns back. */
+/** Starts to move the gate. A gate that is already moving changes its direction. */
 function turn({ device, fields }: Pick<ActionContext, "device" | "fields">): void {
   reach(device);
   fields.status = /^clos/.test(String(fields.status)) ? "opening" : "closing";

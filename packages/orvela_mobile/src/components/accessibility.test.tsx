@@ -181,7 +181,7 @@ test.each([
   expect(dialog?.getBoundingClientRect().left).toBeGreaterThan(0);
 });
 
-/** Bars have room for no more. */
+/** Texts in top bars and toolbars may be cut off, since they have only one line. */
 const ONE_LINE = "[data-component-name=AppBar], [data-component-name=ToolbarItem]";
 
 async function openLogOut() {
@@ -196,7 +196,7 @@ async function openEmergencyHeat() {
   Dispatch("LOCATION_POLL_TIMER");
 }
 
-/** Where words are longest and have the least room. */
+/** French has the longest words. */
 async function showSmallFrenchPhone() {
   await page.viewport(320, 568);
   setLargeLetters();

@@ -5,12 +5,12 @@ import type { BaseModel } from "orvela_mobile/models/base_model";
 import type { Schema } from "orvela_mobile/models/schema";
 import type { FieldErrors } from "orvela_mobile/serverFieldErrors";
 
-/** What was sent without an answer, and how many things had that name before. */
+/** For each form whose last submission got no reply: the values that were sent, and how many items had that name before. */
 const lostTries = new WeakMap<Schema, { values: string; namesakes: number }>();
 
 /**
- * As `commitForm`, for a form that brings something new into `list`. If an answer was lost, that may be there already, and
- * the same values would make another one: so the account is read before they are sent again.
+ * Submits a form that creates an item in `list`, like `commitForm`. If the last reply was lost, the item may exist
+ * already. The account is therefore read before the same values are sent again.
  */
 export async function commitOnce(
   schema: Schema,

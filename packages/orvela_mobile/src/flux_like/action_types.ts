@@ -66,7 +66,7 @@ export interface ActionArguments {
   RUN_PROMISE_WITH_SPINNER: [
     operation: () => PromiseLike<unknown>,
     message?: string,
-    /** Aborted when whoever waits has left: for what is only read. */
+    /** Hides the spinner when it is aborted. For operations that only load data for a page. */
     signal?: AbortSignal,
   ];
   SAVE_NEW_PIN: [pin: string];

@@ -77,7 +77,8 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     const goOn = readAside(keepReading);
     await getTransitionPromise();
     if (items == null) return undefined;
-    // A reading takes no promise. This one may pass in a record: the parsing keeps the reading by itself.
+    // The promise is wrapped in an object, since `goOn` refuses functions that return a promise. `_parseModelsAsync`
+    // keeps the reading itself.
     const start = () => ({ parsed: this._parseModelsAsync(listGiven(items), options) });
     const given = needsParse(items, options) ? await goOn(start).parsed : items;
     await getTransitionPromise();

@@ -80,7 +80,7 @@ export class MemberList<M extends AnyModel> extends Emitter implements Iterable<
     return removed;
   }
 
-  /** Called by the members. */
+  /** Called by a member when it emits an event. */
   onMemberEvent(name: string, args: unknown[]) {
     const concernsOtherList = (name === "add" || name === "remove") && args[1] !== this;
     if (concernsOtherList) return;
@@ -88,7 +88,7 @@ export class MemberList<M extends AnyModel> extends Emitter implements Iterable<
     this.trigger(name, ...args);
   }
 
-  /** Called by the members. */
+  /** Called by a member when its `id` changes. */
   onMemberRenamed(member: M, previousId: unknown) {
     this.forget(member, previousId);
     this.index(member);

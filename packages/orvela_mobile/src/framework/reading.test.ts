@@ -92,7 +92,7 @@ test("what a list reads in steps is as new as its reading", async () => {
   expect(lights.toJSON()).toEqual([{ id: 1, level: 1 }]);
 });
 
-/** Never runs: the compiler refuses what it holds. */
+/** This function is never called. It contains code that the compiler has to refuse. */
 export function takeTooLate(reading: Reading, light: Light) {
   const setLater = async () => {
     await Promise.resolve();

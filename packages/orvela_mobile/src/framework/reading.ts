@@ -18,8 +18,8 @@ let current: Reading | undefined;
 let doubtCount = 0;
 
 /**
- * Work that has ended when it returns, and so gives no promise: what it set after an `await` would count as a change by the app.
- * For work in steps there is `keepReading`.
+ * A function that doesn't return a promise. Attributes that are set after an `await` would count as changes by the
+ * user. Asynchronous functions use `keepReading` instead.
  */
 // biome-ignore lint/suspicious/noConfusingVoidType: `undefined` would refuse a function that returns nothing.
 export type Synchronous<Result> = () => Result & ({ then?: never } | void);
@@ -81,7 +81,7 @@ export class Reading {
 
   /** Nobody can know the order of what happened while this was under way. Messages come in theirs. */
   private mayPrecede(other?: Reading): boolean {
-    // An answer doesn't contradict itself, though some of what it says counts as older.
+    // Two parts of the same reply never contradict each other, even if one of them counts as older.
     if (!other || other === this || other.aside === this) return false;
     if (this.kind === "pushed" && other.kind === "pushed") return false;
     return (other.time ?? other.askedAt) > this.askedAt;

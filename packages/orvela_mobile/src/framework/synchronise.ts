@@ -61,7 +61,8 @@ export function synchronise<O extends Owner>(
           options.error?.(owner, failure, options);
           owner.trigger("error", owner, failure, options);
         } else {
-          // The app made a mistake with the reply. The request went well, and whoever waits for its end goes on.
+          // The request succeeded, but the app failed to process the reply. "sync" ends the loading state of the
+          // components that wait for it.
           owner.trigger("sync", owner, sent.request.responseJSON, options);
         }
         await getTransitionPromise();

@@ -15,7 +15,7 @@ const fields = {
 
 class BuildingEvent extends BaseModel<Told<typeof fields>> {
   static override fields = fields;
-  // Nobody looks for an event by its address, under which each would be kept for as long as the app runs.
+  // Keeps events out of the registry of live models, where they would stay in memory as long as the app runs.
   static override isEphemeral = true;
 }
 

@@ -126,7 +126,8 @@ async function follow(
       releasePolling();
       if (await hasGotThrough(failure, device, request)) return undefined;
     }
-    // Everybody has been told of its time-out, but not of what became of work in the background.
+    // The user has already been told about the timeout of a request. A job in the background still needs its own
+    // message.
     if (isReading && failure.statusText === "timeout") failure.serverErrors ??= [];
     raise("error", failure);
     return Promise.reject();

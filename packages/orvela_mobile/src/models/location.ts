@@ -27,7 +27,7 @@ const IN_STEPS = { parse: true, asyncParseDelay: 1 };
 /** A third-party service with access to the building. A DELETE of its "self" link removes it. */
 const integration = {
   name: text,
-  /** ISO 8601. */
+  /** The time in ISO 8601. */
   created_at: text,
 };
 
@@ -68,7 +68,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     recordedVideos: { collection: RecordedVideoCollection },
   };
 
-  /** When the server last told what is in it, in ISO 8601. */
+  /** When the building was last loaded, in ISO 8601. */
   declare toldAt?: string;
   declare private applyingLists?: Promise<PromiseSettledResult<unknown>[]>;
   declare private isListed?: boolean;

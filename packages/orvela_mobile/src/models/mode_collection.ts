@@ -16,7 +16,7 @@ export class ModeCollection extends BaseCollection<Mode> {
     );
     if (isTaken) for (const each of this) each.set({ enabled: each === mode });
     const reading = this.fetch().catch(() => {});
-    // What the server has taken shows already: nobody has to wait for more.
+    // The new mode is already shown, so nobody has to wait for this request.
     if (!isTaken) await reading;
     this.trigger("reload_automations");
   }

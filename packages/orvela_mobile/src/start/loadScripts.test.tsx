@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import "./loadScripts";
 
-/** The address of a script as the build writes it. */
+/** Creates a script in the format of the build and returns its URL. */
 const write = (needed: string[], code: string) =>
   URL.createObjectURL(
     new Blob([`System.register(${JSON.stringify(needed)}, (share, context) => { ${code} })`]),

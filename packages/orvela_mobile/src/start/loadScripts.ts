@@ -1,6 +1,7 @@
 /**
- * Loads the code of the built app. Phones load the page from a file, where modules don't run: the build writes each as
- * a classic script, which calls `System.register` with the scripts that it needs and a function that declares it.
+ * Loads the scripts of the built app. Phones load the app from a file, where browsers refuse ES modules. The build
+ * therefore writes classic scripts, which call `System.register` with their dependencies and a function that defines
+ * the module.
  */
 
 type Exports = Record<string, unknown>;
@@ -12,7 +13,7 @@ type Declare = (
 
 interface Script {
   exports: Exports;
-  /** What others use of the exports follows each change of them. */
+  /** The functions through which importing scripts receive the exports, again after each change. */
   importers: TakeExports[];
   needed: Script[];
   arrival: Promise<void>;
@@ -46,7 +47,7 @@ const System = {
       needed.importers.push(setters[position]);
       setters[position](needed.exports);
     });
-    // The page itself names the first script.
+    // Only the script that the HTML page loads wasn't requested here. It starts the app.
     if (!isAskedFor) run(script);
   },
 };
@@ -61,7 +62,7 @@ function find(address: string, bring = fetchScript): Script {
   return script;
 }
 
-/** Asks for a script until it comes: a short loss of the line would else cost every page that needs it. */
+/** Repeats the request until the script has loaded. After a single lost request, no page that needs the script would open. */
 async function fetchScript(address: string) {
   for (let pause = FIRST_PAUSE; !(await appendScript(address)); pause = Math.min(2 * pause, LONGEST_PAUSE)) {
     // biome-ignore lint/style/noRestrictedGlobals: the app's own timers come with the first script
@@ -96,7 +97,7 @@ async function arriveWithNeeded(script: Script, known: Set<Script>) {
   await Promise.all(script.needed.map((needed) => arriveWithNeeded(needed, known)));
 }
 
-/** Each script runs once, after those that it needs. */
+/** Runs a script once, after its dependencies. */
 function execute(script: Script) {
   const { execute: executeScript } = script;
   if (!executeScript) return;

@@ -56,7 +56,7 @@ type Color = number[];
 const readHex = (color: string): Color =>
   [1, 3, 5].map((start) => Number.parseInt(color.slice(start, start + 2), 16));
 
-/** What the filter "invert(100%) hue-rotate(180deg)" makes of a colour. */
+/** Applies the filter "invert(100%) hue-rotate(180deg)" to a colour. */
 export function invert(color: Color): Color {
   const inverted = color.map((channel) => 255 - channel);
   const [red, green, blue] = inverted;

@@ -82,7 +82,7 @@ export function Button(props: ButtonProps) {
   );
 }
 
-/** Text in a flex row only breaks into lines when it has a box of its own. */
+/** A text in a flex row needs an element of its own to wrap. */
 function Label({ children }: { children: ReactNode }) {
   return <span style={styles.label}>{children}</span>;
 }
@@ -109,7 +109,7 @@ const styles = prefixStyles({
   full: { display: "block", width: "100%", marginBottom: "0.2em" },
   disabled: { opacity: 0.25, pointerEvents: "none" },
   content: { ...Theme.Styles.flexLayout, justifyContent: "center" },
-  // A single line is as high as the button's own, and several don't touch each other.
+  // With the negative margin, a single line doesn't make the button higher.
   label: {
     minWidth: 0,
     margin: "-0.1em 0",

@@ -138,7 +138,7 @@ test.each([
   ["the first counts alone if it opens a question over the target", openQuestion, 1],
 ])("on a page too busy to deliver a tap before the next one, %s", async (_, act, count) => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
-  // What keeps the next tap off the question goes with its timer.
+  // Waits until the shield that blocks a second tap is gone.
   onTestFinished(() => void vi.runAllTimers().useRealTimers());
   const onTap = vi.fn(act);
   const center = centerOf(drawTarget({ onTap }));

@@ -111,8 +111,8 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
     }
     if (pendingTap) {
       if (lift.time - pendingTap.lift.time < DELIVERY_DELAY) return;
-      // The page was too busy to deliver it in time. Both count, even if they are heard at once, unless the first has
-      // opened something over the target.
+      // The page was too busy to handle the first tap in time. Both taps count, unless the first has opened something
+      // that covers the target.
       deliverPendingTap();
       if (!isAt(lift)) return;
     }

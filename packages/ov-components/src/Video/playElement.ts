@@ -1,12 +1,12 @@
 import { encodeCanvas, type Player, type PlayerReports } from "./player";
 import { watchPicture } from "./watchPicture";
 
-/** In milliseconds. Web views tell four times a second how far a video has come. */
+/** In milliseconds. Web views report the position of a video four times a second. */
 const STALL_DELAY = 1000;
-/** What web views take for a wish of the user. */
+/** The events that allow a page to turn on sound. */
 const SOUND_GESTURES = ["touchend", "click", "keydown"];
 
-/** Gives an element its media. `fail` is for what ends the playback for good. */
+/** Loads a source into a video element. Calls `fail` if the playback can't continue. */
 export type Connect = (
   element: HTMLVideoElement,
   source: string,
@@ -19,12 +19,12 @@ interface PlayElementOptions {
   getReports: () => PlayerReports;
 }
 
-/** A player on top of a video element: turns the element's events into reports. */
+/** Controls a video element and translates its events into `PlayerReports`. */
 export function playElement(element: HTMLVideoElement, options: PlayElementOptions) {
   const { source, connect, getReports } = options;
-  /** Between the wish to play and the end. */
+  /** True from the call of `play` until the end of the video. */
   let isWanted = false;
-  /** Since the first playing event, over pauses and stalls. */
+  /** True from the first "playing" event on, also while the video is paused or stalled. */
   let isStarted = false;
   const picture = watchPicture({ getReports, giveUp: fail });
 
@@ -58,7 +58,7 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
 
   function fail() {
     if (!isWanted) return;
-    // It may have been given up while the element still waits: it must not go on by itself.
+    // The element may still be waiting for data. It must not start to play later.
     element.pause();
     end("onError");
   }
@@ -70,9 +70,9 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
     }
   }
 
-  /** A web view that doesn't take it for a gesture stops the video in place of giving it its sound. */
+  /** If the web view doesn't accept the event as a gesture, it pauses the video instead of turning on the sound. */
   function giveSound({ target }: Event) {
-    // Whoever leaves or stops a silent video doesn't want to hear it.
+    // A tap on a button, such as "Back" or "Stop", must not turn on the sound.
     if (target instanceof Element && target.closest("button")) return;
     waitForGesture(false);
     const wasPlaying = !element.paused;
@@ -87,7 +87,7 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
       const { name } = failure as DOMException;
       if (name === "AbortError") return;
       if (name !== "NotAllowedError") return fail();
-      // Long after a tap, some web views start only what makes no sound, and phones that save power nothing at all.
+      // Some web views only start muted videos without a recent tap. In Low Power Mode they start none.
       element.muted = !element.muted;
       waitForGesture(element.muted);
       if (element.muted) return start();
@@ -103,7 +103,7 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
     play() {
       isWanted = true;
       picture.expect(STALL_DELAY);
-      // After an error only a new attempt to load helps.
+      // After an error the element has to load its source again.
       if (element.error) element.load();
       start();
     },
@@ -126,7 +126,7 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
       picture.dispose();
       for (const [type, listener] of listeners) element.removeEventListener(type, listener);
       connection.disconnect?.();
-      // Frees the decoder at once, of which a phone has few.
+      // Releases the video decoder immediately. Phones have only a few.
       element.removeAttribute("src");
       element.load();
     },

@@ -14,7 +14,7 @@ export interface PlayerReports {
   /** Called when the video has ended or was stopped. */
   onEnded?: () => void;
   onError?: () => void;
-  /** The web view starts it only when `play` is called while it handles a tap. */
+  /** The web view refuses to start the video unless `play` is called in response to a tap. */
   onBlocked?: () => void;
   /** The picture stands still although it should move. */
   onStallStarted?: () => void;

@@ -38,7 +38,7 @@ export function watchPicture({ getReports, giveUp }: WatchOptions) {
   }
 
   return {
-    /** From now on pictures should come. With a `stallDelay`, one that already shows doesn't pass for a moving one. */
+    /** Starts to wait for pictures. With `stallDelay`, a stall is reported even if an old picture is still visible. */
     expect(stallDelay?: number) {
       if (stallDelay) stalling.start(stallDelay);
       wait();

@@ -84,7 +84,7 @@ const styles = prefixStyles({
     minWidth: 0,
     textAlign: "left",
   },
-  // A value that has no room beside the label goes below it.
+  // If the value doesn't fit next to the label, it wraps below it.
   row: { ...Theme.Styles.flexLayout, flexWrap: "wrap" },
   // As wide as its text, so that a long value has the rest.
   label: { flex: "1 0 auto", maxWidth: "66%", marginRight: "0.75em" },

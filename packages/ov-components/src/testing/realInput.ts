@@ -125,7 +125,10 @@ export function keyUp(key: keyof typeof KEYS) {
   return cdp().send("Input.dispatchKeyEvent", { type: "keyUp", ...KEYS[key], text: undefined });
 }
 
-/** What a busy page hears of a finger before it hears of anything else. Gives false if the page refuses it. */
+/**
+ * Dispatches a single touch event, without the other events that a browser would send. Returns false if the page has
+ * called `preventDefault`.
+ */
 export function touch(target: Element, type: "touchstart" | "touchend", { x: clientX, y: clientY }: Place) {
   const changedTouches = [new Touch({ identifier: 1, target, clientX, clientY })];
   const targetTouches = type === "touchstart" ? changedTouches : [];
@@ -133,7 +136,10 @@ export function touch(target: Element, type: "touchstart" | "touchend", { x: cli
   return target.dispatchEvent(new TouchEvent(type, options));
 }
 
-/** On iPhones a touch comes first and then, unless the page has refused it, a click that tells of no press. */
+/**
+ * Imitates a press by VoiceOver on an iPhone: a touch, then a click without mouse events unless the page has
+ * cancelled the touch.
+ */
 export function pressByVoiceOver(element: HTMLElement, click = () => element.click()) {
   const place = centerOf(element);
   const isTaken = [touch(element, "touchstart", place), touch(element, "touchend", place)].every(Boolean);

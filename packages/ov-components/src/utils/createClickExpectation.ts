@@ -9,7 +9,7 @@ const LONGEST_WAIT = 50;
  */
 export function createClickExpectation() {
   let isExpected = false;
-  // Not by the clock: while the answer keeps the page busy, the click waits, and so does the timer.
+  // A timer, not the time of the event: while the page is busy, the click is delayed, and so is the timer.
   const end = createRestartableTimer(() => {
     isExpected = false;
   });

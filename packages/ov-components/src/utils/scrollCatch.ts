@@ -30,7 +30,10 @@ interface Swipe {
   restsAt?: number;
 }
 
-/** The newest first, then those whose lists roll on: iOS stops a list only if that itself is touched. */
+/**
+ * The newest touch first, then the others whose lists are still scrolling: iOS stops a list only if the list itself
+ * is touched.
+ */
 let swipes: Swipe[] = [];
 
 if (typeof window !== "undefined") {

@@ -96,7 +96,7 @@ test("the keyboard types too", async () => {
 
 test("VoiceOver on an iPhone types a digit once", async () => {
   const { typed } = drawKeypad();
-  // Only a real key gives a click that the browser itself vouches for. It comes right after this event.
+  // A real key press, since only that creates a trusted click. The click follows this event.
   window.addEventListener("keypress", ({ target }) => pressByVoiceOver(target as HTMLElement, () => {}), {
     once: true,
   });

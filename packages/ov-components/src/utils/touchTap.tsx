@@ -55,7 +55,8 @@ function createTouchTapTarget(onTap: (place: Point) => void, setActive: (active:
     mouseup: showReleased,
     mouseleave: showReleased,
     click(event: MouseEvent) {
-      // Keys count right after a touch too. VoiceOver clicks like a key, but on iPhones it sends a touch first.
+      // Clicks of keys and of VoiceOver count as well. On iPhones VoiceOver sends a touch first, so these clicks can
+      // come right after one.
       if (isUnexpected(event) || !isMouseEcho(event)) onTap({ x: event.clientX, y: event.clientY });
     },
   };

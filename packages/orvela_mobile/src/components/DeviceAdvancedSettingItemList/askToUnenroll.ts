@@ -17,7 +17,7 @@ export function askToUnenroll(device: DeviceWith<typeof Unenroll>) {
       await device.unenroll();
     } catch {
       await device.fetch().catch(() => {});
-      // Another phone may have removed it a moment ago.
+      // Another phone may have removed the device in the meantime.
       if (!device.isGone()) return;
     }
     await refreshLocationAndReturnToDashboard();

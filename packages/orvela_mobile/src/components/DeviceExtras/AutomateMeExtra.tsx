@@ -15,7 +15,7 @@ export function AutomateMeExtra(props: ExtraProps) {
 
   function finish() {
     Dispatch("SHOW_TOAST", template(automatedTemplate, { name: model.get("name") ?? "" }));
-    // It is done, whether the device can be read or not: nobody has to wait for that.
+    // The change is complete, so the sheet closes without waiting for the device's new state.
     model.fetch({ quiet: true }).catch(() => {});
   }
 

@@ -16,7 +16,10 @@ export interface EditPageFrameProps extends Omit<PageFrameProps, "title" | "butt
   /** Renders the form, which must get the `ref`, and further content. */
   children: (form: RefObject<SubmittableForm | null>) => ReactNode;
   savingMessage?: string;
-  /** Where something new turns up. It is made once, also if the answer is lost and the user saves again. */
+  /**
+   * The list to which a new item will belong. It prevents a second item if the first reply is lost and the user saves
+   * again.
+   */
   list?: Iterable<BaseModel<{ name?: string }>>;
   /** Called after the server has accepted the changes. The spinner stays until the returned promise has settled. */
   onCommitted: () => unknown;

@@ -17,7 +17,7 @@ interface ResourceNameEditorProps {
 
 /** A page title that is the name of a resource and can be edited. */
 export function ResourceNameEditor({ initialValue, resourceHref, onEditEnd }: ResourceNameEditorProps) {
-  // What is being typed stays, whoever else renames the resource meanwhile.
+  // The text that the user is typing. It stays if somebody else renames the resource in the meantime.
   const [draft, setDraft] = useState<string>();
   const name = draft ?? initialValue;
 

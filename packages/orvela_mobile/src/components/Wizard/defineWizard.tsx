@@ -106,7 +106,7 @@ function WizardPage<Base extends RoutePath, Name extends WizardRecordName, Step 
       opened?.onWizardLeave?.();
       // Deletes the collected data when the wizard closes, since they contain the Wi-Fi password.
       setValueAtPath(definition.record, initialState[definition.record] as never);
-      // The device may be new, or within reach again. Nothing was polled meanwhile.
+      // The wizard may have added or reconnected a device, and polling was paused while it was open.
       pollSoon();
     },
     [opened, definition],

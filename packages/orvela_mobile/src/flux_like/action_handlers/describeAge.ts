@@ -4,7 +4,10 @@ import { getTexts } from "ov-components/Locales/getTexts";
 import { polling } from "ov-components/Locales/sections/orvela_mobile/utils/polling";
 import { template } from "ov-components/Locales/template";
 
-/** Since when a building hasn't been read. Who has only what an earlier start has left hears of each attempt to load it. */
+/**
+ * A text that says when the building was last loaded. It is empty for a building that was only restored from the last
+ * launch, since each failed request already shows a message then.
+ */
 export function describeAge(location: Location): string | undefined {
   const { toldAt } = location;
   if (!toldAt) return undefined;

@@ -76,6 +76,6 @@ function getLongestPause(): number {
   // The user is entering a code at the thermostat. The app lock would close this page, which cancels the code.
   const { enrollable } = (history.location.state ?? {}) as Partial<EnrollingState>;
   const timeLeft = (enrollable?.get("expiresAt") ?? 0) - Number(Store.appLastPausedAt);
-  // However long the service lets a code hold, an unlocked phone isn't left lying about for that.
+  // Limits the time, since a code may be valid for a day and the phone would stay unlocked.
   return Math.min(10 * MINUTE, Math.max(MINUTE, timeLeft));
 }

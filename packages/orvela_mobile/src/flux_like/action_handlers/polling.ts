@@ -26,7 +26,10 @@ interface Outage {
 let timer: NodeJS.Timeout | undefined;
 /** Whether `pollSoon` was called and no poll has been completed that started afterwards. */
 let isPollOwed = false;
-/** For all buildings, one after another, a slow service may need longer than until the next tick. */
+/**
+ * True while the buildings are loaded one after the other. With a slow service this can take longer than the polling
+ * interval.
+ */
 let latestRound: { isOfAll: boolean } | undefined;
 const pollsInFlight = new Set<PromiseWithAbort<unknown>>();
 /** The buildings that can't be read at the moment. Only the first failure is shown to the user. */
@@ -49,7 +52,8 @@ Dispatch.on("ENABLE_LOCATION_POLLING", () => {
 
 Dispatch.on("LOCATION_POLL_TIMER", async () => {
   if (isPollingDisabled()) {
-    // Whoever comes back from an edit of ten minutes would see doors as they were before it.
+    // Catches up as soon as polling is enabled again. After a long edit the dashboard would otherwise show old
+    // states.
     isPollOwed = true;
     return;
   }
@@ -152,7 +156,10 @@ function noteFailure(location: Location, { status, statusText }: RequestHandle) 
   if (outage.failures === MOST_FAILURES) tellAge(location, outage).catch(ErrorReporter.captureException);
 }
 
-/** Doors would else seem locked for hours. So long a message stays until somebody has read it, or it is no longer true. */
+/**
+ * Tells the user that the building couldn't be loaded for a while, since all states on the screen may be wrong. The
+ * toast stays until the user closes it or the building has been loaded.
+ */
 async function tellAge(location: Location, outage: Outage) {
   const isRunOver = watchForEndOfRun();
   const { describeAge } = await import("./describeAge");

@@ -13,7 +13,7 @@ Dispatch.on("HIDE_SPINNER", () => setValueAtPath("spinnerShown", false));
 
 Dispatch.on("RUN_PROMISE_WITH_SPINNER", async (operation, message, signal) => {
   const isRunOver = watchForEndOfRun();
-  // Once only: the next user, or who has left the page, may be waiting behind another spinner by then.
+  // Only called once, and not after a sign-out: by then the spinner may belong to other work.
   const uncover = once(() => {
     if (!isRunOver()) Dispatch("HIDE_SPINNER");
   });

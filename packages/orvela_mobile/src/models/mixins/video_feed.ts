@@ -29,7 +29,7 @@ interface FeedAddresses {
 
 const CONFIRM_ATTEMPTS = 20;
 const CONFIRM_PAUSE = 500;
-/** Fifteen seconds, as long as players wait for a picture. */
+/** 15 seconds, the time after which a player gives up waiting for a picture. */
 const REACH_ATTEMPTS = 30;
 
 export type VideoFeed = ReturnType<typeof videoFeed>;
@@ -85,8 +85,8 @@ export function videoFeed(source: FeedSource) {
   }
 
   /**
-   * Services end by themselves what nobody has watched for a while: then another feed is opened. Resolves with whether
-   * the address still holds.
+   * Opens a new feed if the service has closed the current one, which it does when nobody watches. Resolves with true
+   * if the URL of the current feed is still valid.
    */
   async function keepFeedOpen(): Promise<boolean> {
     const current = visit;
@@ -98,7 +98,7 @@ export function videoFeed(source: FeedSource) {
         const { status, statusText } = failure as RequestHandle;
         if (current !== visit || statusText === "abort" || statusText === "timeout") break;
         if (status >= 400) {
-          // A camera that only had nothing to show would go on sending.
+          // Closes the old feed, since the camera may still be sending.
           stop(feed).catch(() => {});
           openFeed();
           return false;

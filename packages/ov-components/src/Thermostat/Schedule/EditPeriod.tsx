@@ -20,7 +20,7 @@ import {
 } from "./matchingPeriods";
 import type { PeriodPlace } from "./movePeriods";
 
-/** A period, and what somebody has entered for it so far. */
+/** The period that is being edited, with the values that the user has entered so far. */
 export interface PeriodEdit {
   place: PeriodPlace;
   name: string;

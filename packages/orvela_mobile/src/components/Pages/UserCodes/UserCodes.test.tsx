@@ -56,7 +56,7 @@ test("whoever leaves while the lock works isn't called back, and nobody asks for
   server.work.duration = 2000;
   await openCodes("Manager", "Save");
   await expect.poll(countProgress).toBe(1);
-  // The list isn't shown meanwhile.
+  // Another page covers the list at that time.
   Dispatch("LOCATION_POLL_TIMER");
   expect(server.requests.filter(({ path }) => path.endsWith("/user_codes"))).toHaveLength(1);
   clearHistoryAndPush("/app/home");

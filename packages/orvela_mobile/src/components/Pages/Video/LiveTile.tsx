@@ -13,7 +13,7 @@ import { StartButton } from "./StartButton";
 import { VideoFeedPlayerManager } from "./VideoFeedPlayerManager";
 import { VideoPlayerManager } from "./VideoPlayerManager";
 
-/** One camera among others: its live picture, or a word on why there is none. */
+/** The live picture of one camera on a page with several, or a text that says why there is none. */
 export function LiveTile({ camera }: { camera: DeviceWith<typeof Camera> }) {
   const name = camera.get("name");
   return (
@@ -52,8 +52,8 @@ export function LostTile({ name }: { name: string | undefined }) {
 }
 
 /**
- * The frames are the same in both layouts: a picture goes on while they change. The ground is black in dark mode too,
- * so that names on it keep their colours as pictures do.
+ * Both layouts render the same elements, so that a video continues when the layout changes. `TRUE_COLORS` undoes the
+ * inversion of dark mode.
  */
 function Tile({ isPlaying = false, children }: { isPlaying?: boolean; children: ReactNode }) {
   const isLargeAppLayout = useIsLargeAppLayout();
@@ -67,7 +67,7 @@ function Tile({ isPlaying = false, children }: { isPlaying?: boolean; children: 
 
 interface LoadingPlaceholderProps {
   name: string | undefined;
-  /** Darkens what stands still. */
+  /** Darkens the picture, which isn't moving. */
   isOverPicture?: boolean;
 }
 
@@ -93,7 +93,7 @@ function DisconnectedPlaceholder({ name }: { name: string | undefined }) {
 }
 
 const styles = prefixStyles({
-  // Four by three, whatever the width.
+  // The padding gives the tile the aspect ratio 4:3.
   half: { position: "relative", width: "50%", paddingBottom: "37.5%" },
   full: { position: "relative", width: "100%", paddingBottom: "75%" },
   asHighAsPicture: { width: "100%" },

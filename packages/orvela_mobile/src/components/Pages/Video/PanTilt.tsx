@@ -10,7 +10,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 import type { Turning } from "./VideoFeedPlayerManager";
 
-/** Turns a camera: one step for each tap. */
+/** Buttons that turn a camera by one step for each tap. */
 export function PanTilt({ panLeft, panRight, tiltUp, tiltDown }: Turning) {
   const { OVERLAY_BACKGROUND } = useColors();
   const labels = useTexts(texts);

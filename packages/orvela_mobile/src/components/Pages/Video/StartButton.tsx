@@ -6,7 +6,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** For a camera that the phone starts only with a tap. Darkens the picture, which stands still. */
+/** A play button over the darkened picture, for web views that only start a video in response to a tap. */
 export function StartButton({ onTap }: { onTap: () => void }) {
   const { OVERLAY_BACKGROUND } = useColors();
   const { play } = useTexts(texts);

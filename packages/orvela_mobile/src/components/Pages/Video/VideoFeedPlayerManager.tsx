@@ -16,24 +16,27 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { useReturn } from "./useReturn";
 import type { Ending } from "./VideoPlayerManager";
 
-/** A camera, or a video that one has recorded. */
+/** A camera, or a recorded video. */
 export type FeedModel = DeviceWith<typeof Camera> | RecordedVideo;
 
-/** In milliseconds. Who was away for longer must not take for live what the player still holds. */
+/** In milliseconds. After a longer absence the feed is loaded again, since the player may still show an old picture. */
 const LONGEST_GLANCE_AWAY = 6000;
 
-/** "reopening" is the time from a return, or from an end that nobody saw, until there is a picture again. */
+/**
+ * "reopening" is the time between the user's return to the app, or an end of the feed while the app was in the
+ * background, and the next picture.
+ */
 type Phase = "opening" | "open" | "reopening" | "over";
 
 interface VideoFeedPlayerManagerProps {
   model: FeedModel;
-  /** The feed is over, and the user has been told why. */
+  /** Called when the feed has ended. The user has already been told why. */
   onRequestClose?: () => void;
   children: (feed: Feed) => ReactNode;
 }
 
 export interface Feed {
-  /** Nothing until the server has opened the feed, and after its end. */
+  /** The URL of the video. Undefined before the server has opened the feed and after the feed has ended. */
   source?: string;
   title: string;
   mediaType: string;
@@ -42,10 +45,10 @@ export interface Feed {
   isHD: boolean;
   aspectRatio?: number;
   isRecording: boolean;
-  /** Until the first picture, also that of a new player. */
+  /** True until the first picture appears, also after the feed was opened again. */
   isLoading: boolean;
   isOver: boolean;
-  /** Of a camera that can be turned. */
+  /** The controls of a camera that can be turned. */
   turning?: Turning;
   onFirstFrameShown: () => void;
   onBlocked: () => void;
@@ -60,7 +63,7 @@ export interface Turning {
   tiltDown: () => unknown;
 }
 
-/** Opens a feed when it is mounted and closes it when it goes, once each. Draws nothing itself. */
+/** Opens a feed when it mounts and closes it when it unmounts. Renders nothing itself. */
 export function VideoFeedPlayerManager({ model, onRequestClose, children }: VideoFeedPlayerManagerProps) {
   const [phase, setPhase] = useState<Phase>("opening");
   const [source, setSource] = useState<string>();
@@ -75,13 +78,13 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
   const { openFailure } = getTexts(video_feed);
   const { video, recordedVideo, streamEnded, clipFailed } = getTexts(texts);
 
-  /** A feed ends once, however many signs of it there are. */
+  /** Ends the feed. Further calls do nothing, since several events can report the same end. */
   function close(message?: string) {
     if (phase === "over") return;
     setPhase("over");
     setSource(undefined);
     if (message) Dispatch("SHOW_TOAST", message);
-    // Among several cameras the page stays open, and this one would go on sending.
+    // On a page with several cameras this component stays mounted, and the camera would continue to send.
     if (isStream) model.closeFeed();
     onRequestClose?.();
   }
@@ -91,7 +94,8 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     const isOutdated = absence > LONGEST_GLANCE_AWAY || phase === "reopening";
     if (!isStream || !source || !isOutdated) return;
     setPhase("reopening");
-    // A player that finds nothing at the old address would end the visit.
+    // Removes the player first: if the old URL no longer works, the player would report an error and the page would
+    // close.
     setSource(undefined);
     if (await model.keepFeedOpen()) setSource(source);
   });
@@ -118,14 +122,14 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
       },
       "feed:record"() {
         if (isHD) debug("debugRecording");
-        // Each request for a picture tells the camera to keep it.
+        // Each request for a picture then tells the camera to record it.
         else setSource((url) => url && Url.withAdditionalParams(url, { record: "true" }));
         setRecording(true);
       },
     });
     Dispatch("VIDEO_PLAYER_VISIBLE");
     for (const [event, listener] of listeners) model.on(event, listener);
-    // An HD camera names its address before there is something to play.
+    // An HD camera sends the URL of its stream before the stream has started.
     model.enableWaitingForValidFeed(isHD && isLive);
     model.openFeed();
 
@@ -152,11 +156,11 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
       debug("debugFirstFrame");
       setPhase("open");
     },
-    // The play button has to be within reach.
+    // Hides the spinner, which would cover the play button.
     onBlocked: () => setPhase("open"),
     onEnded(ending) {
       debug("debugEnded");
-      // Phones take the line from what is out of sight: whether the camera is lost shows when the user is back.
+      // Phones disconnect apps in the background. The feed is opened again when the user returns.
       if (isStream && Store.isAppPaused) setPhase("reopening");
       else if (phase === "opening") close(openFailure);
       else if (isStream) close(ending === "stopped" ? undefined : streamEnded);
@@ -171,7 +175,7 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
   return children(feed);
 }
 
-/** Tells each step of a feed, once a support code has asked for it. */
+/** Shows each step of a feed in a toast, if a support code has turned this on. */
 function debug(name: Extract<keyof typeof texts, `debug${string}`>) {
   if (!LocalSettings.getDebugVideo()) return;
   const { debug, [name]: text } = getTexts(texts);

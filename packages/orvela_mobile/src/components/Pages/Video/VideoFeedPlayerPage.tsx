@@ -13,7 +13,7 @@ interface VideoFeedPlayerPageProps {
   onRequestClose: () => void;
 }
 
-/** The live picture of a camera, or a recorded video. Covered until there is something to see. */
+/** The live picture of a camera, or a recorded video. A spinner covers the page until the first picture appears. */
 export function VideoFeedPlayerPage({ model, onRequestClose }: VideoFeedPlayerPageProps) {
   const { loading, loadingHD } = useTexts(texts);
   return (

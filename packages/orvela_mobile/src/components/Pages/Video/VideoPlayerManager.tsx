@@ -3,28 +3,28 @@ import { getVideoKind } from "ov-components/Video/mediaTypes";
 import type { Player, PlayerProps } from "ov-components/Video/player";
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
 
-/** Why a video is over: the user stopped it, it came to its end, or no picture comes any more. */
+/** Why a video has ended: the user stopped it, it was played to the end, or no more pictures arrived. */
 export type Ending = "stopped" | "finished" | "failed";
 
 interface VideoPlayerManagerProps {
   source: string;
   mediaType: string;
-  /** Starts it once, as soon as it is drawn. */
+  /** Starts the video as soon as it is rendered. */
   autoplay: boolean;
   onEnded?: (ending: Ending) => void;
-  /** Phones that save power start a video only with a tap on its play button. */
+  /** Called when the web view refuses to start the video without a tap, as iPhones do in Low Power Mode. */
   onBlocked?: () => void;
-  /** Gets the picture as the base64 text of a PNG. */
+  /** Receives the picture as a PNG in base64. */
   onScreenshot?: (image: string) => void;
   children: (playback: Playback) => ReactNode;
 }
 
 interface Playback {
   isPlaying: boolean;
-  /** It waits for a tap on a play button. */
+  /** The video needs a tap on a play button to start. */
   isBlocked: boolean;
   isBuffering: boolean;
-  /** For the kit's `Video`. */
+  /** The props for the component `Video`. */
   videoProps: PlayerProps & { mediaType: string };
   play: () => void;
   pause: () => void;
@@ -32,7 +32,7 @@ interface Playback {
   screenshot: () => void;
 }
 
-/** Knows whether a video plays and why it ended. Draws nothing itself. */
+/** Manages the state of a video player. Renders nothing itself. */
 export function VideoPlayerManager(props: VideoPlayerManagerProps) {
   const { source, mediaType, autoplay, onEnded, onBlocked, onScreenshot, children } = props;
   const player = useRef<Player>(null);
@@ -46,7 +46,8 @@ export function VideoPlayerManager(props: VideoPlayerManagerProps) {
     if (autoplay) player.current?.play();
   }, []);
 
-  // Web views pause what plays in the background, and start nothing there. A live picture must not stand still.
+  // Web views pause videos in the background and refuse to start them there. A live picture has to start again
+  // afterwards.
   const isInterrupted = (state === "paused" || state === "blocked") && !isClip;
   useEffect(() => {
     if (!isInterrupted) return;
@@ -71,7 +72,7 @@ export function VideoPlayerManager(props: VideoPlayerManagerProps) {
       ref: player,
       source,
       mediaType,
-      // Clips come from servers that don't allow their pixels to be read.
+      // The servers of recorded clips don't support cross-origin requests.
       crossOrigin: isClip ? undefined : "anonymous",
       useCanvasInsteadOfVideo: QueryParams.platform() === "ios-wkwebview",
       onStarted: () => setState("playing"),
@@ -92,7 +93,7 @@ export function VideoPlayerManager(props: VideoPlayerManagerProps) {
     },
     pause: () => player.current?.pause(),
     stop() {
-      // The player tells its end before it returns.
+      // `stop` reports the end of the video before it returns.
       isStopping.current = true;
       player.current?.stop();
       isStopping.current = false;

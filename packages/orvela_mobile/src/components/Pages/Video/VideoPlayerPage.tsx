@@ -31,7 +31,7 @@ interface VideoPlayerPageProps {
   onScreenshot: (image: string) => void;
 }
 
-/** One video on the whole screen, under a bar and controls that fade away while it plays. */
+/** A full-screen video, with a top bar and controls that disappear while it plays. */
 export function VideoPlayerPage({ feed, source, onBack, onScreenshot }: VideoPlayerPageProps) {
   const { mediaType, isStream, isLive, isRecording, turning } = feed;
   const [measuredRef, size] = useElementSize();
@@ -100,7 +100,7 @@ export function VideoPlayerPage({ feed, source, onBack, onScreenshot }: VideoPla
   );
 }
 
-/** The black ground around the picture, out to the edges of the screen. */
+/** The black background of the video. It reaches the edges of the screen. */
 function PlayerArea({ onTap, children }: { onTap: () => void; children: ReactNode }) {
   const { tapTargetRefHandler } = useTappable({ onTap });
   const leftInset = useLeftInset();
@@ -117,7 +117,7 @@ function PlayerArea({ onTap, children }: { onTap: () => void; children: ReactNod
   );
 }
 
-/** Darkens a picture that stands still, and lets taps through to the controls. */
+/** Darkens the picture while the video is buffering. Taps still reach the controls below. */
 function Buffering() {
   const { OVERLAY_BACKGROUND } = useColors();
   const { buffering } = useTexts(texts);
@@ -129,7 +129,7 @@ function Buffering() {
   );
 }
 
-/** Only accounts with room for videos may record. */
+/** Only accounts with storage for videos may record. */
 function useHasVideoStorage(): boolean {
   const account = useStore("session")?.get("account");
   useChanges(account, "change:video_storage_quota");

@@ -3,7 +3,7 @@ import { Theme } from "ov-components/Theme";
 import { useLeftInset } from "ov-components/useLeftInset";
 import type { ReactNode } from "react";
 
-/** The top bar of what fills the whole screen. It reaches out to the edges by itself, and keeps Back clear of a notch. */
+/** The top bar of a full-screen page. It reaches the edges of the screen but keeps the back button away from the notch. */
 export function WideTopBar({ title, iconLeft }: { title: ReactNode; iconLeft?: ReactNode }) {
   const leftInset = useLeftInset();
   return (

@@ -1,10 +1,10 @@
 import type { ElementSize } from "ov-components/utils/useElementSize";
 import { getVideoKind } from "ov-components/Video/mediaTypes";
 
-/** Width by height, of a picture whose camera doesn't tell. */
+/** Width divided by height, for cameras that don't specify it. */
 const usualAspectRatio = (mediaType: string) => (getVideoKind(mediaType) === "pictures" ? 4 / 3 : 16 / 9);
 
-/** The largest size of a picture that fits into the page. */
+/** The largest size at which a picture fits into the page. */
 export function fitPicture(
   page: ElementSize | undefined,
   mediaType: string,

@@ -1,14 +1,14 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useEffect, useEffectEvent } from "react";
 
-/** Tells when the user comes back to the app, and for how many milliseconds it was out of sight. */
+/** Calls `onReturn` when the user comes back to the app, with the milliseconds that it was in the background. */
 export function useReturn(onReturn: (absence: number) => void) {
   const comeBack = useEffectEvent(onReturn);
   useEffect(() => {
     let leftAt: number | undefined;
     const owner = {};
     const leave = () => {
-      // A host may say it again on the way back.
+      // Some native hosts report the pause again when the app returns.
       leftAt ??= Date.now();
     };
     const resume = () => {

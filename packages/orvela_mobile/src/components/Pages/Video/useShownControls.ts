@@ -1,10 +1,10 @@
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 import { useCallback, useEffect, useState } from "react";
 
-/** In milliseconds, after the latest tap. */
+/** In milliseconds since the last tap. */
 const CONTROL_VISIBILITY_DURATION = 5000;
 
-/** Controls over a video that go by themselves and come back for each tap. */
+/** Whether the controls over a video are visible. They disappear after a while and return with each tap. */
 export function useShownControls(): [areShown: boolean, show: () => void] {
   const [areShown, setShown] = useState(true);
   const [hiding] = useState(() => createRestartableTimer(() => setShown(false)));

@@ -102,7 +102,7 @@ test("a new device stands on the dashboard also for who leaves the last page by 
   await press("Home");
   await expectText("Your Zephlin is now enrolled in Orvela.");
   await pressKey("Escape");
-  // The next poll would bring it too, but only after 20 seconds.
+  // Without an extra request the device would only appear with the next poll, after up to 20 seconds.
   await expect.element(page.getByText("Zephlin", { exact: true }), { timeout: 5000 }).toBeInTheDocument();
   expect(history.location.pathname).toBe("/app/home");
 });

@@ -83,7 +83,8 @@ export class FeatureState<Fields extends object = object> {
       this.device.fetch({ quiet: true, timeout: LONGEST_READING }).then(goOn, goOn);
     });
     await rest;
-    // A gate may still be on its way. What another phone has sent at the same moment has turned the device back.
+    // Reads the device again, since a gate may still be moving, and another phone may have sent the same action at
+    // the same time.
     if (!isRunOver()) this.device.fetch({ quiet: true });
   }
 

@@ -1,6 +1,9 @@
 import type { Device } from "orvela_mobile/models/device";
 
-/** Of what opens and closes: tells whether it has come to its other side since, or is on its way there. */
+/**
+ * For gates and valves. Returns a function that tells whether the device has opened or closed since this call, or has
+ * started to.
+ */
 export function watchForTurn(device: Device): () => boolean {
   const before = device.get("status");
   return () => {
