@@ -150,6 +150,8 @@ test("what only a feature tells is news too: the humidity, and an alarm that was
   const [alarm, siren] = find(Alarm);
   await poll();
   await alarm.toggleAlarm();
+  // The model reads the alarm again after the action. That request must not see the next change.
+  await alarm.fetch();
   expect(alarm.isOn()).toBe(true);
 
   humidity.value = 61;
@@ -277,7 +279,7 @@ test("a reply that was asked for before an edit never lands after it", async () 
   expect(run.getLocation().get("name")).toBe(name);
 });
 
-test("polling rests until every hold is released, and no release is saved up", async () => {
+test("polling rests until every hold is released and then catches up, and no release is saved up", async () => {
   Dispatch("ENABLE_LOCATION_POLLING");
   Dispatch("DISABLE_LOCATION_POLLING");
   Dispatch("DISABLE_LOCATION_POLLING");
@@ -286,7 +288,6 @@ test("polling rests until every hold is released, and no release is saved up", a
   await sleep(50);
   expect(run.takeRequests()).toEqual([]);
   Dispatch("ENABLE_LOCATION_POLLING");
-  Dispatch("LOCATION_POLL_TIMER");
   await expect.poll(countBuildingPolls).toBe(1);
   expect(Store.locationPolling.disableStack).toBe(0);
 });

@@ -27,7 +27,7 @@ let timer: NodeJS.Timeout | undefined;
 /** Whether `pollSoon` was called and no poll has been completed that started afterwards. */
 let isPollOwed = false;
 /**
- * True while the buildings are loaded one after the other. With a slow service this can take longer than the polling
+ * The polls that are running, one building after the other. With a slow service this can take longer than the polling
  * interval.
  */
 let latestRound: { isOfAll: boolean } | undefined;
