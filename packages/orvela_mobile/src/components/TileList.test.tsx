@@ -1,5 +1,5 @@
 import { Collection } from "orvela_mobile/framework/collection";
-import type { AnyModel } from "orvela_mobile/framework/plain_model";
+import type { AnyModel } from "orvela_mobile/framework/synced_model";
 import { setHistory } from "orvela_mobile/history";
 import { createHistory } from "orvela_mobile/history/createHistory";
 import { Device } from "orvela_mobile/models/device";

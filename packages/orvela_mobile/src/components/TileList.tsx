@@ -1,6 +1,6 @@
 import { useDebouncedChanges } from "orvela_mobile/flux_like/hooks";
 import type { Collection } from "orvela_mobile/framework/collection";
-import type { AnyModel } from "orvela_mobile/framework/plain_model";
+import type { AnyModel } from "orvela_mobile/framework/synced_model";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { memo } from "react";

@@ -3,9 +3,9 @@ import type { Pending } from "orvela_mobile/http/client";
 import { sleep } from "ov-components/utils/sleep";
 import { isDeepEqual } from "./deep_equal";
 import { MemberList } from "./member_list";
-import { type AnyModel, type ModelClass, PlainModel, type SetOptions } from "./plain_model";
-import { keepReading, readAside } from "./reading";
+import { captureReading, readEmbedded } from "./reading";
 import { Reflection } from "./reflection";
+import { type AnyModel, type ModelClass, type SetOptions, SyncedModel } from "./synced_model";
 import { type SyncOptions, synchronise } from "./synchronise";
 
 export interface MemberOptions extends SetOptions {
@@ -32,10 +32,10 @@ export interface CollectionClass {
 type Taken<M> = (M | false)[] | M | false | undefined;
 
 /** An ordered list of models, which can be updated from server replies. */
-export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
+export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> {
   static readonly Sort = { ASC: "ASC", DESC: "DESC" } as const;
   /** The class of the members. */
-  static model: ModelClass = PlainModel;
+  static model: ModelClass = SyncedModel;
 
   declare readonly model: ModelClass<M>;
   declare private sortAttribute?: string;
@@ -67,14 +67,14 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
       return this.setAsync(items, options as MemberOptions & AsyncOptions);
     }
     if (items == null) return undefined;
-    return readAside(() => {
+    return readEmbedded(() => {
       const given = needsParse(items, options) ? this.parse(listGiven(items), options) : items;
       return this.applyItems(given, options);
     });
   }
 
   async setAsync(items: unknown, options: MemberOptions & AsyncOptions): Promise<Taken<M>> {
-    const goOn = readAside(keepReading);
+    const goOn = readEmbedded(captureReading);
     await getTransitionPromise();
     if (items == null) return undefined;
     // The promise is wrapped in an object, since `goOn` refuses functions that return a promise. `_parseModelsAsync`
@@ -122,7 +122,7 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
   async _parseModelsAsync(raw: unknown, { asyncParseDelay }: AsyncOptions): Promise<unknown> {
     this._warnIfSubclassInvalid();
     if (!Array.isArray(raw)) return raw;
-    const goOn = keepReading();
+    const goOn = captureReading();
     const members: M[] = [];
     for (const item of raw) {
       await sleep(asyncParseDelay);
@@ -174,7 +174,7 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
   }
 
   protected parseMember(item: unknown): M {
-    return item instanceof PlainModel
+    return item instanceof SyncedModel
       ? (item as AnyModel as M)
       : new this.model(item as object, { parse: true });
   }
@@ -206,13 +206,13 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
   }
 
   private merge(member: M, item: unknown, settings: MemberOptions) {
-    const raw = item instanceof PlainModel ? item.attributes : item;
+    const raw = item instanceof SyncedModel ? item.attributes : item;
     member.set((settings.parse ? member.parse(raw, settings) : raw) as object, settings);
   }
 
   /** Creates a new member, or false if it isn't valid. `arrange` adds it to the list. */
   private admit(item: unknown, settings: MemberOptions): M | false {
-    const isModel = item instanceof PlainModel;
+    const isModel = item instanceof SyncedModel;
     const member = isModel
       ? (item as AnyModel as M)
       : new this.model(item as object, { ...settings, collection: this });
@@ -221,7 +221,7 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
       return false;
     }
     member.collection ??= this;
-    this.hold(member);
+    this.adopt(member);
     return member;
   }
 
@@ -231,14 +231,14 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
     const added = [...wanted].filter((member) => !present.has(member));
     const removed = settings.remove ? this.members.filter((member) => !wanted.has(member)) : [];
     const isSame = added.length + removed.length === 0;
-    if (!this.words.admit("members", isSame)) {
+    if (!this.readings.admit("members", isSame)) {
       for (const member of added) this.release(member);
       this.announceUpdate({ added: [], removed: [], merged }, settings);
       return;
     }
     for (const member of removed) this.dismiss(member, settings);
     // Holds them again, since another `set` may have released one while this one was waiting.
-    for (const member of added) this.hold(member);
+    for (const member of added) this.adopt(member);
 
     const previous = this.members;
     const at = settings.at === undefined ? undefined : this.toPosition(settings.at);
@@ -271,7 +271,7 @@ export class Collection<M extends AnyModel = PlainModel> extends MemberList<M> {
 
 const listGiven = (items: unknown) => (items instanceof MemberList ? [...items] : items);
 
-const needsParse = (items: unknown, { parse }: SetOptions) => parse && !(items instanceof PlainModel);
+const needsParse = (items: unknown, { parse }: SetOptions) => parse && !(items instanceof SyncedModel);
 
 function compare(left: unknown, right: unknown): number {
   if (left === right) return 0;

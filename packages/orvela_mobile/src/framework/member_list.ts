@@ -1,6 +1,6 @@
 import { Emitter } from "./emitter";
-import { type AnyModel, getId, PlainModel, type SetOptions } from "./plain_model";
-import { LatestWords } from "./reading";
+import { LatestReadings } from "./reading";
+import { type AnyModel, getId, type SetOptions, SyncedModel } from "./synced_model";
 
 /** The members that were affected by a change of the list. */
 export interface MemberChanges<M> {
@@ -15,13 +15,13 @@ export class MemberList<M extends AnyModel> extends Emitter implements Iterable<
   declare protected members: readonly M[];
   /** The members by their `cid` and by their attribute `id`. */
   declare private readonly membersByKey: Map<string, M>;
-  declare protected readonly words: LatestWords;
+  declare protected readonly readings: LatestReadings;
 
   constructor() {
     super();
     this.members = [];
     this.membersByKey = new Map();
-    this.words = new LatestWords();
+    this.readings = new LatestReadings();
   }
 
   get length(): number {
@@ -34,7 +34,7 @@ export class MemberList<M extends AnyModel> extends Emitter implements Iterable<
 
   /** Finds a member by a model or record with the same `id`, by an `id`, or by a `cid`. */
   get(key: unknown): M | undefined {
-    if (key instanceof PlainModel) return this.membersByKey.get(key.cid) ?? this.get(getId(key.attributes));
+    if (key instanceof SyncedModel) return this.membersByKey.get(key.cid) ?? this.get(getId(key.attributes));
     if (typeof key === "object" && key !== null) return this.get(getId(key));
     return this.membersByKey.get(String(key));
   }
@@ -75,7 +75,7 @@ export class MemberList<M extends AnyModel> extends Emitter implements Iterable<
   remove(items: unknown, options: SetOptions = {}): M[] {
     const removed = (Array.isArray(items) ? items : [items]).flatMap((item) => this.get(item) ?? []);
     for (const member of removed) this.dismiss(member, options);
-    if (removed.length > 0) this.words.admit("members");
+    if (removed.length > 0) this.readings.admit("members");
     this.announceUpdate({ added: [], removed, merged: [] }, options);
     return removed;
   }
@@ -95,7 +95,7 @@ export class MemberList<M extends AnyModel> extends Emitter implements Iterable<
   }
 
   /** Adds the member to the index and passes its events on. */
-  protected hold(member: M) {
+  protected adopt(member: M) {
     this.index(member);
     member.holders.add(this);
   }

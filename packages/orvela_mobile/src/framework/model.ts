@@ -1,15 +1,15 @@
 import { sleep } from "ov-components/utils/sleep";
 import { type AsyncOptions, Collection, type CollectionClass } from "./collection";
 import type { Emitter } from "./emitter";
+import { Reflection } from "./reflection";
 import {
   type AnyModel,
   type Errors,
   type ModelClass,
   type ModelOptions,
-  PlainModel,
   type SetOptions,
-} from "./plain_model";
-import { Reflection } from "./reflection";
+  SyncedModel,
+} from "./synced_model";
 import { type Check, type Rule, type Rules, validateAttributes } from "./validatable";
 
 interface Bubbling {
@@ -25,7 +25,7 @@ type NestedCollection = { collection?: CollectionClass; model?: ModelClass } & B
  * A model with nested models and collections, which are created once and then updated. Subclasses must use `declare`
  * for their fields: an initial value would overwrite what the first parse has set.
  */
-export class Model<A extends object = Record<string, unknown>> extends PlainModel<A> {
+export class Model<A extends object = Record<string, unknown>> extends SyncedModel<A> {
   static nestedModels?: Declared<NestedModel>;
   static nestedCollections?: Declared<NestedCollection>;
   static validations?: Declared<Rule | Check>;
@@ -116,7 +116,7 @@ export class Model<A extends object = Record<string, unknown>> extends PlainMode
     for (const [name, model] of Object.entries(this._nestedModels ?? {})) {
       if (!(name in given)) continue;
       const value = given[name];
-      collect(name, model, value instanceof PlainModel ? value.attributes : (value as object));
+      collect(name, model, value instanceof SyncedModel ? value.attributes : (value as object));
     }
     for (const name of Object.keys(this._nestedCollections ?? {})) {
       const members = given[name];

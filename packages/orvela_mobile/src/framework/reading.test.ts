@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
 import { Collection } from "./collection";
-import { PlainModel } from "./plain_model";
-import { keepReading, meetsDoubt, Reading } from "./reading";
+import { captureReading, meetsDoubt, Reading } from "./reading";
+import { SyncedModel } from "./synced_model";
 
-type Light = PlainModel<{ level: number }>;
+type Light = SyncedModel<{ level: number }>;
 
 const read = (reading: Reading, light: Light, level: number) => reading.take(() => light.set({ level }));
 
@@ -35,7 +35,7 @@ test.each<[string, (light: Light) => void]>([
   [
     "what an action has done outlasts what was asked for while it was done",
     (light) => {
-      const [action, meanwhile] = [new Reading("done"), new Reading()];
+      const [action, meanwhile] = [new Reading("changed"), new Reading()];
       read(action, light, 1);
       read(meanwhile, light, 0);
     },
@@ -50,18 +50,18 @@ test.each<[string, (light: Light) => void]>([
     },
   ],
 ])("%s", (_, happen) => {
-  const light: Light = new PlainModel({ level: 0 });
+  const light: Light = new SyncedModel({ level: 0 });
   happen(light);
   expect(light.get("level")).toBe(1);
 });
 
 test.each<[string, boolean, (light: Light) => void]>([
   ["a change", true, (light) => light.set({ level: 1 })],
-  ["an action", true, (light) => read(new Reading("done"), light, 1)],
+  ["an action", true, (light) => read(new Reading("changed"), light, 1)],
   ["a later reading", false, (light) => read(new Reading(), light, 1)],
   ["a message", false, (light) => read(new Reading("pushed"), light, 1)],
 ])("the answer to a question from before %s leaves doubt: %s", (_, isInDoubt, happen) => {
-  const light: Light = new PlainModel({ level: 0 });
+  const light: Light = new SyncedModel({ level: 0 });
   const earlier = new Reading();
   happen(light);
   expect(meetsDoubt(() => read(earlier, light, 2))).toBe(isInDoubt);
@@ -77,7 +77,7 @@ test("whoever has left a list since it was asked for doesn't return with the rep
 });
 
 test("the answer to an action fills the lists that it brings", () => {
-  const lights = new Reading("done").take(() => new Collection([{ id: 1 }]));
+  const lights = new Reading("changed").take(() => new Collection([{ id: 1 }]));
   expect(lights.toJSON()).toEqual([{ id: 1 }]);
 });
 
@@ -101,7 +101,7 @@ export function takeTooLate(reading: Reading, light: Light) {
   // @ts-expect-error it goes on once the reading has been taken in
   reading.take(setLater);
   // @ts-expect-error here too
-  keepReading()(setLater);
+  captureReading()(setLater);
   // @ts-expect-error and nobody would hear of the doubt
   meetsDoubt(setLater);
 }
@@ -110,7 +110,7 @@ test.each([
   ["taken", "grant", 1],
   ["refused", "uncover", 3],
 ] as const)("a wish lies on top of what is read, until it is %s", (_, answer, level) => {
-  const light: Light = new PlainModel({ level: 0 });
+  const light: Light = new SyncedModel({ level: 0 });
   const first = light.wish({ level: 2 });
   const second = light.wish({ level: 1 });
   read(new Reading(), light, 3);

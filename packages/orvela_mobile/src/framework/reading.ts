@@ -1,11 +1,12 @@
 /**
- * What is newer? One clock counts the requests that are sent and the changes that are made, and one rule holds for all
- * that the app shows: a reading changes only what hasn't changed since it was asked for.
+ * Keeps old replies of the server from overwriting newer data. The rule is the same for all models: a reply only
+ * changes attributes that haven't changed since its request was sent.
  *
- * Nobody hands times around. A reply is taken in by its `Reading`; whatever is set meanwhile, however deep, belongs to it.
+ * Each request has a `Reading`. `reading.take(work)` runs the function that applies the reply, and every attribute that
+ * is set meanwhile is attributed to that reading. No function has to pass timestamps on.
  */
 
-/** In milliseconds, and never the same twice. */
+/** The time of the last tick in milliseconds. Each tick is later than the one before. */
 let clock = 0;
 
 function tick(): number {
@@ -13,13 +14,14 @@ function tick(): number {
   return clock;
 }
 
-/** Whose reply is being taken in. */
+/** The reading whose reply is being applied. Without one, attributes are set by the app or the user. */
 let current: Reading | undefined;
+/** Counts the attributes for which it was unclear whether the reply or the current value was newer. */
 let doubtCount = 0;
 
 /**
  * A function that doesn't return a promise. Attributes that are set after an `await` would count as changes by the
- * user. Asynchronous functions use `keepReading` instead.
+ * user. Asynchronous functions use `captureReading` instead.
  */
 // biome-ignore lint/suspicious/noConfusingVoidType: `undefined` would refuse a function that returns nothing.
 export type Synchronous<Result> = () => Result & ({ then?: never } | void);
@@ -35,102 +37,120 @@ function runAs<Result>(reading: Reading | undefined, work: Synchronous<Result>):
 }
 
 /**
- * What the server says. "read" tells how things were when it was asked. "done" tells what an action has changed, which holds
- * from the answer on, unless a later action has changed it too. "pushed" comes unasked, and so does whatever is newer.
+ * One reply or message of the server, which is one of three kinds:
+ *
+ * - "read" is the reply to a request for data. It describes the state at the time of the request.
+ * - "changed" is the reply to an action. It is valid from the time of the reply, unless a later action changes the same
+ *   attribute.
+ * - "pushed" is a message that the server sends by itself. The server pushes later changes as well.
  */
 export class Reading {
-  /** From when on that holds. */
+  /** The time from which the data are valid. It is set when they are applied. */
   private time?: number;
-  private aside?: Reading;
+  private embedded?: Reading;
 
   constructor(
-    readonly kind: "read" | "done" | "pushed" = "read",
-    /** For how long a message may have been on its way, in milliseconds. */
+    readonly kind: "read" | "changed" | "pushed" = "read",
+    /** The longest time in milliseconds that a pushed message may have taken to arrive. */
     private readonly age = 0,
     private readonly askedAt = tick() - age,
   ) {}
 
-  /** Whatever `work` sets counts as said by this reading. */
+  /** Runs `work`, which applies the data. All attributes that it sets are attributed to this reading. */
   take<Result>(work: Synchronous<Result>): Result {
     this.time ??= this.kind === "read" ? this.askedAt : tick();
     return runAs(this, work);
   }
 
-  /** The answer to an action is news of what the action has changed. What it says of anything else is as old as the question. */
-  getAside(): Reading {
-    if (this.kind !== "done") return this;
-    this.aside ??= new Reading("read", 0, this.askedAt);
-    return this.aside;
+  /**
+   * The reading for other resources that are embedded in the reply. After an action only the resource itself is sure to
+   * be up to date. The embedded ones count as old as the request.
+   */
+  getEmbeddedReading(): Reading {
+    if (this.kind !== "changed") return this;
+    this.embedded ??= new Reading("read", 0, this.askedAt);
+    return this.embedded;
   }
 
-  /** Whether this may contradict what another one has said. */
+  /** Whether this reading may overwrite an attribute that another one has set. */
   outdates(other?: Reading): boolean {
-    if (this.kind === "done") return other?.kind !== "done" || other.askedAt <= this.askedAt;
+    if (this.kind === "changed") return other?.kind !== "changed" || other.askedAt <= this.askedAt;
     return !this.mayPrecede(other);
   }
 
-  /** Whether to ask the server once more, which alone knows what is newer. */
+  /** Whether only another request can tell which of two readings is newer. */
   leavesDoubt(other?: Reading): boolean {
     if (!other || !this.mayPrecede(other)) return false;
-    // Whatever is newer than a message will be pushed too.
+    // If the value has changed since that message, the server will push the change too.
     if (other.kind === "pushed") return other.age > 0;
-    // Two answers of the server can wait for the next poll: in a large building each device would cost a request.
+    // Between two replies to reading requests, the next poll decides. Otherwise each device of a large building could
+    // cause a request.
     const isAnswered = other.time !== undefined;
     return !(this.kind === "read" && other.kind === "read" && isAnswered);
   }
 
-  /** Nobody can know the order of what happened while this was under way. Messages come in theirs. */
+  /**
+   * Whether this reading may be older than the other one: that one was applied after this one's request was sent.
+   * Pushed messages arrive in order.
+   */
   private mayPrecede(other?: Reading): boolean {
     // Two parts of the same reply never contradict each other, even if one of them counts as older.
-    if (!other || other === this || other.aside === this) return false;
+    if (!other || other === this || other.embedded === this) return false;
     if (this.kind === "pushed" && other.kind === "pushed") return false;
     return (other.time ?? other.askedAt) > this.askedAt;
   }
 }
 
-/** For work in steps: those that come later belong to the reading that is being taken in now, if any is. */
-export function keepReading() {
+/**
+ * For asynchronous functions that apply a reply. Call it before the first `await`. It returns a function that runs later
+ * steps with the current reading.
+ */
+export function captureReading() {
   const reading = current;
   return <Result>(work: Synchronous<Result>) => runAs(reading, work);
 }
 
-/** For the lists in a reply, which tell of others than its subject. */
-export const readAside = <Result>(work: Synchronous<Result>): Result => runAs(current?.getAside(), work);
+/** Applies the lists in a reply, which contain other resources than the one that was requested. */
+export const readEmbedded = <Result>(work: Synchronous<Result>): Result =>
+  runAs(current?.getEmbeddedReading(), work);
 
-/** For listeners: what they do about a reading is no part of it. */
+/** Calls event listeners. Attributes that a listener sets count as changes by the app, not by the server. */
 export const leaveReading = (work: () => void) => runAs(undefined, work);
 
-/** Whether `work` meets something that may be newer and says otherwise. Only the server can tell then. */
+/**
+ * Runs `work` and returns whether it met an attribute with a different value that may be newer. If so, only another
+ * request can tell the current value.
+ */
 export function meetsDoubt<Result>(work: Synchronous<Result>): boolean {
   const earlierCount = doubtCount;
   work();
   return doubtCount > earlierCount;
 }
 
-/** Who has spoken last of each part of something. */
-export class LatestWords {
+/** Stores which reading has set each attribute of a model. */
+export class LatestReadings {
   private readonly first = current;
-  private words?: Map<PropertyKey, Reading>;
+  private latest?: Map<PropertyKey, Reading>;
   /**
-   * The latest of them that told of an action. Later readings take its place above, and know of the action. The late answer to
-   * an earlier one doesn't.
+   * The last reading of the kind "changed" for each attribute. It stays here when a newer reading replaces it in `latest`,
+   * so that a late reply to an earlier action is still recognised as outdated.
    */
   private actions?: Map<PropertyKey, Reading>;
 
   /**
-   * Whether the reading that is being taken in may have its say about a part. Without one it is the app that speaks, of now.
-   * `isSame` if that changes nothing: then it only confirms what was said.
+   * Whether the current reading may set an attribute. If it may, it is stored as the latest one. Changes by the app are
+   * always newer. `isSame` means that the value stays the same and the reading only confirms it.
    */
-  admit(part: PropertyKey, isSame = false): boolean {
-    this.words ??= new Map();
-    const latest = this.words.get(part) ?? this.first;
+  admit(attribute: PropertyKey, isSame = false): boolean {
+    this.latest ??= new Map();
+    const latest = this.latest.get(attribute) ?? this.first;
     const next = current ?? new Reading();
     if (!isSame && next.leavesDoubt(latest)) doubtCount += 1;
-    if (!next.outdates(latest) || !next.outdates(this.actions?.get(part))) return false;
-    this.words.set(part, next);
-    if (next.kind === "done") {
+    if (!next.outdates(latest) || !next.outdates(this.actions?.get(attribute))) return false;
+    this.latest.set(attribute, next);
+    if (next.kind === "changed") {
       this.actions ??= new Map();
-      this.actions.set(part, next);
+      this.actions.set(attribute, next);
     }
     return true;
   }

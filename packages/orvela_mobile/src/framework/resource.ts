@@ -3,8 +3,8 @@ import { Url } from "orvela_mobile/url";
 import type { Collection } from "./collection";
 import { Emitter } from "./emitter";
 import { getSelfHref, Link, listLinks } from "./link";
-import type { AnyModel } from "./plain_model";
 import { Rel } from "./rel";
+import type { AnyModel } from "./synced_model";
 
 /** What the mixin `resource` needs from a model or collection. */
 interface Syncable extends Emitter {

@@ -4,7 +4,7 @@ import { http, type Pending } from "orvela_mobile/http/client";
 import { RequestHandle, type RequestOptions, tolerateFailedRequest } from "orvela_mobile/http/request";
 import type { Emitter } from "./emitter";
 import { Reflection } from "./reflection";
-import { takeReply } from "./unreadable_reply";
+import { takeReply } from "./replies";
 
 export type SyncMethod = "GET" | "POST" | "PUT" | "DELETE";
 

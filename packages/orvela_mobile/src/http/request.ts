@@ -63,7 +63,7 @@ export class RequestHandle {
     this.url = toAbsolute(isRead && text ? `${url}${url.includes("?") ? "&" : "?"}${text}` : url);
     this.body = isRead ? undefined : text;
     this.isChange = this.method === "DELETE" || !(isRead || options.isReading);
-    this.reading = new Reading(this.isChange ? "done" : "read");
+    this.reading = new Reading(this.isChange ? "changed" : "read");
     this.headers = new Headers({ Accept: accepts ?? "application/json" });
     if (this.body !== undefined) this.headers.set("Content-Type", contentType ?? FORM_TYPE);
     for (const [name, value] of Object.entries(headers ?? {})) this.headers.set(name, value);

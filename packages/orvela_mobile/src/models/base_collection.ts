@@ -1,10 +1,10 @@
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Collection } from "orvela_mobile/framework/collection";
 import { getSelfHref } from "orvela_mobile/framework/link";
-import type { ModelClass } from "orvela_mobile/framework/plain_model";
+import { checkLinks, checkRecord, UnreadableReply } from "orvela_mobile/framework/replies";
 import { resource, unwrapReply } from "orvela_mobile/framework/resource";
+import type { ModelClass } from "orvela_mobile/framework/synced_model";
 import type { SyncOptions } from "orvela_mobile/framework/synchronise";
-import { checkLinks, checkRecord, UnreadableReply } from "orvela_mobile/framework/unreadable_reply";
 import type { Pending } from "orvela_mobile/http/client";
 import { BaseModel } from "./base_model";
 import { editable } from "./mixins/editable";

@@ -1,5 +1,5 @@
 import type { Collection } from "orvela_mobile/framework/collection";
-import type { PlainModel } from "orvela_mobile/framework/plain_model";
+import type { SyncedModel } from "orvela_mobile/framework/synced_model";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { list, record, type Told, text } from "orvela_mobile/models/fields";
 
@@ -26,7 +26,7 @@ export type ChoiceButton = Told<typeof button>;
 
 interface ChoiceAttributes extends Omit<Told<typeof fields>, "buttons"> {
   id?: string;
-  buttons: Collection<PlainModel<ChoiceButton>>;
+  buttons: Collection<SyncedModel<ChoiceButton>>;
 }
 
 /** A question from the server to the user. */

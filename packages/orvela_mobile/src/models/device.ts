@@ -56,7 +56,7 @@ export interface DeviceAttributes extends Told<typeof fields> {
   imageSrc?: string | null;
   filterEventsUrl?: string;
   /** Whether the state is unknown: an action may have changed the device, which couldn't be read since. */
-  isUnread?: boolean;
+  isStateUnknown?: boolean;
   settings: BaseCollection<Setting>;
   /** The zones of a "vvk_thermostat". */
   zones?: { id: number; _links: { self: { href: string } } }[];
@@ -106,7 +106,7 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     // attributes, such as the humidity.
     const attributes = this.features.parse(listFeatures(record));
     fillIn(attributes, record);
-    return this.get("isUnread") ? { ...attributes, isUnread: false } : attributes;
+    return this.get("isStateUnknown") ? { ...attributes, isStateUnknown: false } : attributes;
   }
 
   override parseLinksImage([link]: Link[]): unknown {
@@ -138,7 +138,7 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
 
   /** A short text for the device's state. */
   describeStatus(): string {
-    return this.get("isUnread") ? getTexts(texts).unknown : upperFirst(this.get("status") ?? "");
+    return this.get("isStateUnknown") ? getTexts(texts).unknown : upperFirst(this.get("status") ?? "");
   }
 
   getDeviceTypeString(): string {
@@ -170,10 +170,10 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
   async readResult(read = (options: object): PromiseLike<unknown> => this.fetch(options)): Promise<boolean> {
     const attempts = new PromiseRetrier(() => read({ quiet: true, timeout: 5000 }), 2, 1000);
     await attempts.run().catch(() => {
-      if (!this.get("isUnread")) this.readUntilKnown(read);
-      this.set({ isUnread: true });
+      if (!this.get("isStateUnknown")) this.readUntilKnown(read);
+      this.set({ isStateUnknown: true });
     });
-    return !this.get("isUnread");
+    return !this.get("isStateUnknown");
   }
 
   /** Tries again a few times, since the next poll may be a minute away and the controls are disabled until then. */
@@ -181,9 +181,9 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     const isRunOver = watchForEndOfRun();
     for (let pause = 2000; pause < 60_000; pause *= 2) {
       await sleep(pause);
-      if (isRunOver() || this.isGone() || !this.get("isUnread")) return;
+      if (isRunOver() || this.isGone() || !this.get("isStateUnknown")) return;
       await read({ quiet: true }).then(
-        () => this.set({ isUnread: false }),
+        () => this.set({ isStateUnknown: false }),
         () => {},
       );
     }

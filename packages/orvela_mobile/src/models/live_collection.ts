@@ -2,7 +2,7 @@ import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransi
 import { watchForEndOfRun } from "orvela_mobile/endRun";
 import type { AsyncOptions } from "orvela_mobile/framework/collection";
 import { getSelfHref } from "orvela_mobile/framework/link";
-import { keepReading, meetsDoubt } from "orvela_mobile/framework/reading";
+import { captureReading, meetsDoubt } from "orvela_mobile/framework/reading";
 import { ResourceMap } from "orvela_mobile/framework/resource";
 import type { RequestHandle } from "orvela_mobile/http/request";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
@@ -43,7 +43,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
   override async _parseModelsAsync(reply: unknown, options: AsyncOptions): Promise<M[]> {
     const records = this._performParseSideEffects(reply);
     if (!records) return [...this];
-    const goOn = keepReading();
+    const goOn = captureReading();
     const members: M[] = [];
     for (const record of records) {
       const unchanged = this.findUnchanged(record);

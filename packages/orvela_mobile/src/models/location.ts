@@ -3,9 +3,9 @@ import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Link } from "orvela_mobile/framework/link";
 import { MediaType } from "orvela_mobile/framework/media_type";
-import type { SetOptions } from "orvela_mobile/framework/plain_model";
-import { keepReading } from "orvela_mobile/framework/reading";
+import { captureReading } from "orvela_mobile/framework/reading";
 import { unwrapReply } from "orvela_mobile/framework/resource";
+import type { SetOptions } from "orvela_mobile/framework/synced_model";
 import type { SyncOptions } from "orvela_mobile/framework/synchronise";
 import type { Pending } from "orvela_mobile/http/client";
 import { AutomationCollection } from "orvela_mobile/models/automation_collection";
@@ -183,7 +183,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   /** Parses the rest of the cached devices after the first ones were shown, unless the server has answered by then. */
   private async fillAfterFirstTiles(links: Link[]) {
     const isRunOver = watchForEndOfRun();
-    const goOn = keepReading();
+    const goOn = captureReading();
     await sleep(FIRST_TILES_PAUSE);
     const isWanted = this.isFromEarlierStart && !isRunOver();
     return Promise.allSettled(isWanted ? goOn(() => this.fillLists(links)) : []);

@@ -4,7 +4,7 @@ import type { Collection } from "orvela_mobile/framework/collection";
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import type { Emitter } from "orvela_mobile/framework/emitter";
 import type { Link } from "orvela_mobile/framework/link";
-import type { ModelClass, SetOptions } from "orvela_mobile/framework/plain_model";
+import type { ModelClass, SetOptions } from "orvela_mobile/framework/synced_model";
 import type { SyncOptions } from "orvela_mobile/framework/synchronise";
 import type { Rule } from "orvela_mobile/framework/validatable";
 import type { Pending } from "orvela_mobile/http/client";

@@ -96,7 +96,7 @@ export class Setting extends BaseModel<SettingAttributes> {
       .then(() => parentDevice.readResult())
       .catch(() => {});
     Dispatch("DEMO_MODE_EVENT", parentDevice, descriptions.past);
-    if (parentDevice.get("isUnread")) return;
+    if (parentDevice.get("isStateUnknown")) return;
     // Compares strings, since the server may return the value with another type, such as "true" for true.
     if (String(this.get("value")) !== String(newValue)) throw new Error(descriptions.failure);
   }

@@ -6,12 +6,12 @@ import type { Device } from "orvela_mobile/models/device";
 import type { Location } from "orvela_mobile/models/location";
 import type { FunctionComponent } from "react";
 import type { CatalogueEntry } from "./control";
-import { restWhileUnread } from "./wrappers/restWhileUnread";
+import { restWhileUnknown } from "./wrappers/restWhileUnknown";
 
 /** Creates the control for a device's tile, which has space for only one. */
 export function createTileControlsForDevice(device: Device, callbacks: BusyCallbacks) {
   const [control = null] = createControls([device], { ...callbacks, isDetailed: false });
-  return restWhileUnread(device, control);
+  return restWhileUnknown(device, control);
 }
 
 export function createTileControlForAutomation(automation: Automation, callbacks: BusyCallbacks) {

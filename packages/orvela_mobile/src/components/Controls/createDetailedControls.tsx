@@ -5,7 +5,7 @@ import type { CatalogueEntry } from "./control";
 import { createControls } from "./createControlsForModel";
 import { SpeakerDetailControls } from "./Speaker/SpeakerDetailControls";
 import { ThermostatDetailControls } from "./Thermostat/ThermostatDetailControls";
-import { restWhileUnread } from "./wrappers/restWhileUnread";
+import { restWhileUnknown } from "./wrappers/restWhileUnknown";
 
 type DetailsParts = {
   [Entry in (typeof deviceControls)[number] as Entry["name"]]?: Entry["Control"];
@@ -24,5 +24,5 @@ const detailedControls = deviceControls.map(
 /** Creates all controls for the page of a device. */
 export function createDetailedControlsForDevice(device: Device, callbacks: BusyCallbacks) {
   const controls = createControls([device], { ...callbacks, isDetailed: true }, detailedControls);
-  return controls.length > 0 ? restWhileUnread(device, controls) : null;
+  return controls.length > 0 ? restWhileUnknown(device, controls) : null;
 }

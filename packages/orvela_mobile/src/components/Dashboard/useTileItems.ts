@@ -1,5 +1,5 @@
 import { Collection } from "orvela_mobile/framework/collection";
-import type { AnyModel } from "orvela_mobile/framework/plain_model";
+import type { AnyModel } from "orvela_mobile/framework/synced_model";
 import { DeviceSorter } from "orvela_mobile/models/device_sorter";
 import { useEffect, useState } from "react";
 

@@ -29,7 +29,7 @@ interface BuildingDetailsProps {
 export function BuildingDetails({ model, openBuildingEdit, onDelete }: BuildingDetailsProps) {
   useChanges(model, "change", "sync");
   const words = useTexts(texts);
-  const isReading = useFreshBuilding(model);
+  const isLoading = useFreshBuilding(model);
   const { name, postal_code, hasParsedChildCollections } = model.attributes;
 
   const edit = () => openOnceRead(() => model.fetch().then(() => model.createEditSchema()), openBuildingEdit);
@@ -64,7 +64,7 @@ export function BuildingDetails({ model, openBuildingEdit, onDelete }: BuildingD
       name="BuildingDetails"
       title={name}
       buttons={{ onDelete: askToDelete, onEdit: edit }}
-      progressShown={isReading && !hasParsedChildCollections}
+      progressShown={isLoading && !hasParsedChildCollections}
     >
       <DetailsHeaderContainer model={model} />
       <div style={styles.section}>
@@ -94,18 +94,18 @@ export function BuildingDetails({ model, openBuildingEdit, onDelete }: BuildingD
 
 /** Fetches the building, since only the current one is polled. Returns whether it is still loading. */
 function useFreshBuilding(building: Location): boolean {
-  const [isReading, setIsReading] = useState(true);
+  const [isLoading, setIsLoading] = useState(true);
   const unmountSignal = useUnmountSignal();
   useEffect(() => {
     const finish = () => {
-      if (!unmountSignal.aborted) setIsReading(false);
+      if (!unmountSignal.aborted) setIsLoading(false);
     };
     building
       .fetch()
       .then(() => building.whenListsApplied())
       .then(finish, finish);
   }, [building, unmountSignal]);
-  return isReading;
+  return isLoading;
 }
 
 /** Shows "None" only after the devices were loaded. */

@@ -2,7 +2,7 @@ import { NoDevicesPageCommercial } from "orvela_mobile/components/Commercial/NoD
 import { BuildingDevices } from "orvela_mobile/components/Dashboard/BuildingDevices";
 import { Environment } from "orvela_mobile/environment";
 import { useChanges } from "orvela_mobile/flux_like/hooks";
-import type { AnyModel } from "orvela_mobile/framework/plain_model";
+import type { AnyModel } from "orvela_mobile/framework/synced_model";
 import { Device } from "orvela_mobile/models/device";
 import type { Location } from "orvela_mobile/models/location";
 import { Group, Thermostat } from "orvela_mobile/models/mixins/device_features";

@@ -3,7 +3,7 @@ import { preloadDeviceDetails } from "orvela_mobile/components/Details/DeviceDet
 import { LivePageFrame } from "orvela_mobile/components/PageFrame/LivePageFrame";
 import { TileList } from "orvela_mobile/components/TileList";
 import type { Collection } from "orvela_mobile/framework/collection";
-import type { AnyModel } from "orvela_mobile/framework/plain_model";
+import type { AnyModel } from "orvela_mobile/framework/synced_model";
 import type { Location } from "orvela_mobile/models/location";
 import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 import { useEffect } from "react";

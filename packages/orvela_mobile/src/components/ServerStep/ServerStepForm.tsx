@@ -5,7 +5,7 @@ import {
 import { usePageForm } from "orvela_mobile/components/usePageForm";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
-import { UnreadableReply } from "orvela_mobile/framework/unreadable_reply";
+import { UnreadableReply } from "orvela_mobile/framework/replies";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import { FORM_TYPE } from "orvela_mobile/http/request";
 import type { Schema } from "orvela_mobile/models/schema";

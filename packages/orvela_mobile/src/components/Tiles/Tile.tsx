@@ -1,7 +1,7 @@
 import { DrawUpdates } from "orvela_mobile/components/DrawUpdates";
 import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { useChanges } from "orvela_mobile/flux_like/hooks";
-import type { AnyModel } from "orvela_mobile/framework/plain_model";
+import type { AnyModel } from "orvela_mobile/framework/synced_model";
 import { Automation } from "orvela_mobile/models/automation";
 import { Device } from "orvela_mobile/models/device";
 import { Location } from "orvela_mobile/models/location";

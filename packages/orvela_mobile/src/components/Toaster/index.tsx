@@ -7,7 +7,7 @@ import { MARGIN_ABOVE_BOTTOM_BAR } from "ov-components/utils/bottomBar";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLayoutEffect, useRef, useState } from "react";
 import { receiveMessages } from "./addMessage";
-import { Toast, type ToastRecord } from "./Toast";
+import { type ToastRecord, ToastStack } from "./ToastStack";
 
 export { addMessage } from "./addMessage";
 
@@ -66,7 +66,7 @@ export function Toaster() {
   return (
     <MountOnBody isNeverCovered>
       <div style={styles.layer}>
-        <Toast
+        <ToastStack
           // Changing the key removes private toasts immediately when the app is locked, instead of after their
           // animation.
           key={String(isLocked)}

@@ -1,8 +1,8 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { MemberList } from "orvela_mobile/framework/member_list";
-import type { AnyModel } from "orvela_mobile/framework/plain_model";
 import { ResourceMap } from "orvela_mobile/framework/resource";
+import type { AnyModel } from "orvela_mobile/framework/synced_model";
 import { http } from "orvela_mobile/http/client";
 import { AppState } from "orvela_mobile/models/app_state";
 import { Group, Switch } from "orvela_mobile/models/mixins/device_features";

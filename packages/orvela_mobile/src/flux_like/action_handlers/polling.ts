@@ -5,7 +5,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { meetsDoubt } from "orvela_mobile/framework/reading";
-import { checkReply } from "orvela_mobile/framework/unreadable_reply";
+import { checkReply } from "orvela_mobile/framework/replies";
 import { history } from "orvela_mobile/history";
 import type { RequestHandle } from "orvela_mobile/http/request";
 import { createCarrier } from "orvela_mobile/models/base_model";

@@ -227,7 +227,7 @@ test("of what waits for its turn each action goes once, with its latest value", 
   const speaker = find(Speaker);
   const feature = new FeatureState(speaker, "speaker");
   const link = (action: string) => ({ href: `${speaker.url()}/speaker/${action}` });
-  feature.take({ name: "speaker", actions: { set_volume: link("set_volume"), play: link("play") } });
+  feature.applyRecord({ name: "speaker", actions: { set_volume: link("set_volume"), play: link("play") } });
   const setVolume = (volume: number) => feature.performLatest("set_volume", { volume }, { volume });
   const answer = run.server.misbehave("POST", { answer: "held" }, 1);
   const changes = [setVolume(1)];

@@ -9,7 +9,7 @@ export function NotConnected({ thermostat }: { thermostat: Device }) {
   const { notConnected } = useTexts(texts);
   return (
     <div role="status" style={{ padding: "0.5em 1em", color: RED }}>
-      {thermostat.get("isUnread") ? thermostat.describeStatus() : notConnected}
+      {thermostat.get("isStateUnknown") ? thermostat.describeStatus() : notConnected}
     </div>
   );
 }

@@ -4,16 +4,16 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { listBuildings, type RowOptions } from "./thermostatRows";
 
 const listAll = () => [...(Store.session?.get("locations") ?? [])];
-const isUnread = (building: Location) => !building.get("hasParsedChildCollections");
+const needsReading = (building: Location) => !building.get("hasParsedChildCollections");
 
 /** Returns the rows of all buildings. Loads the devices of those that haven't been opened yet. */
 export function useBuildingRows(options: RowOptions) {
   const readRows = () => listBuildings(listAll(), Store.appState?.currentLocation, options);
   const [rows, setRows] = useState(readRows);
-  const [isLoading, setIsLoading] = useState(() => listAll().some(isUnread));
+  const [isLoading, setIsLoading] = useState(() => listAll().some(needsReading));
 
   const complete = useEffectEvent(async () => {
-    await Promise.allSettled(listAll().filter(isUnread).map(readDevices));
+    await Promise.allSettled(listAll().filter(needsReading).map(readDevices));
     setRows(readRows);
     setIsLoading(false);
   });

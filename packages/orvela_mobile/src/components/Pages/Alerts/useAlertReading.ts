@@ -5,12 +5,12 @@ import type { AlertCollection } from "orvela_mobile/models/alert_collection";
 import { PlatformInterface } from "orvela_mobile/platform";
 import { useEffect, useRef, useState } from "react";
 
-type Reading = "running" | "done" | "failed";
+type LoadingState = "running" | "done" | "failed";
 
 /** Loads the alerts when their page opens and returns the state. Alerts that the page shows are then marked as seen. */
-export function useAlertReading(alerts: AlertCollection): Reading {
+export function useAlertReading(alerts: AlertCollection): LoadingState {
   // The demo has no alerts.
-  const [reading, setReading] = useState<Reading>(alerts.hasUrl() ? "running" : "done");
+  const [reading, setReading] = useState<LoadingState>(alerts.hasUrl() ? "running" : "done");
   useEffect(() => {
     if (!alerts.hasUrl()) return;
     const finish = (source: unknown) => source === alerts && setReading("done");

@@ -17,4 +17,5 @@ export const Connection = defineFeature("connection", {
  * disconnected.
  */
 export const isOutOfReach = (device: Device): boolean =>
-  device.get("isUnread") === true || (device.hasFeature(Connection) && device.get("is_connected") === false);
+  device.get("isStateUnknown") === true ||
+  (device.hasFeature(Connection) && device.get("is_connected") === false);

@@ -72,7 +72,7 @@ export function defineFeature<
         parse(records) {
           const attributes = {} as Attributes;
           for (const record of records) {
-            const known = state.take(readFields(record, fields));
+            const known = state.applyRecord(readFields(record, fields));
             fillIn(attributes, definition.attributes?.(known));
           }
           return attributes;

@@ -1,4 +1,4 @@
-import { LatestWords } from "orvela_mobile/framework/reading";
+import { LatestReadings } from "orvela_mobile/framework/reading";
 import type { Device } from "orvela_mobile/models/device";
 import { type DeviceFeature, type Feature, type FeatureRecord, fillIn } from "./defineFeature";
 import * as features from "./index";
@@ -12,7 +12,7 @@ export class FeatureSet {
   private readonly attached = new Map<Feature, DeviceFeature>();
   private applied = new Set<Feature>();
   private attributeNames = new Set<string>();
-  private readonly words = new LatestWords();
+  private readonly words = new LatestReadings();
 
   constructor(private readonly device: Device) {}
 

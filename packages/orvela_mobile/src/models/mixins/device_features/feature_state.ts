@@ -2,8 +2,8 @@ import { once, pickBy } from "es-toolkit";
 import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
-import type { Wish } from "orvela_mobile/framework/plain_model";
-import { LatestWords } from "orvela_mobile/framework/reading";
+import { LatestReadings } from "orvela_mobile/framework/reading";
+import type { Wish } from "orvela_mobile/framework/synced_model";
 import type { Device, DeviceActionOptions } from "orvela_mobile/models/device";
 import { sleep } from "ov-components/utils/sleep";
 import type { FeatureRecord } from "./defineFeature";
@@ -38,7 +38,7 @@ export class FeatureState<Fields extends object = object> {
 
   /** The changes by `performLatest` that haven't been sent yet, by action. */
   private readonly unsent = new Map<string, UnsentChange>();
-  private readonly words = new LatestWords();
+  private readonly words = new LatestReadings();
   private listener: ((record: FeatureRecord<Fields>) => void) | undefined;
 
   constructor(
@@ -126,7 +126,7 @@ export class FeatureState<Fields extends object = object> {
   }
 
   /** Stores a record unless a newer one is known. Returns the record with its valid actions. */
-  take(record: FeatureRecord<Fields>): FeatureRecord<Fields> {
+  applyRecord(record: FeatureRecord<Fields>): FeatureRecord<Fields> {
     // `actions` may be missing, and the server sends null for actions that aren't available.
     const next = { ...record, actions: pickBy(record.actions ?? {}, isPlainMap) };
     // Passed as unchanged, since the device's attributes determine whether there is anything new.

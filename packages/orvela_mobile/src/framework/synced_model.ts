@@ -3,10 +3,10 @@ import type { Collection } from "./collection";
 import { isDeepEqual } from "./deep_equal";
 import { Emitter } from "./emitter";
 import type { MemberList } from "./member_list";
-import { LatestWords, meetsDoubt } from "./reading";
+import { LatestReadings, meetsDoubt } from "./reading";
 import { Reflection } from "./reflection";
+import { readReply } from "./replies";
 import { type SyncMethod, type SyncOptions, synchronise } from "./synchronise";
-import { readReply } from "./unreadable_reply";
 
 export interface SetOptions {
   silent?: boolean;
@@ -29,7 +29,7 @@ export interface ModelOptions extends SetOptions {
 export type Errors = { [name: string]: string[] | Errors };
 
 /** Any model, whatever its attributes. */
-export type AnyModel = PlainModel<object>;
+export type AnyModel = SyncedModel<object>;
 
 export interface ModelClass<M = AnyModel> {
   new (values?: object | null, options?: ModelOptions): M;
@@ -52,7 +52,7 @@ export interface Wish<A> {
 let instanceCount = 0;
 
 /** Attributes that raise events when they change, and that can be fetched, saved and deleted. */
-export class PlainModel<A extends object = Record<string, unknown>> extends Emitter {
+export class SyncedModel<A extends object = Record<string, unknown>> extends Emitter {
   /** Initial values for attributes that the first data don't contain. */
   static defaults?: object | (() => object);
 
@@ -64,7 +64,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
   readonly holders = new Set<MemberList<AnyModel>>();
   validationError?: Errors | null;
   private changeCount = 0;
-  private readonly words = new LatestWords();
+  private readonly readings = new LatestReadings();
   /** The unconfirmed values by attribute, with the server's value beneath. */
   private wishes?: Map<PropertyKey, { wanted: object; beneath: unknown }>;
 
@@ -75,7 +75,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
     this.attributes = {} as A;
     this.collection = options.collection as Collection<AnyModel> | undefined;
     const given = options.parse ? this.parse(values, { ...options, asyncParseDelay: undefined }) : values;
-    const defaults = Reflection.evaluate((this.constructor as typeof PlainModel).defaults);
+    const defaults = Reflection.evaluate((this.constructor as typeof SyncedModel).defaults);
     // Silent, since there are no listeners yet, and comparing old and new values takes time.
     this.set({ ...defaults, ...given } as Partial<A>, { ...options, silent: true });
     this.initialize(values, options);
@@ -103,7 +103,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
   }
 
   unset(name: keyof A, options: SetOptions = {}): this {
-    if (name in this.attributes && this.words.admit(name)) {
+    if (name in this.attributes && this.readings.admit(name)) {
       const hadValue = this.attributes[name] !== undefined;
       delete this.attributes[name];
       this.changeCount += 1;
@@ -242,7 +242,7 @@ export class PlainModel<A extends object = Record<string, unknown>> extends Emit
   private takeNews(name: keyof A, value: unknown): boolean {
     const wish = this.wishes?.get(name);
     const isSame = isDeepEqual(wish ? wish.beneath : this.attributes[name], value);
-    if (!this.words.admit(name, isSame)) return false;
+    if (!this.readings.admit(name, isSame)) return false;
     if (wish) wish.beneath = value;
     return !wish && !isSame;
   }

@@ -4,8 +4,8 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
 /** Disables a control while the state of its device is unknown, since its buttons could have the wrong effect. */
-export function restWhileUnread(device: Device, control: ReactNode) {
-  if (!control || !device.get("isUnread")) return control;
+export function restWhileUnknown(device: Device, control: ReactNode) {
+  if (!control || !device.get("isStateUnknown")) return control;
   return (
     <div {...outOfReach(true)} style={styles.resting}>
       {control}

@@ -10,7 +10,7 @@ export interface ToastRecord {
   persistent: boolean;
 }
 
-interface ToastProps {
+interface ToastStackProps {
   toasts: readonly ToastRecord[];
   onDismissToast: (id: number) => void;
 }
@@ -19,7 +19,7 @@ interface ToastProps {
  * Shows the toasts, with the newest at the bottom. A dismissed toast is rendered until its animation has ended. If
  * its message is shown again meanwhile, it stays in its place.
  */
-export function Toast({ toasts, onDismissToast }: ToastProps) {
+export function ToastStack({ toasts, onDismissToast }: ToastStackProps) {
   const [drawn, setDrawn] = useState(toasts);
   const newest = drawn.at(-1)?.id ?? -1;
   const added = toasts.filter(({ id }) => id > newest);
