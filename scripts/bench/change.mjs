@@ -1,38 +1,33 @@
-// How soon a change of one device among 300 is on the screen, when the server pushes it.
-import { median, TILE, takePhone, waitForQuiet } from "../slow_phone.mjs";
+// What it costs to show a change of one device among 300, when the server pushes it.
+import { compare, median } from "./compare.mjs";
+import { TILE } from "./laboratory.mjs";
+import { measureProcessorTime } from "./processor_time.mjs";
 
-const CHANGES = 60;
+const CHANGES = 20;
 
-export async function measure({ server, app, floor, credentials, moveToLargeBuilding }) {
+export async function measure({ server, app, floor, credentials, takePhone, moveToLargeBuilding }) {
   moveToLargeBuilding(300);
-  await waitForQuiet();
-
   const plain = await takePhone();
-  await plain.page.goto(floor);
-  await plain.page.locator(TILE).nth(299).waitFor({ state: "attached" });
-  const floorTime = await timeChanges(plain.page, (i) => globalThis.changeTile(2, 50 + i));
-  await plain.close();
+  const plainPage = await plain.newPage();
+  await plainPage.goto(floor);
+  await plainPage.locator(TILE).nth(299).waitFor({ state: "attached" });
 
-  const phone = await takePhone({ ...credentials, event_streaming_enabled: "true" }, { script: keepStream });
-  await phone.page.goto(app);
-  await phone.page.getByText("Room 300", { exact: true }).waitFor({ state: "attached" });
-  await phone.page.waitForFunction(() => globalThis.stream?.onmessage);
-  await phone.page.waitForTimeout(3000);
-  await phone.page.evaluate((messages) => Object.assign(globalThis, { messages }), describeChanges(server));
-  const appTime = await timeChanges(phone.page, (i) =>
-    globalThis.stream.onmessage({ data: globalThis.messages[i] }),
-  );
-  await phone.close();
+  const phone = await takePhone({ ...credentials, event_streaming_enabled: "true" });
+  await phone.addInitScript(keepStream);
+  const page = await phone.newPage();
+  await page.goto(app);
+  await page.getByText("Room 300", { exact: true }).waitFor({ state: "attached" });
+  await page.waitForFunction(() => globalThis.stream?.onmessage);
+  await page.evaluate((messages) => Object.assign(globalThis, { messages }), describeChanges(server));
 
-  return [
-    {
-      figure: "One change among 300 tiles",
-      value: appTime / floorTime,
-      unit: "× the floor",
-      remark: `${appTime.toFixed(1)} ms against ${floorTime.toFixed(1)}`,
-      limit: 1.2,
-    },
-  ];
+  const figures = await compare(async () => ({
+    "One change among 300 tiles": [
+      await timeChanges(page, (i) => globalThis.stream.onmessage({ data: globalThis.messages[i] })),
+      await timeChanges(plainPage, (i) => globalThis.changeTile(2, 50 + i)),
+    ],
+  }));
+  await Promise.all([plain.close(), phone.close()]);
+  return figures;
 }
 
 /** The messages of a thermostat that gets warmer and warmer. */
@@ -54,24 +49,24 @@ function keepStream() {
   };
 }
 
-/** From the change to the end of the frame that shows it, in ms. An idle page takes as long as a frame lasts. */
+/** In ms: from the change to the end of the frame that shows it. */
 async function timeChanges(page, change) {
-  const times = await page.evaluate(
-    async ({ source, count }) => {
-      // biome-ignore lint/security/noGlobalEval: the function comes from this file
-      const change = eval(source);
-      const times = [];
-      for (let i = 0; i < count; i += 1) {
-        await new Promise((done) => setTimeout(done, 30));
-        await new Promise(requestAnimationFrame);
-        const start = performance.now();
-        change(i);
-        await new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
-        times.push(performance.now() - start);
-      }
-      return times;
-    },
-    { source: `(${change})`, count: CHANGES },
+  const { times } = await measureProcessorTime(page, () =>
+    page.evaluate(
+      async ({ source, count }) => {
+        // biome-ignore lint/security/noGlobalEval: the function comes from this file
+        const change = eval(source);
+        for (let i = 0; i < count; i += 1) {
+          await new Promise((done) => setTimeout(done, 30));
+          await new Promise(requestAnimationFrame);
+          performance.mark("begin");
+          change(i);
+          await new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
+          performance.mark("end");
+        }
+      },
+      { source: `(${change})`, count: CHANGES },
+    ),
   );
   return median(times);
 }

@@ -1,5 +1,5 @@
 // Whether pages that were closed leave something behind: memory, listeners, or a camera that goes on sending.
-import { takePhone } from "../slow_phone.mjs";
+import { launchBrowser, takePhone } from "./laboratory.mjs";
 
 /** The browser goes on translating what runs often, and that room is no part of the figure. */
 const WITHOUT_TRANSLATION = "--js-flags=--no-opt --no-maglev --no-sparkplug";
@@ -10,15 +10,19 @@ const places = [
   { name: "an HD camera", visits: 30, visit: (page) => watch(page, "Street Camera"), isCamera: true },
 ];
 
+/** No figure depends on the time: all are taken at once. */
 export async function measure(laboratory) {
-  laboratory.moveToMixedBuilding();
-  const rows = [];
-  for (const place of places) rows.push(...(await measurePlace(laboratory, place)));
-  return rows;
+  const browser = await launchBrowser([WITHOUT_TRANSLATION]);
+  const figures = await Promise.all(places.map((place) => measurePlace(laboratory, browser, place)));
+  await browser.close();
+  return Object.assign({}, ...figures);
 }
 
-async function measurePlace({ app, server, credentials }, { name, visits, visit, isCamera }) {
-  const { page, devTools, close } = await takePhone(credentials, { browserOptions: [WITHOUT_TRANSLATION] });
+async function measurePlace({ app, startLocalServer }, browser, { name, visits, visit, isCamera }) {
+  const server = await startLocalServer();
+  const phone = await takePhone(browser, server.admitPhone());
+  const page = await phone.newPage();
+  const devTools = await phone.newCDPSession(page);
   await devTools.send("Performance.enable");
   await page.goto(app);
   const visitOften = async (times) => {
@@ -34,33 +38,23 @@ async function measurePlace({ app, server, credentials }, { name, visits, visit,
   server.requests.length = 0;
   await visitOften(visits);
   const after = await weigh(page, devTools);
-  await close();
+  await phone.close();
+  await server.close();
 
-  const rows = [
-    {
-      figure: `Memory after ${visits} visits to ${name}`,
+  const figures = {
+    [`Memory after ${visits} visits to ${name}`]: {
       value: 100 * (after.JSHeapUsedSize / before.JSHeapUsedSize - 1),
-      unit: " % more",
-      limit: 5,
     },
-    {
-      figure: "Listeners that they leave",
-      value: after.JSEventListeners - before.JSEventListeners,
-      unit: "",
-      limit: 0,
-    },
-  ];
+    [`Listeners left by ${name}`]: { value: after.JSEventListeners - before.JSEventListeners },
+  };
   if (isCamera) {
     const countErrors = (path) =>
       Math.abs(server.requests.filter((request) => path.test(request.path)).length - visits);
-    rows.push({
-      figure: "Feeds opened or stopped too often, or not at all",
+    figures[`Feeds of ${name} opened or stopped too often, or not at all`] = {
       value: countErrors(/(jpeg|hd)_url$/) + countErrors(/^\/feeds\/Stop|\/stop$/),
-      unit: "",
-      limit: 0,
-    });
+    };
   }
-  return rows;
+  return figures;
 }
 
 async function visitThermostat(page) {

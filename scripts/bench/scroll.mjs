@@ -1,24 +1,31 @@
 // Whether a list of 300 tiles follows the finger.
-import { takePhone, waitForQuiet } from "../slow_phone.mjs";
-import { measureSlowFrames } from "./slow_frames.mjs";
+import { compareLongestTask } from "./longest_task.mjs";
 
-export async function measure({ app, credentials, moveToLargeBuilding }) {
+/** In ms: from one end of the list towards the other. */
+const STROKE = 1000;
+
+export async function measure(laboratory) {
+  const { app, credentials, takePhone, moveToLargeBuilding } = laboratory;
   moveToLargeBuilding(300);
-  const { page, close } = await takePhone(credentials);
+  const phone = await takePhone(credentials);
+  const page = await phone.newPage();
   await page.goto(app);
   await page.getByText("Room 300", { exact: true }).waitFor({ state: "attached" });
-  await page.waitForTimeout(3000);
-  await waitForQuiet();
-
   await page.mouse.move(195, 422);
-  const figure = await measureSlowFrames(page, "Slow frames while 300 tiles scroll", async () => {
-    for (const direction of [1, -1, 1, -1]) {
-      for (const end = Date.now() + 1500; Date.now() < end; ) {
-        await page.mouse.wheel(0, 60 * direction);
-        await page.waitForTimeout(16);
+
+  const figures = await compareLongestTask(
+    laboratory,
+    page,
+    "Longest task while 300 tiles scroll",
+    async () => {
+      for (const direction of [1, -1]) {
+        for (const end = Date.now() + STROKE; Date.now() < end; ) {
+          await page.mouse.wheel(0, 60 * direction);
+          await page.waitForTimeout(16);
+        }
       }
-    }
-  });
-  await close();
-  return [figure];
+    },
+  );
+  await phone.close();
+  return figures;
 }

@@ -1,87 +1,94 @@
 // How soon a phone that was signed in before shows its devices.
 import { gzipSync } from "node:zlib";
-import { median, TILE, takePhone, waitForQuiet } from "../slow_phone.mjs";
+import { compare } from "./compare.mjs";
+import { measureProcessorTime } from "./processor_time.mjs";
 
-const ROUNDS = 11;
+/** In ms: the first tiles leave some work for later, which is part of the start. */
+const UNTIL_IDLE = 300;
 
-export async function measure({ app, floor, credentials }) {
-  const stored = await leaveEarlierStart(app, credentials);
-  const starts = { app: [], floor: [] };
-  for (let round = 0; round < ROUNDS; round += 1) {
-    await waitForQuiet();
-    starts.floor.push(await start(floor));
-    starts.app.push(await start(app, stored));
-  }
-  const take = (page, name) => median(starts[page].map((each) => each[name]));
-  const compare = (name) => ({
-    value: take("app", name) / take("floor", name),
-    unit: "× the floor",
-    remark: `${take("app", name).toFixed(0)} ms against ${take("floor", name).toFixed(0)}`,
+export async function measure(laboratory) {
+  const stored = await leaveEarlierStart(laboratory);
+  const figures = await compare(async () => {
+    const floor = await startTwice(laboratory, laboratory.floor);
+    const app = await startTwice(laboratory, laboratory.app, stored);
+    return {
+      "First tiles after a cold start": [app.cold, floor.cold],
+      "First tiles with a warm cache": [app.warm, floor.warm],
+      "Longest task of a cold start": [app.longestTask, floor.longestTask],
+    };
   });
-  return [
-    {
-      figure: "Compressed JavaScript until the first tiles",
-      value: take("app", "kilobytes"),
-      unit: " kB",
-      limit: 185,
-    },
-    { figure: "First tiles after a cold start", ...compare("cold"), limit: 1.9 },
-    { figure: "First tiles with a warm cache", ...compare("warm"), limit: 2 },
-    { figure: "Longest task of a cold start", value: take("app", "longestTask"), unit: " ms", limit: 350 },
-  ];
+  return {
+    "Compressed JavaScript until the first tiles": { value: await weighStart(laboratory, stored) },
+    ...figures,
+  };
 }
 
 /** What the phone has stored after a first visit. */
-export async function leaveEarlierStart(app, credentials) {
-  const { page, close } = await takePhone(credentials);
+export async function leaveEarlierStart({ app, takePhone, credentials }) {
+  const phone = await takePhone(credentials);
+  const page = await phone.newPage();
   await page.goto(app);
-  await page.locator(TILE).first().waitFor();
   // The copy for the next start is written a second after the server's reply.
   await page.waitForFunction(() => localStorage.getItem("session_cache")?.includes("devices"));
   const stored = await page.evaluate(() => ({ ...localStorage }));
-  await close();
+  await phone.close();
   return stored;
 }
 
-export async function start(address, stored) {
-  const { page, close } = await takePhone(stored, { script: watchStart });
-  const scripts = [];
-  const keepScript = (response) => {
-    if (response.request().resourceType() === "script") scripts.push(response);
-  };
-  page.on("response", keepScript);
-  const cold = await open(page, address);
-  page.off("response", keepScript);
-  // Read only now: the page's own thread hands them out.
-  const texts = await Promise.all(scripts.map((response) => response.body()));
-  const kilobytes = texts.reduce((sum, text) => sum + gzipSync(text, { level: 9 }).length, 0) / 1000;
-  await page.waitForTimeout(2000);
-  const longestTask = await page.evaluate(() => globalThis.longestTask);
+export async function start(laboratory, address, stored) {
+  const { phone, time, longestTask } = await openFirst(laboratory, address, stored);
+  await phone.close();
+  return { time, longestTask };
+}
+
+async function startTwice(laboratory, address, stored) {
+  const { phone, page, time: cold, longestTask } = await openFirst(laboratory, address, stored);
   await page.goto("about:blank");
-  const warm = await open(page, address);
-  await close();
-  return { cold, warm, kilobytes, longestTask };
+  const { time: warm } = await open(page, address);
+  await phone.close();
+  return { cold, warm, longestTask };
+}
+
+async function openFirst({ takePhone }, address, stored) {
+  const phone = await takePhone(stored);
+  await phone.addInitScript(markStart);
+  const page = await phone.newPage();
+  return { phone, page, ...(await open(page, address)) };
 }
 
 async function open(page, address) {
-  await page.goto(address, { waitUntil: "commit" });
-  return page.evaluate(() => globalThis.firstTiles);
+  const { times, longestTask } = await measureProcessorTime(page, async () => {
+    await page.goto(address, { waitUntil: "commit" });
+    await page.evaluate(() => globalThis.firstTiles);
+    await page.waitForTimeout(UNTIL_IDLE);
+  });
+  return { time: times.at(-1), longestTask };
 }
 
-/** Runs in the page. `firstTiles` is the time when their first frame is done. */
-function watchStart() {
-  globalThis.longestTask = 0;
-  new PerformanceObserver((list) => {
-    for (const { duration } of list.getEntries())
-      globalThis.longestTask = Math.max(globalThis.longestTask, duration);
-  }).observe({ type: "longtask", buffered: true });
-
+/** Runs in the page, before its own code. The first tiles are there when their first frame is done. */
+function markStart() {
+  performance.mark("begin");
   globalThis.firstTiles = new Promise((done) => {
     const observer = new MutationObserver(() => {
       if (!document.querySelector("[data-tile-type]")) return;
       observer.disconnect();
-      requestAnimationFrame(() => setTimeout(() => done(performance.now())));
+      requestAnimationFrame(() => setTimeout(() => done(performance.mark("end"))));
     });
     observer.observe(document, { childList: true, subtree: true });
   });
+}
+
+async function weighStart({ app, takePhone }, stored) {
+  const phone = await takePhone(stored);
+  await phone.addInitScript(markStart);
+  const page = await phone.newPage();
+  const scripts = [];
+  page.on("response", (response) => {
+    if (response.request().resourceType() === "script") scripts.push(response);
+  });
+  await page.goto(app, { waitUntil: "commit" });
+  await page.evaluate(() => globalThis.firstTiles);
+  const texts = await Promise.all([...scripts].map((response) => response.body()));
+  await phone.close();
+  return texts.reduce((sum, text) => sum + gzipSync(text, { level: 9 }).length, 0) / 1000;
 }

@@ -1,0 +1,25 @@
+/**
+ * What each figure of `npm run bench` may come to, and its unit. To set limits anew, run it on a quiet machine and write
+ * what it measures, with a margin of twice the uncertainty that it prints beside the figure. `tests/start.test.ts`
+ * limits the size of a start, too.
+ */
+export const limits = {
+  "Compressed JavaScript until the first tiles": [185, " kB"],
+  "First tiles after a cold start": [2.2, "× the floor"],
+  "First tiles with a warm cache": [2.4, "× the floor"],
+  "Longest task of a cold start": [4, "× the floor's"],
+  "First tiles of 300 devices after a cold start": [2.4, "× the floor"],
+  "First tiles of 1,000 devices, against 30": [1.1, "×"],
+  "One change among 300 tiles": [1.6, "× the floor"],
+  "Longest task while 300 tiles scroll": [0.25, "× drawing the floor"],
+  "Longest task while a schedule is dragged": [0.2, "× drawing the floor"],
+  "Longest task after a poll of 300 devices": [1.3, "× drawing the floor"],
+  "Memory after 50 visits to a thermostat": [5, " % more"],
+  "Listeners left by a thermostat": [0, ""],
+  "Memory after 30 visits to a camera": [5, " % more"],
+  "Listeners left by a camera": [0, ""],
+  "Feeds of a camera opened or stopped too often, or not at all": [0, ""],
+  "Memory after 30 visits to an HD camera": [5, " % more"],
+  "Listeners left by an HD camera": [0, ""],
+  "Feeds of an HD camera opened or stopped too often, or not at all": [0, ""],
+};
