@@ -1,4 +1,4 @@
-/** The data of the server's single account. Each area adds its own part: `declare module "../account"`. */
+/** The data of the server's single account. Each file in `areas` adds its fields by `declare module "../account"`. */
 import { type Device, findFeature } from "./devices/device";
 import { Refusal } from "./reply";
 
@@ -13,7 +13,7 @@ export interface Building {
   devices: Device[];
 }
 
-/** Finds the item that a request refers to, or refuses the request with 404. */
+/** Finds the item that a request refers to. Without one, the request is refused with status 404. */
 export function find<T>(items: readonly T[], isIt: (item: T) => boolean, name: string): T {
   const found = items.find(isIt);
   if (found === undefined) throw new Refusal(404, `This ${name} is no longer there.`);

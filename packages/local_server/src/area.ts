@@ -8,7 +8,7 @@ interface LinkOwners {
   session: Account;
   account: Account;
   building: Building;
-  /** The form behind "add a device": a "child-schema" link for each thing that can be added. */
+  /** The form in which the user chooses what to add to a building. It has a "child-schema" link for each choice. */
   newDevice: Building;
   device: Device;
 }
@@ -18,7 +18,7 @@ interface Area {
   start?: () => Partial<Account>;
   startBuilding?: (building: Pick<Building, "devices">) => Partial<Building>;
   links?: { [Owner in keyof LinkOwners]?: (owner: LinkOwners[Owner]) => Links };
-  /** A line for `npm start`, which tells developers what they can try: "Users: what to type, where to look". */
+  /** A line that `npm start` prints, to tell developers what they can try: "Users: what to type, where to look". */
   hint?: (account: Account) => string;
 }
 

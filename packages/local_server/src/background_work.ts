@@ -35,8 +35,8 @@ export class BackgroundWork {
   }
 
   /**
-   * Completes all work whose time has passed. Called before each reply, so that work also ends if its phone no longer
-   * asks.
+   * Completes all work whose time has passed. Called before each reply, so that work also ends if the app has stopped
+   * polling.
    */
   completeDue(): void {
     for (const work of this.works.values()) {

@@ -1,6 +1,6 @@
 /**
- * Functions that create the links of records. They contain paths only; the server adds its address when it sends a
- * record.
+ * Functions that create the links of records. The links contain only paths, to which the server adds its address when
+ * it sends the record.
  */
 
 export interface LinkRecord {

@@ -1,11 +1,11 @@
-/** Starts the server for development and prints what can be tried. */
+/** Starts the server for `npm start`, with more sample data than in tests. */
 import type { Account } from "./account";
 import { listHints } from "./area";
 import { createHome } from "./areas/buildings";
 import { latestNews } from "./areas/news";
 import { startLocalServer } from "./server";
 
-/** `phones` are those that were signed in before a restart. */
+/** `phones` are the phones that were signed in before a restart of the server. */
 export async function start(port: number, phones?: Account["phones"]) {
   const server = await startLocalServer({ port });
   server.addLargeBuilding(300);

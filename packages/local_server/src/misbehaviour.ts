@@ -8,7 +8,7 @@ export type Misbehaviour =
 
 type Trouble =
   | { late: number }
-  /** The answer is held back until the test ends the misbehaviour. */
+  /** The server waits until the test ends the misbehaviour. */
   | "held"
   | "never"
   | "drop"
@@ -27,8 +27,8 @@ export class Misbehaviours {
   private rules: Rule[] = [];
 
   /**
-   * Adds a fault for requests whose "METHOD /path" contains or matches `request`. The newest matching one applies.
-   * Returns a function that ends it.
+   * Simulates a fault for the next `times` requests whose "METHOD /path" contains or matches `request`. If several
+   * faults match, the newest one applies. Returns a function that ends the fault.
    */
   add(request: string | RegExp, misbehaviour: Misbehaviour, times = Number.POSITIVE_INFINITY): () => void {
     let end = () => {};

@@ -25,7 +25,10 @@ interface FormOffer {
   commit: (values: Call["body"], call: Call) => unknown;
 }
 
-/** Returns a function that creates the form's link for a record: `edit: phoneForm({ phone: 7 })`. */
+/**
+ * Adds the routes of a form. Returns a function that creates the form's link for a record: `edit: phoneForm({ phone: 7
+ * })`.
+ */
 export function offerForm({ path, commitTo, title, fields, commit }: FormOffer) {
   on(`GET ${path}`, (call) => {
     const [method, commitPath] = commitTo.split(" ");
@@ -39,7 +42,7 @@ export function offerForm({ path, commitTo, title, fields, commit }: FormOffer) 
   return (params: Record<string, string | number> = {}): LinkRecord => ({ href: fillIn(path, params) });
 }
 
-/** Passes the values to `accept`, or returns errors for missing ones. */
+/** Passes the values to `accept`, or returns an error for each required one that is missing. */
 export function takeValues(
   fields: FormField[],
   body: Call["body"],

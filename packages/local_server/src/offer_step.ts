@@ -3,14 +3,14 @@ import { type FormField, takeValues } from "./offer_form";
 import { type Call, on } from "./router";
 
 interface StepOffer {
-  /** The path that receives the values, such as "/mobile/accounts/signup/user_info". */
+  /** The path that receives the values, such as "/mobile/accounts/signup/info". */
   path: string;
   fields: FormField[];
   /** Returns the next step, `{ serverErrors }`, or the result of the last step. */
   accept: (values: Call["body"], call: Call) => unknown;
 }
 
-/** Returns the record of the form, for the answer of the previous step. */
+/** Adds the route of a step. Returns the record of its form, for the answer to the previous step. */
 export function offerStep({ path, fields, accept }: StepOffer) {
   on(`POST ${path}`, (call) => takeValues(fields, call.body, (values) => accept(values, call)));
   return { fields, _links: { next: { href: path, method: "POST" } } };

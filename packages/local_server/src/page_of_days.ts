@@ -1,6 +1,9 @@
 import { pageOf } from "./links";
 
-/** A page of the items between two dates, newest first, with the form in which the dates are chosen. */
+/**
+ * A page of the items between two dates, with the form in which the dates are chosen. `all` must be sorted, newest
+ * first.
+ */
 export function pageOfDays<Item>(
   kind: string,
   href: string,

@@ -11,7 +11,7 @@ export type Outcome = Reply | "never" | "drop";
 
 export const JSON_TYPE = "application/json; charset=utf-8";
 
-/** A reply that is sent without the usual envelope. */
+/** A reply that is sent as it is, not as the `result` of the usual `{ success, error, result }`. */
 export class Raw {
   constructor(readonly body: unknown) {}
 }
@@ -24,7 +24,7 @@ export class MediaFile {
   ) {}
 }
 
-/** An error reply with its HTTP status and a message for the user. */
+/** Throw it to reply with this HTTP status and a message for the user. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,

@@ -15,7 +15,7 @@ export interface Call {
   body: any;
   account: Account;
   work: BackgroundWork;
-  /** The address of the server. Records only need paths. */
+  /** The address of the server. Records don't need it: it is added to their paths. */
   address: string;
 }
 

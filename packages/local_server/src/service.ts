@@ -29,13 +29,13 @@ interface Stream {
 
 /** Paths that need no credentials: those before the sign-in, and videos, since players send none. */
 const OPEN_PATHS = /^\/(rack_pinger|feeds\/|mobile\/(accounts\/|activate))/;
-/** Paths that aren't recorded, since they are requested several times a second. */
+/** Paths that `requests` doesn't record, since the app requests them very often. */
 const UNNOTED_PATHS = /^\/(rack_pinger|feeds\/(jpeg|hls)\/)/;
 
 export class Service {
   account = createAccount();
   work = new BackgroundWork();
-  /** All requests so far, except for pings and pictures. Tests may empty it. */
+  /** All requests so far, except those for `UNNOTED_PATHS`. Tests may empty the list. */
   readonly requests: ReceivedRequest[] = [];
   readonly streams = new Set<Stream>();
   private readonly misbehaviours = new Misbehaviours();
@@ -88,7 +88,7 @@ export class Service {
     this.misbehaviours.clear();
   }
 
-  /** Signs a phone in and returns the values that it then stores. */
+  /** Signs a phone in and returns the values that the app stores after a sign-in. */
   admitPhone(): { host: string; mobile_id: string; api_key: string } {
     const { phone_id, api_key } = addPhone(this.account);
     return { host: this.address, mobile_id: phone_id, api_key };

@@ -8,7 +8,7 @@ import { findByLogin, findOwner, type Owner } from "./sign_in";
 
 declare module "../account" {
   interface Account {
-    /** The accounts whose password may be reset, by the code in the e-mail. */
+    /** The people who may set a new password, by the code in their e-mail. */
     resetCodes: Map<string, Owner>;
   }
 }

@@ -1,4 +1,7 @@
-/** Transfer of the account: its owner enters an e-mail address, and the new owner follows the link in the e-mail. */
+/**
+ * Transfer of the account: its owner confirms the transfer with the password, and the new owner follows a link in an
+ * e-mail.
+ */
 import { defineArea } from "../area";
 import { offerStep } from "../offer_step";
 import { Refusal } from "../reply";

@@ -58,7 +58,7 @@ const createAlert = (id: number, message: string, hoursAgo = 0): Alert => ({
   acknowledged: false,
 });
 
-/** Tells the user that something has happened to a device. */
+/** Adds an alert about a device to the account. */
 export function raiseAlert(account: Account, device: Device, event: string): void {
   const building = account.buildings.find((each) =>
     listDevices({ ...account, buildings: [each] }).includes(device),
@@ -128,7 +128,7 @@ function takeContact({ body }: Call, accept: (values: Omit<Contact, "id">) => vo
   });
 }
 
-// No record links to this form; the app knows its path. The values are the settings for push notifications.
+// The form for contacts. The app knows its path. Its values are the settings for push notifications.
 on("GET /mobile/contacts", ({ account }) => ({
   fields: contactFields.map((field) => (field === kinds ? { ...field, value: account.pushedAlerts } : field)),
   _links: { self: { href: "/mobile/contacts" } },

@@ -110,7 +110,7 @@ export const createHome = () =>
     devices: [homeThermostat(91, "Hallway"), frontDoor(92), storageLight(93), speaker(94), sprinkler(95)],
   });
 
-/** Creates a building with many thermostats, for performance tests. */
+/** Creates a building with many thermostats, for development and performance tests. */
 export const createLargeBuilding = (id: number, deviceCount: number) =>
   createBuilding({
     id,

@@ -1,4 +1,4 @@
-/** Questions from the server to the user. There are none. */
+/** The questions from the server to the user, a list that is always empty here. */
 import { defineArea } from "../area";
 import { collectionLink } from "../links";
 import { on } from "../router";

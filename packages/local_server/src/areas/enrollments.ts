@@ -25,7 +25,10 @@ interface Enrollment {
 /** The enrolment of a device with this name fails, to try that case. */
 const LOST = "Lost";
 
-/** How long it takes to enter the code and until the device answers, as multiples of the duration of other long work. */
+/**
+ * How long the user is assumed to enter the code, and the thermostat then to connect. The unit is the duration of other
+ * background work.
+ */
 const TYPING = 8;
 const CONNECTING = 8;
 
@@ -139,7 +142,7 @@ on("POST /mobile/enrollments/:code/cancel", (call) => {
   return {};
 });
 
-/** The form with the last details of a device that has just been enrolled. */
+/** The form in which the user can rename a device that has just been enrolled. */
 on("GET /mobile/enrollments/:code/device", (call) => ({
   fields: [{ ...nameField, value: findEnrollment(call).name }],
   _links: { commit: { href: call.path, method: "PUT" } },

@@ -1,4 +1,4 @@
-/** E-mails of the server. They aren't sent but printed in the terminal. */
+/** E-mails of the server. They aren't sent: `npm start` prints them, and tests read them from `account.mails`. */
 import { defineArea } from "../area";
 import type { Call } from "../router";
 
@@ -19,8 +19,8 @@ declare module "../account" {
 defineArea({ start: () => ({ mails: [] }) });
 
 /**
- * "Sends" an e-mail with a link to the app that has made the request. `query` holds the link's parameters, such as a
- * secret code.
+ * Stores an e-mail and passes it to `onMail`. Its link opens the app that has made the request, with the parameters in
+ * `query`, such as a secret code.
  */
 export function sendMail(
   { account, headers }: Call,

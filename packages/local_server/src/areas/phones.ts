@@ -22,9 +22,9 @@ export interface Phone {
   app_version?: string;
   is_activated: boolean;
   is_activated_by_activation_code?: 0 | 1;
-  /** A code that transfers this user to another phone when it is entered there. */
+  /** A code that signs a phone in as this user when it is entered there. */
   activation_key?: string;
-  /** The `device_uuid` of the device that has used the activation key. */
+  /** The id of the device on which the activation key was entered. */
   device_uuid?: string;
   can_manage_locks: boolean;
   email?: string;
@@ -61,7 +61,7 @@ defineArea({
   },
 });
 
-/** Adds a phone that has just signed in. `known` overrides its values. */
+/** Adds a user. By default, it is a browser that has just signed in. `known` overrides these values. */
 export function addPhone(account: Pick<Account, "phones">, known: Partial<Phone> = {}): Phone {
   const ids = account.phones.map(({ phone_id }) => Number(phone_id));
   const phone: Phone = {

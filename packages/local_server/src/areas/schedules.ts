@@ -1,4 +1,4 @@
-/** Saved schedules, which can be applied to other thermostats. */
+/** The account's saved schedules, which can be applied to any thermostat. */
 import { find, nextId } from "../account";
 import { defineArea } from "../area";
 import { describeSchedule, readWeek, type SavedSchedule, startingSchedules } from "../devices/schedule";

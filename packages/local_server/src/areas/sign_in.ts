@@ -80,7 +80,7 @@ function checkPassword({ account, body }: Call): Owner {
   return owner;
 }
 
-/** Returns the credentials with which a phone authenticates from now on. */
+/** Creates the reply to a sign-in: the phone's credentials, the next step of the sign-up and the language. */
 export function admit({ account }: Call, { phone_id, api_key }: Phone, owner: Owner = account) {
   owner.phoneId = phone_id;
   return { mobile_id: phone_id, api_key, setup_step: owner.setupStep, locale: account.locale };

@@ -40,7 +40,9 @@ export const challengeFields: FormField[] = [
   { name: "terms", label: "I accept the terms of service", type: "boolean", required: true },
 ];
 
-/** Checks the answer to the challenge, which ends both a sign-up and a transfer. */
+/**
+ * Checks the answer to the challenge, which is part of a sign-up and of a transfer. Returns the error for a wrong one.
+ */
 export const checkChallenge = ({ answer }: { answer: string }) =>
   /^\s*(12|twelve)\s*$/i.test(answer) ? undefined : { serverErrors: { answer: ["That is not the answer"] } };
 
@@ -58,7 +60,7 @@ export function keepForChallenge(
   return { ...challenge, scratch_id };
 }
 
-/** Completes a sign-up, which is possible only once. */
+/** Returns the new owner's data after the challenge, for a sign-up or a transfer. This is possible only once. */
 export function finishSignUp({ account, body }: Call): Owner {
   const owner = account.signUps.get(body.scratch_id);
   const isTaken = findOwner(account, ({ login }) => login === owner?.login);

@@ -33,7 +33,6 @@ function openFeed(call: Call): Feed {
   return feed;
 }
 
-/** Finds the feed by its id in the path. Feeds need no credentials. */
 const findFeed = ({ account, params }: Call) =>
   find(account.feeds, ({ id }) => id === params.feed, "video feed");
 

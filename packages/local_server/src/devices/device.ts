@@ -20,11 +20,11 @@ export interface ActionContext {
 
 export interface Action {
   method?: "GET" | "POST" | "PUT";
-  /** The work goes on after the reply; the app asks for its progress. */
+  /** The action goes on after the reply, and the app polls its progress. */
   isLong?: boolean;
   /** Sets the state that the device shows until a long action has ended. */
   begin?: (context: Pick<ActionContext, "device" | "fields">) => void;
-  /** What the link says beside its address, for example a button's text. */
+  /** Fields that the action's link gets besides or instead of `href` and `method`, for example a button's text. */
   link?: Fields;
   /** Returns the result for the reply, or undefined to reply with the device's new record. */
   run: (context: ActionContext) => unknown;
@@ -69,7 +69,7 @@ export interface Device {
   buttons?: ControllerButton[];
   /** The codes of a lock. */
   codes?: LockCode[];
-  /** The automation that the user has chosen for the device. */
+  /** When the device is turned on automatically, such as "At sunset". */
   automatedFor?: string;
   /** Fields that only the request for details returns. */
   details?: Fields;
@@ -82,7 +82,7 @@ export const feature = (
   links?: Fields,
 ): Feature => ({ name, fields, actions, links });
 
-/** An action that sets fields of its feature, from the body where a function is given. */
+/** Creates an action that sets fields of its feature. `change` contains them, or reads them from the request's body. */
 export const sets = (
   change: Fields | ((body: ActionContext["body"]) => Fields),
   more: Partial<Action> = {},
@@ -94,7 +94,7 @@ export const sets = (
     },
   }) satisfies Action;
 
-/** An action that doesn't change the device's record. */
+/** Creates an action that changes nothing and replies with `result`. */
 export const accepts = (result?: unknown, more: Partial<Action> = {}): Action => ({
   ...more,
   run: () => result,
@@ -105,7 +105,7 @@ export function findFeature(device: Device, name: string): Feature | undefined {
 }
 
 /**
- * An action that switches between two states. The name of the icon consists of `icon` and the state, such as
+ * Creates an action that switches between two states. The name of the icon consists of `icon` and the state, such as
  * "valve_open".
  */
 export const flips = (one: string, other: string, icon: string): Action => ({
@@ -124,7 +124,7 @@ export const createDevice = (
   fields?: Fields,
 ): Device => ({ id, name, type, icon: { name: icon, modifiers: [] }, features, fields });
 
-/** Sets the icon and status of a device. Without `status` it stays, for devices whose features have their own. */
+/** Sets the icon of a device, and its status if one is given. Some devices have the status in a feature instead. */
 export function show(device: Device, icon: string, status?: string): void {
   device.icon = { name: icon, modifiers: [] };
   if (status !== undefined) device.fields = { ...device.fields, status };

@@ -1,4 +1,4 @@
-/** A group of thermostats, which the app shows as one device. */
+/** Creates a group of thermostats or cameras, which the app shows as one device. */
 import type { Device } from "./device";
 
 export const createGroup = (id: number, name: string, members: Device[]): Device => ({
@@ -6,7 +6,7 @@ export const createGroup = (id: number, name: string, members: Device[]): Device
   name,
   type: "group",
   icon: members.map((member) => member.icon),
-  // The app recognises a group by its type and finds the members by its links.
+  // Without features, the app recognises the group by its type and reads the members from its links.
   features: [],
   members,
 });

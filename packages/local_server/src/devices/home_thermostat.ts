@@ -2,7 +2,9 @@ import { type Device, feature } from "./device";
 import { homeWeek } from "./schedule";
 import { thermostat } from "./thermostat";
 
-/** A residential thermostat: it has no occupancy, and the periods of its schedule have setpoints. */
+/**
+ * A residential thermostat. It has no occupancy, and the periods of its schedule have their own names and setpoints.
+ */
 export function homeThermostat(id: number, name: string): Device {
   const device = thermostat({ id, name, temperature: 72 });
   const outside = feature("sensor", { sensor_type: "Outdoor Temperature", value: 48, unit: "°" });

@@ -56,7 +56,7 @@ export function refuseTakenCode({ name, codes = [] }: Device, code: string, owne
   throw new Refusal(422, `${name} refused the code: somebody has it already.`);
 }
 
-/** The app only activates this gate; it is then opened by hand. */
+/** A gate that the app can only activate. It is then opened by hand. */
 export const deliveryGate = (id: number) =>
   createDevice(
     id,

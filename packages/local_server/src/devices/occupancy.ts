@@ -2,7 +2,10 @@
 import { settle } from "./climate";
 import { type Device, type Fields, findFeature, type SettingOption } from "./device";
 
-/** The commands of an override: occupied for some hours or until the next period of the schedule; then restart or end it. */
+/**
+ * The commands for an override. "time" makes the building occupied for some hours, "event" until the next period of the
+ * schedule. "reset" restarts the override, "cancel" ends it.
+ */
 type Command = "time" | "event" | "reset" | "cancel";
 
 const TIMED = 1;
@@ -51,7 +54,7 @@ export function takePresets(device: Device): void {
   settle(device);
 }
 
-/** The options of the setting. The first one is the current state, the others change it. */
+/** The options of the setting "Occupancy". The first one is the current state, the others change it. */
 export function listOccupancyOptions(device: Device): SettingOption[] {
   const { occupancy } = read(device);
   const { occupancy_override_enabled } = occupancy.occupancy_override as Fields;

@@ -1,4 +1,4 @@
-/** What opens and closes: a dock door, a valve, shades. */
+/** Devices that open and close: a dock door, a valve, shades. */
 import {
   type Action,
   type ActionContext,
@@ -40,7 +40,7 @@ export function shade(id: number): Device {
       {},
       { set_percent_open: { run: ({ device, body }) => move(device, body.percent_open) } },
     ),
-    // A shade that is stopped always stays in the middle.
+    // The server doesn't simulate the movement, so a shade that is stopped is always half open.
     feature("window_shade_open_close_stop", {}, { open: moves(100), close: moves(0), stop: moves(50) }),
   ]);
   move(device, 40);

@@ -39,7 +39,7 @@ const away = { name: "Away", value: { cool: 82, heat: 62 } };
 const home = { name: "Home", value: { cool: 75, heat: 70 } };
 const sleep = { name: "Sleep", value: { cool: 78, heat: 65 } };
 
-/** The initial schedule of a residential thermostat, whose periods have names. */
+/** The initial schedule of a residential thermostat, with periods such as "Wake" and "Away". */
 export const homeWeek = () =>
   week(
     [

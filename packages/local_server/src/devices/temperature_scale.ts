@@ -10,7 +10,7 @@ const STEPS = {
 
 const climateOf = (thermostat: Device) => findFeature(thermostat, "thermostat")?.fields ?? {};
 
-/** The thermostat's scale, which its setpoint increment tells. The app does the same. */
+/** The thermostat's scale. The server and the app recognise it by the setpoint increment. */
 export const scaleOf = (thermostat: Device): keyof typeof STEPS =>
   climateOf(thermostat).setpoint_increment === STEPS.c.setpoint_increment ? "c" : "f";
 

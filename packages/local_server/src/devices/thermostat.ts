@@ -229,7 +229,7 @@ const oneOrMany = (name: string, change: (device: Device, body: ActionContext["b
     },
   }) satisfies Record<string, Action>;
 
-/** Like `oneOrMany`, for fields of the feature "vantor". */
+/** Like `oneOrMany`, for actions that only set fields of the feature "vantor". */
 const singleAndGroup = (name: string, read: (body: ActionContext["body"]) => Fields) =>
   oneOrMany(name, (device, body) => {
     Object.assign(findFeature(device, "vantor")?.fields ?? {}, read(body));

@@ -1,7 +1,7 @@
 import { removeDevice } from "../account";
 import { feature } from "./device";
 
-/** The feature of devices that can be removed from their building. */
+/** The feature that lets the user remove a device from its building. */
 export const unenroll = () =>
   feature(
     "unenroll",
