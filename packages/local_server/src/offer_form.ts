@@ -26,8 +26,8 @@ interface FormOffer {
 }
 
 /**
- * Adds the routes of a form. Returns a function that creates the form's link for a record: `edit: phoneForm({ phone: 7
- * })`.
+ * Adds the routes of a form. Returns a function that creates the form's link for a record, such as
+ * `phoneForm({ phone: 7 })`.
  */
 export function offerForm({ path, commitTo, title, fields, commit }: FormOffer) {
   on(`GET ${path}`, (call) => {

@@ -5,7 +5,7 @@ interface SampleModule {
   Samples: ComponentType;
 }
 
-/** Every file in the folder of sections is one section: it exports a `title` and `Samples`. */
+/** Every file in the folder `sections` is one section: it exports a `title` and `Samples`. */
 export const sampleSections = Object.entries(
   import.meta.glob<SampleModule>("./sections/*.tsx", { eager: true }),
 ).map(([path, section]) => ({ ...section, id: path.replace(/^.*\/|\.tsx$/g, "") }));

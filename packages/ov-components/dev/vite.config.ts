@@ -1,6 +1,6 @@
 import { defineConfig } from "vite";
 
-/** npm run kit: shows the kit by itself. */
+/** The configuration of `npm run kit`, which shows the UI kit without the app. */
 export default defineConfig({
   root: import.meta.dirname,
   resolve: { tsconfigPaths: true },

@@ -24,7 +24,7 @@ interface AppBarProps {
   iconRight?: ReactNode;
 }
 
-/** The coloured bar at the top of every page. It also covers the area of the phone's status bar. */
+/** The coloured bar at the top of a page. It also covers the area of the phone's status bar. */
 export function AppBar({ title, iconLeft, iconRight }: AppBarProps) {
   const colors = useColors();
   const isLarge = useIsLargeAppLayout();
@@ -106,7 +106,7 @@ const styles = prefixStyles({
     marginRight: `calc(-1 * ${SAFE_AREA_RIGHT})`,
     paddingRight: SAFE_AREA_RIGHT,
     userSelect: "none",
-    // The shade stays dark in dark mode, which inverts all other colours.
+    // Keeps the bar's colours in dark mode, which inverts all others.
     filter: Theme.TRUE_COLORS,
   },
   // The size of the icons, which are measured in em.

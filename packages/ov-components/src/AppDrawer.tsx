@@ -23,7 +23,8 @@ export function AppDrawer({ children, open = false, docked = false, onRequestCha
 
   return (
     <>
-      {/* Registered before the pages, so that the docked drawer only gets the presses that nobody else wants. */}
+      {/* Mounted before the pages, so that the docked drawer only gets presses of the Back button that no page
+          handles. */}
       <BackButtonResponder
         onPressed={() => {
           if (!docked || !open) return { handled: false };

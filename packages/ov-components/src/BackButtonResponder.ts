@@ -51,7 +51,7 @@ export class BackButtonListener {
   }
 
   processBackButtonPress() {
-    // A copy: what answers the press often closes itself and leaves the list.
+    // Copies the list, since `reverse` and `sort` would change its order.
     [...this.callbacks]
       .reverse()
       .sort((a, b) => Number(b.coversPage) - Number(a.coversPage))
@@ -69,7 +69,7 @@ interface BackButtonResponderProps {
   coversPage?: boolean;
 }
 
-/** Answers back presses while it is mounted, before everything that was mounted earlier. */
+/** Handles presses of the Back button while it is mounted. Of several responders, the one mounted last comes first. */
 export function BackButtonResponder({ onPressed, coversPage }: BackButtonResponderProps) {
   const latestOnPressed = useLatest(onPressed);
 

@@ -3,7 +3,7 @@ import { type ReactNode, type RefCallback, useEffect, useState } from "react";
 
 interface FocusControllerProps {
   focused: boolean;
-  /** Called when the element loses the focus while `focused` is true. */
+  /** Called when another element gets the focus while `focused` is true. */
   onFocusExited: () => void;
   /** `captureTargetRef` is the `ref` for the element that gets the focus. */
   children: (props: { captureTargetRef: RefCallback<HTMLElement> }) => ReactNode;
@@ -14,7 +14,7 @@ export function FocusController({ focused, onFocusExited, children }: FocusContr
   const [target, captureTargetRef] = useState<HTMLElement | null>(null);
   const latestOnFocusExited = useLatest(onFocusExited);
 
-  // Not a layout effect, since React restores the previous focus after those.
+  // Not a layout effect: when its cleanup returns the focus, React would undo that.
   useEffect(() => {
     if (!target || !focused) return;
     const previous = document.activeElement as HTMLElement | null;

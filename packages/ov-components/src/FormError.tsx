@@ -29,7 +29,7 @@ export function FormError({ error, textId, children }: FormErrorProps) {
       {error && (
         <ScreenReaderOnlyLiveRegion>{template(errorTemplate, { message: error })}</ScreenReaderOnlyLiveRegion>
       )}
-      {/* A sudden change of height would move the caret of a focused field on iOS. */}
+      {/* The height changes gradually. A sudden change would move the caret of a focused field on iOS. */}
       <div
         data-component-section="error"
         style={{ ...styles.error, gridTemplateRows: error ? "1fr" : "0fr" }}

@@ -51,7 +51,7 @@ function load(element: HTMLVideoElement, source: string) {
   let retries = 0;
 
   function handleError() {
-    // The remaining error codes mean that the web view can't play the clip, so another try wouldn't help.
+    // Any other error means that the web view can't play the clip, so another try wouldn't help.
     const canPass = element.error && element.error.code <= MediaError.MEDIA_ERR_DECODE;
     if (!canPass || retries === MOST_RETRIES) return;
     retries++;

@@ -4,7 +4,10 @@ import { createRoot, type Root } from "react-dom/client";
 
 interface MountOnBodyProps {
   children?: ReactElement | false | null;
-  /** What can't be used meanwhile: the page and the layers that were opened earlier ("older"), or everything else ("all"). */
+  /**
+   * What the user can't reach while the children are shown: the page and the layers opened earlier ("older"), or
+   * everything else ("all").
+   */
   covers?: "older" | "all";
   /** Keeps the layer usable under any other one. Needed for toasts, which must be read out and dismissed at any time. */
   isNeverCovered?: boolean;

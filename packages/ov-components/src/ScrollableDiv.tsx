@@ -10,7 +10,7 @@ const ORIENTATION_STEP = 100;
 let isScrollDead = false;
 const containers = new Set<() => void>();
 
-/** Disables scrolling in the whole app until `reviveScroll` is called, while a control is dragged across the screen. */
+/** Disables scrolling in the whole app, for example while a switch is dragged. `reviveScroll` enables it again. */
 export function killScroll() {
   setScrollDead(true);
 }
@@ -60,9 +60,12 @@ export function ScrollableDiv(props: ScrollableDivProps) {
 }
 
 interface IOSQuirks {
-  /** If a container becomes scrollable when the phone is turned, iOS only scrolls it after its `overflow` was set again. */
+  /**
+   * True for a moment after the phone was turned. If that makes a container scrollable, iOS only scrolls it after its
+   * `overflow` was set again.
+   */
   hasJustTurned: boolean;
-  /** On iOS the caret of a focused input doesn't move with it during momentum scrolling. */
+  /** True while an input is focused. On iOS its caret doesn't move with it during momentum scrolling. */
   isKeyboardShown: boolean;
 }
 

@@ -45,7 +45,7 @@ function readUserAgent(userAgent: string) {
     isTablet: () =>
       agent.isIPad() || agent.isAndroidTablet() || agent.isBlackberryTablet() || agent.isWindowsTablet(),
 
-    /** Describes the web view on the support page, where the phone can have different ones. */
+    /** Describes the web view for the support page. Empty on platforms with only one kind of web view. */
     webViewDescription(): string {
       const { chromeVersion, unknownVersion, webView } = getTexts(texts);
       if (agent.isAndroid()) {

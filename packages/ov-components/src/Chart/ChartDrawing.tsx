@@ -67,7 +67,7 @@ function addFrameSettings(
     legend: {
       ...(config.legend && legendPlace),
       events: {
-        // After a touch, the legend reacts to the click that follows.
+        // After a touch, browsers also send a click. With `shouldUseTapForLegend`, only such clicks count.
         itemClick: ({ browserEvent }) => !shouldUseTapForLegend || isMouseEcho(browserEvent),
       },
     },

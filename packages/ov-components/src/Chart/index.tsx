@@ -8,7 +8,7 @@ import { useElementSize } from "ov-components/utils/useElementSize";
 import { useIsPast } from "ov-components/utils/useIsPast";
 import { lazy, Suspense } from "react";
 
-/** Loaded on demand: the chart library is larger than all pages together, and few people open a chart. */
+/** Loaded on demand, since the chart library is very large and few people open a chart. */
 const ChartDrawing = lazy(async () => {
   const { ChartDrawing } = await import("./ChartDrawing");
   return { default: ChartDrawing };

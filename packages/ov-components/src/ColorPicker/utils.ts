@@ -17,7 +17,7 @@ const SATURATION_MAX = 90;
 const RED_DIMMING_RATIO = 0.9;
 const GREEN_DIMMING_RATIO = 0.95;
 
-/** The preview's colour for a lamp in general. */
+/** The preview's colour, unless it looks like a light bulb. */
 export function calcPreviewColor({ warm, cool, red, green, blue }: LampColor): string {
   if (red + green + blue > 0) return rgbString(red, green, blue);
   if (warm > 0) return hslString(WARM_HUE, (warm / 255) * 100, 90);

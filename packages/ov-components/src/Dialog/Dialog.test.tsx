@@ -74,7 +74,7 @@ test("Escape closes the newest dialog, and passes through one that can't be clos
   expect(pressed).toEqual(["newer", "older", "page"]);
 });
 
-/** Throws if `name` is undefined. */
+/** Throws an error if `name` is empty. */
 const Initial = ({ name }: { name: string }) => name[0].toUpperCase();
 
 test("a dialog that can't be drawn leaves the page in use, and opens once it can", async () => {

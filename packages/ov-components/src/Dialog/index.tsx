@@ -21,7 +21,7 @@ interface DialogProps {
   children?: ReactNode;
   /** Called for a tap beside the dialog or on the close button, which is missing without it. */
   onTapBackground?: () => void;
-  /** Called for the phone's Back button. Without it the press goes to the page beneath. */
+  /** Called for the phone's Back button. Without it, the press goes to the dialog or page beneath. */
   onRequestClose?: () => void;
   /** Places the dialog at the bottom of the screen, over its full width. */
   docked?: boolean;

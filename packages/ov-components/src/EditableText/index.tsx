@@ -43,7 +43,7 @@ export function EditableText(props: EditableTextProps) {
   }, [isInputShown, latestProps]);
 
   function endOnEnter({ keyCode }: KeyboardEvent) {
-    // An Enter that only accepts a word from the keyboard's suggestions also has the key "Enter", but the code 229.
+    // An Enter that only accepts a word from the keyboard's suggestions has the `keyCode` 229.
     if (keyCode === 13) setIsEditing(false);
   }
 
@@ -98,7 +98,7 @@ const styles = prefixStyles({
     padding: "4px 1.2em 4px 4px",
     // High enough for a finger.
     lineHeight: "36px",
-    // Inside the element, since a title bar would cut it off.
+    // The focus outline lies inside the element, since a title bar would cut it off.
     outlineOffset: -2,
   },
   pencil: { position: "absolute", top: 0, right: 0, bottom: 0, margin: "auto 0" },

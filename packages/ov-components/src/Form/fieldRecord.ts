@@ -8,7 +8,7 @@ export interface FieldRecord {
   /** Chooses the component: "text", "password", "email", "number", "tel", "select", "boolean" and so on. */
   type: string;
   label?: string;
-  /** The field's value until the user changes it. */
+  /** The current value. In a record from the server, it is the value before the user's changes. */
   value?: unknown;
   error?: string;
 

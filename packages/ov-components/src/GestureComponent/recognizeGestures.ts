@@ -53,7 +53,7 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
 
   function handleDown(event: PointerEvent) {
     if (event.button !== 0) return;
-    // A system dialog may have swallowed the previous release.
+    // The release of the previous press may be missing, for example because a system dialog has opened.
     if (event.isPrimary) drop(event);
     if (pointers.size === (isPinchEnabled ? 2 : 1)) return;
     endGesture(event);

@@ -57,7 +57,7 @@ export const IconCheck = icon("IconCheck", () =>
 
 interface CheckmarkProps extends IconProps {
   checked?: boolean;
-  /** What to write into the ring, as the number of a step. */
+  /** The content of the ring, such as the number of a step. */
   children?: ReactNode;
 }
 

@@ -6,7 +6,7 @@ import { type ComponentPropsWithoutRef, Fragment } from "react";
 
 interface ItemListProps {
   id: string;
-  /** Their ids are unique within the list. */
+  /** Each item needs an id that is unique within the list. */
   items: ItemProps[];
   showDividers?: boolean;
   title?: string;

@@ -27,7 +27,7 @@ export function RoundStepButton(props: RoundStepButtonProps) {
       onTap={onTap}
       style={styles.button}
     >
-      {/* Quick taps in a row drift: the finger may land beside the arrow. */}
+      {/* Enlarges the touch area, since the finger may miss the arrow in a series of quick taps. */}
       <TouchArea beside="-8px -3px" />
       <Arrow style={{ ...styles.arrow, ...iconStyle, ...(disabled && styles.disabled) }} />
     </NoStyleButton>

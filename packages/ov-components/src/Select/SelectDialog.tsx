@@ -13,7 +13,7 @@ export interface Option {
   id?: string | number;
   value: valueType;
   label: ReactNode;
-  /** Whether the option belongs to the commercial edition. */
+  /** Whether the label may have two lines, as in the commercial edition. */
   isVantor?: boolean;
   /** Called instead of `onOptionTapped`. */
   onTap?: () => void;

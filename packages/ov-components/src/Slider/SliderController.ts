@@ -34,7 +34,7 @@ function listenToRow(row: HTMLElement, getOptions: () => SliderControllerOptions
   let drag: Drag | undefined;
 
   function start(press: TouchEvent | MouseEvent) {
-    // A system dialog may have swallowed the previous release.
+    // The release of the previous press may be missing, for example because a system dialog has opened.
     drag?.abort();
     drag = startDrag(press, row, getOptions);
   }

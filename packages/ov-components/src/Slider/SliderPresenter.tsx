@@ -19,7 +19,7 @@ interface SliderPresenterProps {
   /** The handle's position from 0 to 1. */
   ratio: number;
   showValueAboveHandle: boolean;
-  /** Undefined before the first rendering. */
+  /** Undefined until the width has been measured. */
   fullSliderWidth?: number;
   tooltipLabel: string;
   tooltipStyle?: StylesObject;

@@ -79,7 +79,7 @@ const addFinger =
     await finger.up();
   };
 
-// The mouse cases come first, since within a second after a touch mouse events are taken for its echo.
+// The mouse cases come first, since mouse events are ignored for a second after a touch.
 test.each<[string, number, Act]>([
   ["a mouse clicks", 1, (_, center) => mouse.click(center)],
   ["the right mouse button", 0, (_, center) => mouse.click(center, "right")],
@@ -108,7 +108,7 @@ test.each<[string, number, Act]>([
   expect(button.getAttribute("aria-pressed")).toBe("false");
 });
 
-/** When the browser starts a drag of its own, no mouseup event comes. */
+/** When the browser itself drags something, such as a link, it sends no mouseup event. */
 async function beginBrowserDrag(button: HTMLButtonElement, center: Place) {
   await mouse.down(center);
   await expect.poll(() => button.getAttribute("aria-pressed")).toBe("true");

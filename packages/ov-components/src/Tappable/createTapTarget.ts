@@ -25,8 +25,8 @@ export interface TapOptions {
   /** Without it, taps only show the pressed look. */
   onTap?: () => void;
   /**
-   * The element in which the finger may be lifted, if that is larger than the target, which another element may have
-   * moved over.
+   * Returns the element in which the finger must be lifted for a tap, by default the target. Needed if another element
+   * may move over the target meanwhile, such as the handle of a switch.
    */
   getLiftArea?: () => Element | null;
   /** Shows the pressed look at once. */
@@ -81,7 +81,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
     const isIgnored = isTouchEvent(event) ? isScrollCatch(event) : event.button !== 0 || isMouseEcho(event);
     if (isIgnored) return;
 
-    // A system dialog may have swallowed the previous release.
+    // The release of the previous press may be missing, for example because a system dialog has opened.
     stopFollowing?.();
     cancelEnqueued(pressedLook);
 
@@ -142,7 +142,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
         setActive(holding !== undefined);
       }
     });
-    // The menu still lies there while it slides away from the page that was chosen.
+    // A quick second tap must not hit what the first one has opened, nor a menu that is still closing.
     if (place && (holding || !isAt(place))) shieldFromSecondTap(place);
   }
 

@@ -12,7 +12,7 @@ export interface TapTargetProps {
   tapTargetRefHandler: (element: HTMLElement | null) => void;
 }
 
-/** Handles the taps of a control. All controls of the app use it. */
+/** Recognises taps on a control by finger, mouse, keyboard and screen reader. */
 export function useTappable(options: TapOptions): TapTargetProps {
   const [isActive, setActive] = useState(false);
   const latestOptions = useLatest(options);

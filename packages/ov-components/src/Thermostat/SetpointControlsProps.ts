@@ -9,7 +9,7 @@ export interface SetpointControlsProps extends SetpointPair, SetpointLimits {
   setpointIncrement?: number;
   onHeatValue: (value: number) => void;
   onCoolValue: (value: number) => void;
-  /** Called once for each control, so the edits of two controls may overlap. */
+  /** Called when an edit begins at one of the controls. The edits of two controls may overlap. */
   onChangesStarted: (finish: () => void) => void;
   onChangesEnd: () => void;
   changeBufferMs: number;

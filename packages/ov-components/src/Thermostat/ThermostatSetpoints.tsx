@@ -17,7 +17,7 @@ interface ThermostatSetpointsProps extends SetpointPair, SetpointLimits {
   setpointIncrement?: number;
   setpointDelta?: number;
   changeBufferMs?: number;
-  /** Shows buttons instead of sliders. */
+  /** Shows only buttons, without sliders. */
   isCommercial?: boolean;
   occuLabel?: string;
   occuLabelStyle?: StylesObject;
@@ -56,7 +56,8 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
   }
 
   const announcement = describe(pair, changedLast, words);
-  // Half degrees need more space, which sliders don't have on a small phone.
+  // Half degrees need more space. Beside a slider there is too little on a small phone, so the digits are smaller
+  // there.
   const halfDegrees = isCommercial ? { width: 75 } : { width: 80, fontSize: 30 };
   const controls: SetpointControlsProps = {
     ...pair,

@@ -9,7 +9,7 @@ interface ChevronToggleProps {
   onTap: () => void;
 }
 
-/** A button that hides and shows the content below its row. The chevron points down while it is shown. */
+/** A button that hides and shows the content below its row. The chevron points down while the content is shown. */
 export function ChevronToggle({ isOpen, onTap }: ChevronToggleProps) {
   const { collapse, expand } = useTexts(texts);
   return (

@@ -8,7 +8,7 @@ type ColumnProps = Omit<
 >;
 
 export interface DumbVantorNumericUpDownPickerProps extends ColumnProps {
-  /** Without a value nothing is shown, and both buttons are enabled. */
+  /** Without a value, "--" is shown and both buttons are enabled. */
   value?: number;
   min?: number;
   max?: number;

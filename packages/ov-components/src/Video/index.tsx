@@ -38,7 +38,7 @@ export function Video({ mediaType, panZoomEnabled, fullWidth, children, ...playe
 function choosePlayer(mediaType: string) {
   const kind = getVideoKind(mediaType);
   if (kind === "pictures") return JPEGVideo;
-  // Only Apple's web views support HLS streams.
+  // Apple's web views play HLS streams by themselves. The others need a library for them.
   if (kind === "stream" && !navigator.vendor?.includes("Apple")) return PolyfillHLSVideo;
   return HTMLVideo;
 }

@@ -1,7 +1,10 @@
 import { encodeCanvas, type Player, type PlayerReports } from "./player";
 import { watchPicture } from "./watchPicture";
 
-/** In milliseconds. Web views report the position of a video four times a second. */
+/**
+ * How long a video may stand still before a stall is reported, in milliseconds. Web views report its position four
+ * times a second.
+ */
 const STALL_DELAY = 1000;
 /** The events that allow a page to turn on sound. */
 const SOUND_GESTURES = ["touchend", "click", "keydown"];

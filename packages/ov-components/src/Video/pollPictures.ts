@@ -4,7 +4,10 @@ import { watchPicture } from "./watchPicture";
 
 /** The shortest time between the starts of two requests, in milliseconds. */
 const MIN_IMAGE_INTERVAL = 100;
-/** In milliseconds. Over a slow connection a camera may send one picture per second, which doesn't count as frozen. */
+/**
+ * How long at least a picture may stand still before a stall is reported, in milliseconds. Over a slow connection, one
+ * picture per second is normal.
+ */
 const LEAST_STALL_DELAY = 2000;
 
 /** Creates a player that requests one picture after the other and draws it on the canvas. */

@@ -38,12 +38,12 @@ export function watchPicture({ getReports, giveUp }: WatchOptions) {
   }
 
   return {
-    /** Starts to wait for pictures. With `stallDelay`, a stall is reported even if an old picture is still visible. */
+    /** Starts to wait for a picture. With `stallDelay`, a stall is reported if none comes within this time. */
     expect(stallDelay?: number) {
       if (stallDelay) stalling.start(stallDelay);
       wait();
     },
-    /** One has come. If the next one takes longer than `stallDelay`, it doesn't pass for a moving one. */
+    /** Call it for each new picture. If the next one takes longer than `stallDelay`, a stall is reported. */
     notice(stallDelay: number) {
       if (!hasPicture) {
         hasPicture = true;

@@ -33,7 +33,7 @@ interface ViewportProps extends Omit<ComponentPropsWithoutRef<"div">, "style"> {
   innerDivRef?: Ref<HTMLDivElement>;
 }
 
-/** Shows a part of larger content. It is moved through its `ref`, without rendering again. */
+/** Shows a part of larger content. The parent moves the content through `ref`, without rendering again. */
 export function Viewport({
   ref,
   initialX = 0,

@@ -10,7 +10,7 @@ const PROPERTY = "--margin-above-bottom-bar";
  */
 export const MARGIN_ABOVE_BOTTOM_BAR = `var(${PROPERTY}, 0 0 ${Theme.Padding.SAFE_AREA_BOTTOM})`;
 
-/** The space that a toast needs below a dialog's buttons, in pixels. Few are higher, even on a small phone. */
+/** The space that a toast needs below a dialog's buttons, in pixels. Few toasts are higher, even on a small phone. */
 const ROOM_FOR_MESSAGE = 130;
 
 interface Bar {

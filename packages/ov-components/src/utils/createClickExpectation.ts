@@ -1,6 +1,6 @@
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 
-/** In milliseconds. */
+/** How long after a press or a key the browser may send its click, in milliseconds. */
 const LONGEST_WAIT = 50;
 
 /**

@@ -1,6 +1,9 @@
 import { cancelEnqueued, type EnqueueRef, enqueueIn } from "./enqueueIn";
 
-/** In milliseconds. If a timer is later than this, the phone has slept, and so has the work that it waits for. */
+/**
+ * In milliseconds. A timer that runs later than this was delayed by the phone's sleep, during which the awaited work
+ * didn't go on either.
+ */
 const MOST_DELAY = 2000;
 
 /**

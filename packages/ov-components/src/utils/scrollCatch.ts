@@ -78,7 +78,7 @@ function noteScroll(scroll: Event) {
   const swipe = swipes.find(({ mayHaveCaused }) => mayHaveCaused(scroll));
   if (!swipe) return;
   if (swipe.restsAt !== undefined) {
-    // This is the app that scrolls: people may tap right after it.
+    // The app has started this scroll. A touch right after it counts as a tap.
     if (scroll.timeStamp > swipe.restsAt) return;
     swipe.restsAt = scroll.timeStamp + LONGEST_PAUSE;
   }
@@ -92,7 +92,7 @@ function noteScroll(scroll: Event) {
 function noteEnd({ target }: Event) {
   const swipe = swipes.find(({ lastScroll }) => lastScroll?.target === target);
   if (!swipe?.lastScroll) return;
-  // While the finger still lies there, only a scroll of the app's own can end.
+  // While the finger is still down, only a scroll that the app has started can end.
   if (swipe.restsAt === undefined) swipe.lastScroll = undefined;
   else swipe.restsAt = swipe.lastScroll.timeStamp + (hasRolledOut(swipe) ? 0 : SHORTEST_AIM);
 }

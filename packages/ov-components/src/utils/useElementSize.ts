@@ -8,8 +8,8 @@ export interface ElementSize {
 }
 
 /**
- * The size of the element that gets the `ref`, in CSS pixels, or undefined before the first rendering. It is updated
- * at most four times a second.
+ * The size of the element that gets the `ref`, in CSS pixels, or undefined until it has been measured. It is updated at
+ * most four times a second.
  */
 export function useElementSize(): [RefCallback<HTMLElement>, ElementSize | undefined] {
   const [size, setSize] = useState<ElementSize>();

@@ -4,9 +4,9 @@ import { useHeldValue } from "ov-components/utils/useHeldValue";
 export interface NumberEditProps {
   /** Called with each number that the user chooses, after it was limited, even if it is the same as before. */
   onValue?: (value: number) => void;
-  /** Receives a function that ends the edit at once. */
+  /** Called at the start of an edit, with a function that ends the edit at once. */
   onChangesStarted?: (finish: () => void) => void;
-  /** The user has left the number alone for `changeBufferMs` milliseconds. */
+  /** Called when the number hasn't changed for `changeBufferMs` milliseconds. */
   onChangesEnded?: () => void;
   changeBufferMs?: number;
 }

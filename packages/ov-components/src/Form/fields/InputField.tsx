@@ -103,8 +103,8 @@ export function InputField(props: InputFieldProps) {
             style={{
               ...styles.input,
               outlineColor: PRIMARY,
-              // The dots of a password look the same in every font here; its placeholder uses the font of other
-              // fields.
+              // With a fixed font, the dots of a password always look the same. The placeholder uses the font of the
+              // other fields.
               fontFamily: shownType === "password" && value !== "" ? "sans-serif" : "inherit",
               paddingRight: CONTENT + iconCount * ICON_WIDTH,
               textAlign: hasLeftLabel && !alignInputLeft ? "right" : undefined,

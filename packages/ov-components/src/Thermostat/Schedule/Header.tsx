@@ -19,7 +19,9 @@ interface ScheduleHeaderProps {
   mover: StartMover;
 }
 
-/** The header of the schedule. It has a handle for each start time, which moves all periods that start at that time. */
+/**
+ * The header of the schedule. Each start time that all days have in common gets a handle, which moves it on every day.
+ */
 export function ScheduleHeader({ days, isCommercial, mover }: ScheduleHeaderProps) {
   const { everyDay } = useTexts(fullDays);
   const occurrences = getTimeOccurrencesMap(days, isCommercial);

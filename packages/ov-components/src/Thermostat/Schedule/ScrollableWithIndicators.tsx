@@ -17,7 +17,7 @@ interface ScrollableWithIndicatorsProps {
   innerRef: Ref<HTMLElement>;
 }
 
-/** Scrolls horizontally. Arrows point this out until the user has scrolled. */
+/** Scrolls horizontally. A button with an arrow points this out until the user has scrolled. */
 export function ScrollableWithIndicators({
   children,
   showIndicators,

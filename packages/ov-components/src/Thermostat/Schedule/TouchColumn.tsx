@@ -10,7 +10,8 @@ interface TouchColumnProps {
 
 /**
  * The touch area of a control in a schedule, as high as its row. A touch on the control's own column always hits this
- * control, even though the touch areas of neighbours overlap: periods half an hour apart are only 2 px apart.
+ * control, even though the touch areas of neighbours overlap: if two periods start half an hour apart, there are only 2
+ * px between their handles.
  */
 export function TouchColumn({ margin, children }: TouchColumnProps) {
   return (

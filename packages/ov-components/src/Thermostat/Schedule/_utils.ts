@@ -48,7 +48,7 @@ export const STYLE_MIN_SCHEDULE_WIDTH =
 /** The unoccupied time that is kept before or after midnight, in minutes. */
 export const VANTOR_MIN_MIDNIGHT_BUFFER = MIN_PERIOD_DURATION / 2;
 export const VANTOR_MIN_MIDNIGHT_DURATION = MIN_PERIOD_DURATION * 2;
-/** Before 1:45 AM and after 10:15 PM, a new period has to keep its distance from midnight. */
+/** Before 1:45 AM and after 10:15 PM, `addVantorPeriod` follows special rules for new periods near midnight. */
 export const VANTOR_MORNING_THRESHOLD = 3 * MIN_PERIOD_DURATION + VANTOR_MIN_MIDNIGHT_BUFFER;
 export const VANTOR_EVENING_THRESHOLD = MINUTES_PER_DAY - VANTOR_MORNING_THRESHOLD;
 

@@ -12,7 +12,7 @@ export function removePeriod(
   const newDays = copyWeek(days);
   const { periods } = newDays[dayIndex];
   if (isCommercial) {
-    // Also removes the unoccupied period after the occupied one, but not the one at midnight.
+    // Also removes the unoccupied period after the occupied one, if there is one.
     if (periods.length > 1) periods.splice(periodIndex, periods.length > 2 ? 2 : 1);
   } else if (periods.length === 1) {
     const { mustHaveOnePeriod, cannotDelete } = getTexts(texts);

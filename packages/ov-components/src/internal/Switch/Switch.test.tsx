@@ -90,8 +90,8 @@ const press =
     return pressKey(key);
   };
 
-// The switch is off and its handle can move by 22 px. The mouse cases come first, since mouse events right after a
-// touch are taken for its echo.
+// The switch is off and its handle can move by 22 px. The mouse cases come first, since mouse events are ignored for a
+// second after a touch.
 test.each<[string, boolean[], Act]>([
   ["the mouse drags it over", [true], ({ center }) => mouse.drag(center, from(center, 18))],
   ["the mouse lets it go before the middle", [], ({ center }) => mouse.drag(center, from(center, 10))],

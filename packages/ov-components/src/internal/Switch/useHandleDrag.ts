@@ -34,7 +34,7 @@ export function useHandleDrag(options: HandleDragOptions) {
   useEffect(() => () => press.current?.stop(), []);
 
   function start(event: globalThis.TouchEvent | globalThis.MouseEvent) {
-    // A system dialog may have swallowed the previous release.
+    // The release of the previous press may be missing, for example because a system dialog has opened.
     press.current?.cancel();
 
     const pressedAt = pressPoint(event);

@@ -218,7 +218,7 @@ export const ZephlinWifiConfigurationWizard = {
   finish: KV508WifiConfigurationWizard.finish,
 } satisfies Section;
 
-/** By step, or by group for all of its steps that have none of their own. */
+/** Titles by step. The title of a group applies to its steps that have none. */
 export const ZephlinWifiConfigurationWizardTitle = {
   ...sharedTitles,
   "00_overview": {
@@ -256,7 +256,7 @@ export const ZephlinEnrollmentWizard = {
   },
 } satisfies Section;
 
-/** By step, or by group for all of its steps that have none of their own. */
+/** Titles by step. The title of a group applies to its steps that have none. */
 export const ZephlinEnrollmentWizardTitle = {
   ...sharedTitles,
   "00_prepare_enrollment": {
