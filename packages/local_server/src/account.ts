@@ -13,7 +13,7 @@ export interface Building {
   devices: Device[];
 }
 
-/** Finds the item that a request refers to. Without one, the request is refused with status 404. */
+/** Finds the item that a request refers to. If there is none, the request is refused with status 404. */
 export function find<T>(items: readonly T[], isIt: (item: T) => boolean, name: string): T {
   const found = items.find(isIt);
   if (found === undefined) throw new Refusal(404, `This ${name} is no longer there.`);

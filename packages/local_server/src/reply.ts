@@ -24,7 +24,7 @@ export class MediaFile {
   ) {}
 }
 
-/** Throw it to reply with this HTTP status and a message for the user. */
+/** An error that a handler throws to reply with this HTTP status and a message for the user. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,

@@ -22,11 +22,11 @@ interface Enrollment {
   device?: Device;
 }
 
-/** The enrolment of a device with this name fails, to try that case. */
+/** A device with this name can't be enrolled, so that developers can try the failure. */
 const LOST = "Lost";
 
 /**
- * How long the user is assumed to enter the code, and the thermostat then to connect. The unit is the duration of other
+ * How long it takes to enter the code, and then to connect the thermostat. Both are multiples of the duration of other
  * background work.
  */
 const TYPING = 8;
@@ -50,7 +50,7 @@ const fields: FormField[] = [{ ...nameField, value: "New Thermostat" }];
 on("GET /mobile/houses/:building/enrollables", ({ params }) => {
   const icon = { name: "thermostat" };
   const house = `/mobile/houses/${params.building}`;
-  /** For kinds of devices that the app enrols with its own wizard. */
+  /** Offers a kind of device that the app enrols with its own wizard. */
   const offerWizard = (title: string, clientside_enrollment_method: string) => ({
     data: {
       title,

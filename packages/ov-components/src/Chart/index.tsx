@@ -40,8 +40,8 @@ export function Chart({ config, containerStyle, shouldUseTapForLegend }: ChartPr
 }
 
 /**
- * Shown until the chart's code has loaded. Offline that takes until the connection is back; after an update of the
- * app on the server, the code may no longer exist.
+ * Shown until the chart's code has loaded. Offline, that takes until the connection is back. After an update of the app
+ * on the server, the code may no longer exist.
  */
 function MissingChart() {
   const { networkError } = useTexts(texts);

@@ -11,7 +11,7 @@ export interface LampColor {
 
 const WARM_HUE = 34;
 const COOL_HUE = 203;
-/** A lit bulb never looks fully saturated. */
+/** The maximum saturation in percent. A lit bulb never looks fully saturated. */
 const SATURATION_MAX = 90;
 /** Red and green light of these lamps is weaker than blue. */
 const RED_DIMMING_RATIO = 0.9;

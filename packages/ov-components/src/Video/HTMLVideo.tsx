@@ -69,7 +69,7 @@ function mirror(element: HTMLVideoElement, canvas: HTMLCanvasElement) {
 
 const styles = prefixStyles({
   picture: { display: "block", width: "100%", height: "100%" },
-  // Invisible, but still part of the layout, since the canvas has the same size.
+  // Invisible, but still part of the layout, since the canvas takes its size from this element.
   hidden: {
     display: "block",
     width: "100%",

@@ -1,6 +1,6 @@
 import { browserTimer, setImplementation } from "ov-components/utils/enqueueIn";
 
-/** Shortens all timers of exactly `wait` milliseconds to 5, for example the pause between two polls. */
+/** Shortens all timers of exactly `wait` milliseconds to 5 ms, for example the pause between two polls. */
 export const shortenWaits = (wait: number) =>
   setImplementation({
     ...browserTimer,

@@ -31,7 +31,7 @@ export function prefixStyles(styles: object) {
       continue;
     }
     const prefixedValue = typeof value === "string" ? prefixValue(property, value) : value;
-    // React may have frozen a style object that it has rendered, so only missing values are written.
+    // React may have frozen a style object that it has rendered, so a value is only written if it differs.
     if (prefixedValue !== value) entries[property] = prefixedValue;
 
     const prefixedProperty = prefixProperty(property);

@@ -25,7 +25,7 @@ import { TouchColumn } from "./TouchColumn";
 interface EditOverlayProps {
   days: ScheduleDays;
   isCommercial: boolean;
-  /** Whether a period is chosen to be removed, and not to add one there. */
+  /** Whether the user chooses a period to remove. Otherwise the user chooses where to add one. */
   forRemoval?: boolean;
   onPeriodSelect: (place: PeriodPlace) => void;
 }
