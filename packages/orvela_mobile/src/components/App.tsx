@@ -20,7 +20,7 @@ interface AppProps {
 
 /** The root component of the app. */
 export function App({ initialEntries, initialIndex }: AppProps) {
-  // Created before anything is rendered, since pages and action handlers may navigate immediately.
+  // The history is created before anything is rendered, since pages and action handlers may navigate immediately.
   useState(() => setHistory(createHistory(initialEntries, initialIndex)));
   return (
     <ErrorHandler fallback={<ErrorPage />}>

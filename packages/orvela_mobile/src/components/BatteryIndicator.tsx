@@ -6,7 +6,7 @@ import { type BatteryProps, MinimalBatteryIndicator } from "./MinimalBatteryIndi
 
 interface BatteryIndicatorProps extends BatteryProps {
   label: string;
-  /** Places it within the text instead of in the top left corner of its container. */
+  /** Places the indicator within the text instead of in the top left corner of its container. */
   inline?: boolean;
 }
 

@@ -10,7 +10,7 @@ type Collections = Pick<
 
 interface CurrentLocationCollectionProviderProps<Name extends keyof Collections> {
   collectionName: Name;
-  /** Changes of the members are rendered after so many milliseconds without another one. */
+  /** How many milliseconds must pass without another change before the list is rendered again. */
   debounceAmount?: number;
   children: (collection: Collections[Name]) => ReactNode;
 }

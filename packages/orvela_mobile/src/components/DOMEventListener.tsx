@@ -3,7 +3,7 @@ import { useLayoutEffect } from "react";
 interface DOMEventListenerProps<EventName extends keyof HTMLElementEventMap> {
   target: HTMLElement | null;
   eventName: EventName;
-  /** Pass the same function for each rendering, otherwise the listener is replaced each time. */
+  /** Pass the same function for each render, otherwise the listener is replaced each time. */
   handler: (event: HTMLElementEventMap[EventName]) => void;
 }
 

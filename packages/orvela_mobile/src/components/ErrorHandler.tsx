@@ -5,7 +5,7 @@ interface ErrorHandlerProps {
   children: ReactNode;
   /** Shown instead of the children after an error. By default nothing. */
   fallback?: ReactNode;
-  /** A new value makes it try to render the children again. */
+  /** After an error, a new key makes the component try to render its children again. */
   contentKey?: string;
 }
 

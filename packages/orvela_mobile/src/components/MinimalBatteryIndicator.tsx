@@ -18,7 +18,7 @@ export interface BatteryProps {
 
 interface Glyph {
   name?: string;
-  /** In percent. This icon is used if the level is higher, whatever icon the server has named. */
+  /** In percent. A higher level selects this icon, even if the server has named the icon of an emptier battery. */
   above: number;
   Icon: Icon;
   ownModifiers?: IconProps["modifiers"];

@@ -5,7 +5,7 @@ import type { ReactNode } from "react";
 interface Props {
   listenTo: Emitter | null | undefined;
   events: readonly string[];
-  /** Renders after so many milliseconds without another event. True means 0. */
+  /** How many milliseconds must pass without another event before the children are rendered again. True means 0. */
   debounceRender?: boolean | number;
   children: () => ReactNode;
 }

@@ -8,7 +8,7 @@ interface OrvelaLogoProps {
   height: string;
 }
 
-/** The logo of the residential edition, which keeps its colours in dark mode. */
+/** The logo of the residential edition. It keeps its colours in dark mode. */
 export function OrvelaLogo({ name, width, height }: OrvelaLogoProps) {
   const { maybeInvert } = useDarkMode();
   const background = `url("${orvelaLogo}") center / 100% no-repeat`;

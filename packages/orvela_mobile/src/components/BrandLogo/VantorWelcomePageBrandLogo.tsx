@@ -6,7 +6,10 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { type ElementSize, useElementSize } from "ov-components/utils/useElementSize";
 import { MakerSilhouette, Silhouette } from "./Silhouette";
 
-/** The logos of the manufacturer and of the product line. In a wide, low container they are partly side by side. */
+/**
+ * The manufacturer's logo above a greeting with the logo of the product line. On a phone in landscape that logo is
+ * beside the greeting, otherwise below it.
+ */
 export function VantorWelcomePageBrandLogo() {
   const { welcomeToVantor } = useTexts(texts);
   const [ref, size] = useElementSize();

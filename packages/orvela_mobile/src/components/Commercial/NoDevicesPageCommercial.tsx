@@ -11,7 +11,7 @@ interface NoDevicesPageCommercialProps {
   buildingName?: string;
 }
 
-/** The dashboard of a building without thermostats. */
+/** The dashboard of a building without devices. */
 export function NoDevicesPageCommercial({
   title,
   showDeviceAdd,

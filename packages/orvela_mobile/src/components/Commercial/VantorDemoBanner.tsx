@@ -3,7 +3,7 @@ import { VantorDemoBanner as texts } from "ov-components/Locales/sections/orvela
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 
-/** A banner at the bottom of a page whose changes aren't saved in the demo. */
+/** Tells users of the demo that changes on this page aren't saved. Renders nothing outside of the demo. */
 export function VantorDemoBanner() {
   const appState = useStore("appState");
   useChanges(appState, "change:inDemoMode");

@@ -5,7 +5,10 @@ import type { SettingOption } from "ov-components/SettingList";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
-/** Adds the duration to the labels of occupancy options, several of which are called "Occupied". */
+/**
+ * Adds details to the labels of occupancy options. Several are called "Occupied" and get a second line that tells how
+ * long this lasts. The options that restart or end an override get an icon.
+ */
 export function vantorMassageSettingLabels(
   options: SettingOption[],
   { timedOverride, untilNextEvent }: TextsIn<typeof texts>,

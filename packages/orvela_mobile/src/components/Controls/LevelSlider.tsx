@@ -37,7 +37,7 @@ export function LevelSlider({ control, level, busyText, send, min = 0, ...range 
       const text = template(busyText, { level: newLevel });
       operate(control, text, () => send(newLevel));
     }
-    // The request pauses polling itself.
+    // Ends only the pause for the drag. The request pauses polling itself.
     polling.release();
   }
 

@@ -10,7 +10,10 @@ import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
 type LockDevice = DeviceWith<typeof LockLock> & DeviceWith<typeof UnlockLock>;
 
-/** Locks and unlocks a door. It only shows "locked" after the lock has confirmed it. */
+/**
+ * A switch that locks and unlocks a door. Until the lock has confirmed the change, the text is "Locking" or
+ * "Unlocking".
+ */
 export function LockAndUnlock(props: ControlProps<LockDevice>) {
   const { model, isDetailed } = props;
   const { locking, unlocking, lockingTemplate, unlockingTemplate } = useTexts(texts);

@@ -7,7 +7,9 @@ import { DeviceControlButton } from "./DeviceControlButton";
 import { operate } from "./operate";
 import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
-/** Locks a door that can't be unlocked from here, or that doesn't know whether it is locked. */
+/**
+ * A button that locks a door. It is shown for locks that the app can't unlock, and for locks whose state is unknown.
+ */
 export function LockLockButton(props: ControlProps<DeviceWith<typeof LockLock>>) {
   const { model, isDetailed } = props;
   const { lock, lockingTemplate } = useTexts(texts);

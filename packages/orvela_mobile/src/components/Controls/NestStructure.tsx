@@ -7,7 +7,7 @@ import { DeviceControlButton } from "./DeviceControlButton";
 import { operate } from "./operate";
 import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
-/** Buttons that set whether somebody is at home, for a partner's devices. */
+/** A button that tells a partner's devices whether somebody is at home. */
 export function NestStructure(props: ControlProps<DeviceWith<typeof Occupancy>>) {
   const { model, isDetailed } = props;
   const { setHome, setAway, settingHomeTemplate, settingAwayTemplate } = useTexts(texts);

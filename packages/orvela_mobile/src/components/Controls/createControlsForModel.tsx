@@ -22,7 +22,10 @@ export function createDetailedControlForAutomation(automation: Automation, callb
   return <ActivateAutomation model={automation} isDetailed {...callbacks} />;
 }
 
-/** Creates the control for a building's tile, which only checks whether there is one. */
+/**
+ * Returns a control if the building has a thermostat or an alarm, otherwise null. The building's tile doesn't show the
+ * control and only checks whether there is one.
+ */
 export function createTileControlsForBuilding(building: Location, callbacks: BusyCallbacks = idle) {
   const entries = deviceControls.filter(
     ({ name }: CatalogueEntry) => name === "Alarm" || name === "Thermostat",
@@ -34,7 +37,7 @@ export function createTileControlsForBuilding(building: Location, callbacks: Bus
 
 const idle: BusyCallbacks = { showSpinner() {}, hideSpinner() {} };
 
-/** Creates all controls for the devices. The keys let a control keep its state when the device changes. */
+/** Creates the controls of each device, in the order of `entries`. */
 export function createControls(
   devices: Device[],
   props: Omit<ControlProps, "model">,

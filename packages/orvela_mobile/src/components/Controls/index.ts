@@ -6,7 +6,9 @@ import { control } from "./control";
 import { lateControl } from "./lateControl";
 import { Thermostat } from "./Thermostat";
 
-/** In the order in which a device's page shows them. A tile only shows the first one. */
+/**
+ * All controls, in the order in which a device's page shows them. A tile only shows the first one that fits the device.
+ */
 export const deviceControls = [
   lateControl("MultiCamera", features.Group, (device) => {
     const members = [...device.getGroupMembers()];

@@ -1,7 +1,10 @@
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import type { BusyCallbacks } from "./ControlProps";
 
-/** Shows the spinner while an operation runs. Ignores failures, which the device has already shown. */
+/**
+ * Shows the spinner while an operation runs. Ignores failed requests, which the model has already shown, and reports
+ * only errors in the app's code.
+ */
 export async function runBusy(
   { showSpinner, hideSpinner }: BusyCallbacks,
   text: string | undefined,

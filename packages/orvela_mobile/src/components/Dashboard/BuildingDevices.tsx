@@ -10,7 +10,7 @@ import { useTileItems } from "./useTileItems";
 interface BuildingDevicesProps {
   building: Location;
   title: string;
-  /** If the building has a single device, whether its details are shown instead of a tile. */
+  /** Tells whether the details of a building's only device are shown instead of its tile. */
   opensAlone: (device: Device) => boolean;
   emptyPage: ReactElement;
 }

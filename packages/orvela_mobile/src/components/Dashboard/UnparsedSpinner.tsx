@@ -10,16 +10,19 @@ import { MountOnBody } from "ov-components/MountOnBody";
 import { useIsPast } from "ov-components/utils/useIsPast";
 
 interface UnparsedSpinnerProps {
-  /** The title of the app bar. Without it the bar is missing. */
+  /** The title of the app bar. Without a title there is no app bar. */
   title?: string;
   message?: string;
 }
 
-/** Shown instead of a dashboard while its devices are loading, or with a message if that has failed. */
+/**
+ * Shows a spinner instead of a dashboard whose devices are still loading. If loading has failed, shows a page with a
+ * button to try again.
+ */
 export function UnparsedSpinner({ title, message }: UnparsedSpinnerProps) {
   const session = useStore("session");
   useChanges(session, "load_ended");
-  // Delayed, since the devices usually load quickly and an empty page would only flash up.
+  // The app bar is delayed. The devices usually load faster, and the bar would only flash up.
   const isSlow = useIsPast(300);
   const hasFailed = session && !session.hasPopulated() && !session.isPopulating();
   if (hasFailed) return <InternetRequiredPage onRetry={loadAgain} />;

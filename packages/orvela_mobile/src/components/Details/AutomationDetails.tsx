@@ -22,7 +22,7 @@ import { DetailsSection } from "./DetailsSection";
 interface AutomationDetailsProps {
   model: Automation;
   openAutomationEdit: (editSchema: ScratchPad) => void;
-  /** A spinner shows until the promise has settled. */
+  /** Called after the automation was deleted. The spinner stays until the returned promise has settled. */
   onDelete: () => Promise<unknown>;
 }
 

@@ -21,7 +21,7 @@ import { DetailsHeaderContainer } from "./DetailsHeaders/DetailsHeaderContainer"
 interface PhoneDetailsProps {
   model: Phone;
   openPhoneEdit: (editSchema: Schema) => void;
-  /** A spinner shows until the promise has settled. */
+  /** Called after the user was deleted. The spinner stays until the returned promise has settled. */
   onDelete: () => Promise<unknown>;
 }
 

@@ -1,5 +1,5 @@
 interface Override {
-  /** Times of day, such as "13:05:30". */
+  /** The start of the override as a time of day, such as "13:05:30". `now` has the same format. */
   start: string | undefined;
   now: string | undefined;
   hours: number | undefined;
@@ -9,8 +9,8 @@ const HOUR = 60 * 60;
 const DAY = 24 * HOUR;
 
 /**
- * Formats the remaining time of an override in hours and minutes. It may be negative until the server has ended the
- * override.
+ * Formats the remaining time of an override in hours and minutes. The time may be negative until the server has ended
+ * the override.
  */
 export function formatRemainingTime({ start = "", now = "", hours = Number.NaN }: Override): string {
   const startTime = readTime(start);

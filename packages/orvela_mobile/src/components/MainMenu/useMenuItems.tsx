@@ -58,7 +58,7 @@ export function useMenuItems(onItemSelected: () => void) {
 
   const isShowing = (path: MenuPath) => isAtOrBelow(pathname, path);
   const open = (path: MenuPath) => {
-    // If the page is already open, its data are updated, as by a poll.
+    // If the page is already open, its data are fetched again, as in each poll.
     if (isShowing(path)) Dispatch("LOCATION_POLL_TIMER");
     else clearHistoryAndPush(path);
   };

@@ -8,7 +8,7 @@ interface SignedOutPageFrameProps extends PageFrameProps {
   isPlain?: boolean;
 }
 
-/** The frame of signed-out pages: a narrow column over the brand's background picture. */
+/** The frame of signed-out pages: a narrow column. The commercial edition shows a background picture behind it. */
 export function SignedOutPageFrame({ isPlain = false, children, ...page }: SignedOutPageFrameProps) {
   return (
     <PageFrame backgroundImageStyles={isPlain ? undefined : signedOutBackground} {...page}>

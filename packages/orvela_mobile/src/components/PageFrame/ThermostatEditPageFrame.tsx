@@ -17,8 +17,8 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 export interface ThermostatEditPageFrameProps extends Omit<PageFrameProps, "buttons" | "hasDemoBanner"> {
   thermostat: Device;
   /**
-   * The question about other thermostats, such as "Apply setpoints to additional thermostats?" Without it the change
-   * only applies to this one.
+   * The question about other thermostats, such as "Apply setpoints to additional thermostats?" Without a question, the
+   * change only applies to `thermostat`.
    */
   question?: string;
   savingMessage: string;
@@ -26,8 +26,8 @@ export interface ThermostatEditPageFrameProps extends Omit<PageFrameProps, "butt
   /** Validates the entered values. Shows an error and returns false if they can't be saved. */
   check?: () => boolean;
   /**
-   * Shows a message only for failures of the app itself. By default "Unexpected Error" is also shown after the
-   * server's message.
+   * Whether a message is only shown for errors in the app's code, since the server's own message is enough. By default
+   * every failure also shows "Unexpected Error".
    */
   tellsOwnFailuresOnly?: boolean;
   /** Saves the values on the thermostats with these identifiers, or without identifiers on `thermostat`. */

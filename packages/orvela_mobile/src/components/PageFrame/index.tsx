@@ -21,7 +21,10 @@ export interface PageFrameProps extends Partial<PageProps> {
   renames?: Pick<BaseModel, "url">;
   /** By default the menu button on the first page of the history, or else the back button. Null means none. */
   iconLeft?: ReactNode;
-  /** The text buttons in the app bar. Null leaves its right side empty, even in the residential edition. */
+  /**
+   * The text buttons in the app bar. By default the residential edition shows the mode of the building there. Null
+   * leaves the space empty.
+   */
   buttons?: AppBarButtonsProps | null;
 
   /** Shown between the app bar and the body. */
@@ -38,7 +41,7 @@ export interface PageFrameProps extends Partial<PageProps> {
   /** Shows a spinner over the whole screen. */
   spinnerShown?: boolean;
   spinnerMessage?: string;
-  /** Shows the progress bar while the devices of the building are loading. */
+  /** Shows the progress bar while buildings and devices are loading in the background. */
   isDashboard?: boolean;
 
   /** In the demo, shows a banner that changes aren't saved. */

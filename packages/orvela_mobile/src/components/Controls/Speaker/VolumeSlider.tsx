@@ -16,7 +16,7 @@ interface VolumeSliderProps {
   style?: StylesObject;
 }
 
-/** A slider for the volume. It is sent during the drag, so that the user hears the change. */
+/** A slider for the volume. The volume is also sent during the drag, so that the user hears the change. */
 export function VolumeSlider({ model, onDragStart, onDragEnd, style }: VolumeSliderProps) {
   const { volume, volumeTemplate } = useTexts(texts);
   const [isDragged, setIsDragged] = useState(false);
@@ -32,7 +32,7 @@ export function VolumeSlider({ model, onDragStart, onDragEnd, style }: VolumeSli
     if (newVolume !== model.get("volume")) model.setVolume(newVolume);
   }
 
-  /** If the drag was a scroll, `finalVolume` is the volume from before it. */
+  /** If the gesture turns out to be a scroll, `finalVolume` is the volume from before it. */
   function endDrag(finalVolume: number) {
     setVolume(finalVolume);
     setIsDragged(false);

@@ -11,10 +11,13 @@ import { ThermostatArrowControls } from "ov-components/Thermostat/ArrowControls"
 import { useState } from "react";
 import { useSetpointEdit } from "./useSetpointEdit";
 
-/** In milliseconds. Shorter than for sliders, since users tap the arrows quickly. */
+/**
+ * How long after the last tap the setpoints are sent, in milliseconds. Sliders wait longer, since users tap the arrows
+ * quickly.
+ */
 const ARROW_BUFFER = 1500;
 
-/** The setpoints of a residential thermostat on its page. */
+/** The arrows for the setpoints on the page of a residential thermostat. */
 export function ThermostatArrowControlsContainer({
   thermostat,
 }: {

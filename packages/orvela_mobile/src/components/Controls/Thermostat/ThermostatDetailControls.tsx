@@ -23,7 +23,7 @@ export function ThermostatDetailControls(props: ThermostatControlProps) {
     <Frozen isFrozen={isEditing}>
       {!isOutOfReach(model) && (
         <DetailsSection>
-          {/* Whoever leaves the page right after a change means it. */}
+          {/* If the user leaves the page right after a change, the change is sent anyway. */}
           <ThermostatSetpoints {...limits} {...editorProps} onChangesCanceled={editorProps.onChangesEnded} />
         </DetailsSection>
       )}

@@ -70,7 +70,7 @@ function ModeSelect(props: ModeSelectProps) {
   const { modeChangeTemplate, applyToAdditionalStatsTemplate } = useTexts(texts);
   const { LABEL } = useColors();
   const [isOpen, setIsOpen] = useState(false);
-  /** The chosen option, until the thermostat has applied it. */
+  /** The label of the chosen option until the thermostat has applied it. */
   const [pendingLabel, setPendingLabel] = useState<string>();
   const polling = usePollingHold();
 
@@ -99,7 +99,7 @@ function ModeSelect(props: ModeSelectProps) {
   const shownLabel = pendingLabel ?? choice.displayValue ?? "";
   return (
     <div style={styles.mode}>
-      {/* "Auto" beside "Auto" tells nobody which is the fan. */}
+      {/* Both buttons may show "Auto", so each has the name of its setting above it. */}
       <div aria-hidden style={{ ...styles.name, color: LABEL }}>
         {choice.label}
       </div>
@@ -119,7 +119,7 @@ function ModeSelect(props: ModeSelectProps) {
   );
 }
 
-/** Some thermostats call a mode "Cool", others "Cooling". */
+/** Returns the same name for a mode that some thermostats call "Cool" and others "Cooling". */
 const nameMode = (displayValue = "") =>
   displayValue
     .toLowerCase()

@@ -10,8 +10,8 @@ interface AllowedSetpoints extends SetpointLimits {
 }
 
 /**
- * The setpoints and limits that the user may choose. Commercial thermostats can only be changed while occupied, and
- * possibly only within a distance from the preset.
+ * Returns the limits for the setpoints that the user may choose. Commercial thermostats can only be changed while
+ * occupied, and possibly only within a distance from the preset.
  */
 export function getAllowedSetpoints(device: DeviceWith<typeof Thermostat>): AllowedSetpoints {
   const deviceLimits = getSetpointLimits(device);

@@ -19,10 +19,13 @@ interface SetpointEditOptions extends BusyCallbacks {
   onSettled?: (isSaved: boolean) => void;
 }
 
-/** In milliseconds. Users of a screen reader need more time between two taps. */
+/**
+ * How long after the last change the setpoints are sent, in milliseconds. Users of a screen reader need more time
+ * between two taps.
+ */
 const SCREEN_READER_BUFFER = 6000;
 
-/** In milliseconds. After a change, the service may return the old setpoints for so long. */
+/** How long after a change the service may still return the old setpoints, in milliseconds. */
 const LONGEST_REPORT = 20_000;
 
 /**
@@ -39,7 +42,10 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
   // Ends an edit that was started on another screen, such as the tile, so that this one starts from its result.
   useEffect(() => leaveDrawingToEffect(() => model.outbox.finishEdit()), [model]);
 
-  /** If the user has changed only one setpoint, returns the latest value of the other one, unless it is too close. */
+  /**
+   * Replaces a setpoint that the user hasn't changed by the thermostat's latest value, unless the two setpoints would
+   * then be too close.
+   */
   function takeNews(pair: SetpointPair): SetpointPair {
     const { setpointHeat, setpointCool } = pairBefore.current;
     const heat = pair.setpointHeat === setpointHeat ? model.get("setpoint_heat") : pair.setpointHeat;
@@ -84,8 +90,8 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
 }
 
 /**
- * Reads the thermostat, since another user may have changed it since the last poll. Not in the demo, which has no
- * other users.
+ * Fetches the thermostat, since another user may have changed it since the last poll. Not in the demo, which has no
+ * other users, and not shortly after a change, when the reply may contain the old setpoints.
  */
 function readNews(model: Device) {
   if (Store.appState?.inDemoMode || model.outbox.idleTime < LONGEST_REPORT) return;

@@ -7,7 +7,7 @@ import { type ReactNode, useRef } from "react";
 
 interface DetailsHeaderWrapperProps {
   children: ReactNode;
-  /** The model that the header describes. The page renders the header again when it changes. */
+  /** The model that the header describes. A developer setting highlights the header when this model changes. */
   model?: Emitter;
   style?: StylesObject;
 }
@@ -45,7 +45,7 @@ const styles = prefixStyles({
   overscroll: {
     height: "100vh",
     marginTop: "-100vh",
-    // Prevents it from shrinking in a flex column, which would move the header.
+    // Prevents the area from shrinking in a flex column, which would move the header.
     flex: "none",
     // Forces a separate layer, since some web views don't draw elements outside of the screen otherwise.
     transform: "translate3d(0, 0, 0)",

@@ -9,12 +9,12 @@ import { NotConnected } from "./NotConnected";
 
 interface VantorThermostatHeaderProps {
   model: DeviceWith<typeof Thermostat>;
-  /** From 0 to 1. Commercial thermostats don't show it. */
+  /** From 0 to 1. Only given for residential thermostats. */
   compressorSpeed?: number;
   style?: StylesObject;
 }
 
-/** The header of a commercial thermostat. The values are pale if they may be outdated. */
+/** The header of a thermostat in both editions. The values are pale if they may be outdated. */
 export function VantorThermostatHeader({ model, compressorSpeed, style }: VantorThermostatHeaderProps) {
   return (
     <DetailsHeaderWrapper model={model} style={{ padding: "", background: "none", ...style }}>

@@ -31,8 +31,8 @@ type Fetch = Promise<unknown> & { abort?(): void };
 type FetchFlag = "isFetchingDetails" | "isFetchingModelAndMaybeDetails";
 
 /**
- * Manages the requests of a details view. `start` returns a function that ends them. Before and after that the
- * operations do nothing, so callers needn't check whether the view is still mounted.
+ * Manages the requests of a details view. `start` returns a function that ends them. Before the start and after the
+ * end, nothing is fetched and the state doesn't change, so callers needn't check whether the view is still mounted.
  */
 export function createFetches(getModel: () => FetchedModel, update: (change: Partial<BusyState>) => void) {
   const running = new Map<FetchFlag, Fetch>();
@@ -120,8 +120,8 @@ export function createFetches(getModel: () => FetchedModel, update: (change: Par
     isStarted = true;
     if (getModel().hasDetailsLink()) {
       runPromiseWithProgress(fetchDetails);
-      // Pauses the polling of the building, whose replies contain devices without details and would replace this
-      // one's.
+      // Pauses the polling of the building. Its replies contain the devices without details and would overwrite the
+      // details of this one.
       takeHold();
       Dispatch.on("LOCATION_POLL_TIMER", refreshSilently);
       Dispatch.on("LOCATION_CHANGE", refreshAfterReload);

@@ -17,7 +17,7 @@ import { useBuildingRows } from "./useBuildingRows";
 interface PickerOptions {
   /** The `id` of the thermostat that was changed. It is selected initially. */
   targetId: string | undefined;
-  /** Schedules can also be sent to thermostats that are offline. */
+  /** Whether a schedule is being applied, which is also possible for thermostats that are offline. */
   isSavingSchedule?: boolean;
   /** Called with the `device_identifier` of each chosen thermostat. The list is never empty. */
   onChoose: (identifiers: string[]) => void;

@@ -27,7 +27,7 @@ export function applyToThermostats({
   isSavingSchedule,
 }: ThermostatChange) {
   const { no, yes } = getTexts(texts);
-  // Without an identifier the thermostat couldn't be included in the list, so the change is only saved on itself.
+  // A change of several thermostats needs their identifiers. Without one, this thermostat is changed alone.
   if (!thermostat.hasFeature(Vantor) || !thermostat.get("device_identifier")) return void save();
 
   async function saveForMany(identifiers: string[]) {

@@ -23,11 +23,11 @@ export type Chosen = readonly string[];
 export interface RowOptions {
   /** The `id` of the thermostat that was changed. It is listed first. */
   targetId: string;
-  /** Schedules can also be sent to thermostats that are offline. */
+  /** Whether a schedule is being applied, which is also possible for thermostats that are offline. */
   isSavingSchedule: boolean;
 }
 
-/** Creates the rows of all buildings. The building of the changed thermostat comes first, or else the current one. */
+/** Creates the rows of all buildings. The building of the changed thermostat comes first, then the current building. */
 export function listBuildings(
   buildings: Iterable<Location>,
   currentBuilding: Location | null | undefined,
@@ -87,7 +87,9 @@ function describeBuilding(building: Location, options: RowOptions): Row {
   };
 }
 
-/** Creates the row of a device, or none if it isn't a thermostat. */
+/**
+ * Creates the row of a thermostat, or of a group that contains thermostats. Returns an empty list for other devices.
+ */
 function describeDevice(device: Device, options: RowOptions): Row[] {
   const row = {
     id: String(device.get("id")),
