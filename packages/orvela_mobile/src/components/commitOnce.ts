@@ -5,7 +5,10 @@ import type { BaseModel } from "orvela_mobile/models/base_model";
 import type { Schema } from "orvela_mobile/models/schema";
 import type { FieldErrors } from "orvela_mobile/serverFieldErrors";
 
-/** For each form whose last submission got no reply: the values that were sent, and how many items had that name before. */
+/**
+ * For each form whose last submission got no reply: the values that were sent, and the number of items in the list that
+ * already had the same name.
+ */
 const lostTries = new WeakMap<Schema, { values: string; namesakes: number }>();
 
 /**

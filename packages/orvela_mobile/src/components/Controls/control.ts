@@ -19,7 +19,10 @@ export type DeviceWithAll<Needed extends Features> = Needed extends Feature
     ? DeviceWith<First> & DeviceWithAll<Others>
     : Device;
 
-/** Defines a control that is only shown for devices with certain features. Its `model` has the type of such a device. */
+/**
+ * Defines a control that is only shown for devices with certain features. Its prop `model` has the type of such a
+ * device.
+ */
 export function control<Name extends string, const Needed extends Features>(
   name: Name,
   features: Needed,

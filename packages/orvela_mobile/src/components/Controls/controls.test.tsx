@@ -77,7 +77,7 @@ const pressEndOfBar: Operation = async (hand, scope) => {
   await hand.press({ x: bar.getBoundingClientRect().right - 11, y });
 };
 
-/** Waits, since right after a touch mouse events are taken for its echo. */
+/** Waits, since the app ignores mouse events for a second after a touch. */
 const untilMouseCounts = () => sleep(1000);
 
 const controls: [name: string, device: string, operate: Operation, before: string, after: string][] = [

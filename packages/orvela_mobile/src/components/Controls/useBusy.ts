@@ -2,7 +2,10 @@ import { useChanges } from "orvela_mobile/flux_like/hooks";
 import { Emitter } from "orvela_mobile/framework/emitter";
 import type { BusyCallbacks } from "./ControlProps";
 
-/** The operations of a model that are running. It is shared by all components that show the model, and outlives them. */
+/**
+ * The running operations of a model. The state is shared by all components that show the model, and is kept when they
+ * unmount.
+ */
 class BusyState extends Emitter {
   private workCount = 0;
   private latestText?: string;
@@ -32,7 +35,10 @@ class BusyState extends Emitter {
 
 const states = new WeakMap<object, Map<string, BusyState>>();
 
-/** Returns the state of a model. With `part`, a control has a state of its own, so that the rest of the page stays usable. */
+/**
+ * Returns the state of a model. A control that passes `part` has its own state, so that the rest of the page stays
+ * usable while it is busy.
+ */
 export function useBusy(model: object, part = ""): BusyState {
   const parts = states.get(model) ?? new Map<string, BusyState>();
   const state = parts.get(part) ?? new BusyState();

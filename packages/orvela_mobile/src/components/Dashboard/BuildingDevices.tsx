@@ -15,7 +15,10 @@ interface BuildingDevicesProps {
   emptyPage: ReactElement;
 }
 
-/** The dashboard of a building: tiles for its devices, the details of its only device, or a message if there are none. */
+/**
+ * The dashboard of a building. It shows tiles for the devices, the details of the only device, or `emptyPage` if there
+ * are none.
+ */
 export function BuildingDevices({ building, title, opensAlone, emptyPage }: BuildingDevicesProps) {
   const devices = building.get("devices");
   useChanges(building, "change:hasParsedChildCollections");

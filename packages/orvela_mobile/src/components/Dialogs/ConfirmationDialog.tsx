@@ -67,7 +67,9 @@ export function ConfirmationDialog({
 type ConfirmationOptions = Omit<ConfirmationDialogProps, "open" | "onConfirm" | "onCancel"> &
   Partial<Pick<ConfirmationDialogProps, "onConfirm" | "onCancel">>;
 
-/** Opens the dialog from any code. It is closed before a callback is called, which can therefore open the next dialog. */
+/**
+ * Opens the dialog from any code. It is closed before a callback is called, so the callback can open the next dialog.
+ */
 export function showConfirmationDialog(options: ConfirmationOptions, key?: string) {
   renderInDestroyableRoot((destroy) => {
     const closeThen = (callback?: () => void) => () => {

@@ -23,7 +23,10 @@ interface PagedListFrameProps extends Omit<PageFrameProps, "fullyLoaded" | "foot
   children: ReactNode;
 }
 
-/** The frame of a page with a list that has pages and a filter. Shows a message if the list is empty or can't be loaded. */
+/**
+ * The frame of a page with a list that has pages and a filter. It shows a message if the list is empty or can't be
+ * loaded.
+ */
 export function PagedListFrame({
   collection,
   filterHref,

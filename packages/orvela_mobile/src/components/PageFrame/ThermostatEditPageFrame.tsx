@@ -34,7 +34,10 @@ export interface ThermostatEditPageFrameProps extends Omit<PageFrameProps, "butt
   save: (identifiers?: string[]) => Promise<unknown>;
 }
 
-/** The frame of a page whose changes can also be applied to other thermostats. Nothing is saved before "Apply" is tapped. */
+/**
+ * The frame of a page whose changes can also be applied to other thermostats. Nothing is saved until the user taps
+ * "Apply".
+ */
 export function ThermostatEditPageFrame({
   thermostat,
   question,

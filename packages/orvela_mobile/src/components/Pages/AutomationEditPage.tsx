@@ -18,7 +18,7 @@ import { Theme } from "ov-components/Theme";
 
 interface AutomationEditPageProps {
   model: ScratchPad;
-  /** A spinner shows until the promise has settled. */
+  /** Called after the server has accepted the changes. The spinner stays until the returned promise has settled. */
   onCommit: () => Promise<unknown>;
 }
 

@@ -8,7 +8,7 @@ import type { Location } from "orvela_mobile/models/location";
 import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 import { useEffect } from "react";
 
-/** In milliseconds. Gives the tiles time to be rendered first. */
+/** How long to wait before the pages for devices are preloaded, in milliseconds. The tiles are rendered first. */
 const PRELOAD_DELAY = 300;
 
 interface DashboardTilesPageProps {

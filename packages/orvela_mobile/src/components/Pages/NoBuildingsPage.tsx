@@ -11,7 +11,7 @@ import { useEffect } from "react";
 export function NoBuildingsPage() {
   const { title } = useTexts(BuildingDashboardPage);
   const { noBuildings } = useTexts(HomePage);
-  // Another user of the account may add the first building.
+  // Loads the session again with each poll, since another user of the account may add the first building.
   useEffect(() => {
     const read = () => {
       const { session, isAppPaused } = Store;

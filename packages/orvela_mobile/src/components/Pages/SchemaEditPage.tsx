@@ -7,7 +7,7 @@ import { SchemaEditPage as texts } from "ov-components/Locales/sections/orvela_m
 import { useTexts } from "ov-components/Locales/useTexts";
 
 interface SchemaEditPageProps extends Pick<EditPageFrameProps, "schema" | "list"> {
-  /** A spinner shows until the promises that these callbacks return have settled. */
+  /** The spinner stays until the promise that `onCommitted` or `onDeleted` returns has settled. */
   onCommitted: () => unknown;
   onDeleted?: () => unknown;
 }

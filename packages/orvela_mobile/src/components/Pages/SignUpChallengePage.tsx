@@ -7,7 +7,10 @@ import { SignUpSchemaPage, type SignUpSchemaPageProps } from "./SignUpSchemaPage
 
 type SignUpChallengePageProps = Omit<SignUpSchemaPageProps, "submitButtonText" | "initialChanges">;
 
-/** The last step before the account is created: a question that proves that the user is a person, and the terms of use. */
+/**
+ * The last step before the account is created. It contains the terms of use, and a question that proves that the user
+ * is a person.
+ */
 export function SignUpChallengePage(props: SignUpChallengePageProps) {
   const words = useTexts(texts);
   const code = useStore("transferAccountCode");

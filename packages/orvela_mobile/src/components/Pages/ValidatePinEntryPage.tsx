@@ -48,8 +48,8 @@ export function ValidatePinEntryPage() {
   }
 
   /**
-   * Users who signed in with an activation code have no password and need a new code. The account stays paused until
-   * it is entered.
+   * Users who signed in with an activation code have no password and need a new code. Their account stays paused until
+   * the new code was entered.
    */
   function askForNewCode() {
     showConfirmationDialog({

@@ -4,7 +4,9 @@ export interface NewAccount {
   apiKey: string;
 }
 
-/** The credentials of the new account as headers. They aren't stored on the phone before the last step of the sign-up. */
+/**
+ * The credentials of the new account as headers. They are only stored on the phone after the last step of the sign-up.
+ */
 export const getAccountHeaders = ({ mobileId, apiKey }: NewAccount) => ({
   "X-MobileId": String(mobileId),
   "X-ApiKey": apiKey,

@@ -13,7 +13,8 @@ interface PinValueOptions {
 
 /**
  * The state of the entered digits. `onDone` is called once for a complete value, shortly after the last digit, unless
- * the value has changed by then. Further digits before that start the next value.
+ * the value has changed by then. If another digit is entered before that, `onDone` is called at once. The digit then
+ * starts the next value, provided that `onDone` has called `reset`.
  */
 export function usePinValue(options: PinValueOptions) {
   const latest = useLatest(options);

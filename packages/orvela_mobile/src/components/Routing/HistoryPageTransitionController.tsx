@@ -22,8 +22,8 @@ export { getTransitionPromise } from "./getTransitionPromise";
 const LONGEST_SLIDE = 3 * ANIMATION_DURATION;
 
 /**
- * Animates the transition between pages. The app currently doesn't use it and changes pages at once. It renders its
- * children once for each visible page:
+ * Animates the transition between pages. The app currently doesn't use this component and changes pages at once. The
+ * children are rendered once for each visible page:
  *
  *     <HistoryPageTransitionController>
  *       <RootRoutes />

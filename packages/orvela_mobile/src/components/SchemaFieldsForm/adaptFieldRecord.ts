@@ -9,7 +9,7 @@ interface ServerOption {
   icon?: ServerIcon;
 }
 
-/** Converts a server record to the props of the kit's field component, and adds the entered value. Returns a copy. */
+/** Converts a server record to the props of a form field of the UI kit, and adds the entered value. Returns a copy. */
 export function adaptFieldRecord(field: FieldRecord, entered: unknown): FieldRecord {
   return { ...field, ...adaptKeys(field), ...(entered != null && adaptValue(field, entered)) };
 }

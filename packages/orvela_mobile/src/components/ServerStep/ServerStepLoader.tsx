@@ -46,7 +46,10 @@ export function ServerStepLoader({ load, loadingMessage, children }: ServerStepL
   );
 }
 
-/** Handles the Back button while the form is loading. If a link has opened the page, the app starts normally. */
+/**
+ * Handles the phone's Back button while the form is loading, and later if the page has no back button. If a link has
+ * opened the page, the app starts normally.
+ */
 function leave() {
   if (Store.spinnerShown) return { handled: true };
   if (history.index > 0) history.goBack();

@@ -51,7 +51,7 @@ export function BuildingInfoTile({ model, tileStyles }: TileProps<Location>) {
   );
 }
 
-/** The icons of the building's devices, or a general icon if none of them is of interest here. */
+/** The icons of the building's devices, or a general icon if the building has neither a thermostat nor an alarm. */
 function BuildingIcons({ building }: { building: Location }) {
   useListChanges(building.get("devices"));
   if (!createTileControlsForBuilding(building)) return <IconBuilding style={{ fontSize: "2.5em" }} />;

@@ -117,7 +117,10 @@ function PictureBody({ model, tileStyles, tap, hasControls }: BodyProps) {
   );
 }
 
-/** "heating" or "cooling" while a thermostat does so. Read from the name of the icon, since the status is translated. */
+/**
+ * Returns "heating" or "cooling" while a thermostat does so, otherwise "". Reads the name of the icon, since the status
+ * is translated.
+ */
 function readActivity(device: Device): string {
   const [icon] = ([device.get("status_icon")] as unknown[]).flat(Number.POSITIVE_INFINITY);
   const name = String((icon as { name?: string } | undefined)?.name ?? icon).toLowerCase();

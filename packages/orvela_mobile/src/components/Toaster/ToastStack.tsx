@@ -16,8 +16,8 @@ interface ToastStackProps {
 }
 
 /**
- * Shows the toasts, with the newest at the bottom. A dismissed toast is rendered until its animation has ended. If
- * its message is shown again meanwhile, it stays in its place.
+ * Shows the toasts, with the newest at the bottom. A dismissed toast is rendered until its animation has ended. If its
+ * message is shown again meanwhile, the toast moves to the bottom and stays.
  */
 export function ToastStack({ toasts, onDismissToast }: ToastStackProps) {
   const [drawn, setDrawn] = useState(toasts);

@@ -83,7 +83,7 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
   );
 }
 
-/** Fetches the thermostat first, since the page copies its setpoints when it opens. */
+/** Fetches the thermostat first, since the page for its setpoints doesn't update them while it is open. */
 async function openSetpoints(device: Device, message: string) {
   const isStillHere = rememberPlace();
   await runBusy(blockingSpinner, message, () => device.fetch());

@@ -12,8 +12,9 @@ import { readWeek } from "ov-components/Thermostat/Schedule/readWeek";
 import { showVantorScheduleChooser } from "./VantorScheduleChooser";
 
 /**
- * Returns a function that opens a thermostat's schedule. If scheduling is off, it offers to enable it; if the
- * schedule can't be loaded, it offers saved ones. It stops if the user leaves the page meanwhile.
+ * Returns a function that opens a thermostat's schedule, or undefined for a device without schedules. If scheduling is
+ * off, the function offers to enable it. If the schedule can't be loaded, it offers saved ones. It stops if the user
+ * leaves the page meanwhile.
  */
 export function createScheduleFlow(device: Device) {
   if (!device.hasFeature(Schedule)) return undefined;

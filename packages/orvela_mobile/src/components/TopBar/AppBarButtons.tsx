@@ -21,7 +21,7 @@ export interface AppBarButtonsProps {
   onLoad?: () => void;
 }
 
-/** The text buttons at the right of the app bar, one for each given callback. Only for signed-in pages. */
+/** The text buttons at the right of the app bar, one for each given callback. */
 export function AppBarButtons(props: AppBarButtonsProps) {
   const { deleteButton, editButton, saveButton, saveAsButton, loadButton } = useTexts(texts);
   const { PRIMARY, RED } = useColors();

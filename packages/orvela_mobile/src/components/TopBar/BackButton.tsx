@@ -12,7 +12,7 @@ interface DumbBackButtonProps {
   innerRef?: (element: HTMLElement | null) => void;
 }
 
-/** Only the button, for pages that handle the phone's Back button themselves. */
+/** A back button that ignores the phone's own Back button, for pages that handle that themselves. */
 export function DumbBackButton({ onTap, innerRef }: DumbBackButtonProps) {
   const { back } = useTexts(texts);
   return (

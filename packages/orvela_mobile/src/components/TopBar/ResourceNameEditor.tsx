@@ -24,7 +24,7 @@ export function ResourceNameEditor({ initialValue, resourceHref, onEditEnd }: Re
   const reset = () => setDraft(undefined);
 
   const finish = () => {
-    // The new name is shown as soon as the resource has it.
+    // Shows the resource's own name again, which `rename` changes immediately.
     reset();
     if (name === "") return;
     onEditEnd?.(name);
@@ -45,7 +45,7 @@ export function ResourceNameEditor({ initialValue, resourceHref, onEditEnd }: Re
   );
 }
 
-/** Renames the resource. Returns false if the name isn't valid. */
+/** Renames the resource. Returns false if that isn't possible, such as with an invalid name. */
 function rename(href: string | undefined, name: string) {
   const resource = ResourceMap.findByHref(href) as BaseModel | undefined;
   if (!href || !resource) return false;

@@ -16,7 +16,9 @@ interface WifiInstructionsProps {
   values: TextValues;
 }
 
-/** Instructions for connecting the phone to the device's access point, which users have to do in the phone's settings. */
+/**
+ * Instructions for connecting the phone to the device's access point. Users have to do this in the phone's settings.
+ */
 export function WifiInstructions({ introduction, values, ...choices }: WifiInstructionsProps) {
   return (
     <TextStep texts={[introduction]} values={values}>

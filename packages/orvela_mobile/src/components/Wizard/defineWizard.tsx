@@ -64,7 +64,7 @@ interface WizardDefinition<Base extends RoutePath, Name extends WizardRecordName
 }
 
 /**
- * Creates the page of a wizard from the definition of its steps. It needs a single route with `isPrefix`:
+ * Creates the page of a wizard from its steps. The page needs a single route with `isPrefix`:
  *
  *     export const KV508EnrollmentWizard = defineWizard({
  *       base: "/app/kv508/enrollment-wizard",
@@ -134,7 +134,8 @@ function WizardPage<Base extends RoutePath, Name extends WizardRecordName, Step 
           <LinearProgress max={progressMaximum} value={progress} />
         </StaticSizedArea>
       )}
-      {/* Neither a clip, work that goes on nor the button under a double tap is taken over by the next step. */}
+      {/* The key mounts each step anew. A step must not continue the video or the work of the previous one, and the
+          second tap of a double tap must not press its button. */}
       <Fragment key={entry.key}>
         {nextStep ? <Skip onDrawn={() => moves.replace(nextStep)} /> : step?.render?.(wizard)}
         {buttons && <WizardFooter buttons={buttons} />}

@@ -79,7 +79,7 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
       setIsEditing(true);
       readNews(model);
     },
-    /** May be called after the controls have been unmounted, for a change that was made just before leaving the page. */
+    /** May be called after the controls were unmounted, for a change that was made just before leaving the page. */
     onChangesEnded(pair: SetpointPair) {
       const isStillSignedIn = edit.current?.end();
       setIsEditing(false);

@@ -16,7 +16,7 @@ import { Fragment, useEffect, useEffectEvent, useState } from "react";
 
 interface AlertContactsPageProps {
   contacts: BaseCollection;
-  /** Loads the contacts and resolves with whether that has worked. */
+  /** Loads the contacts. Resolves with false if that has failed. */
   reload: () => Promise<boolean>;
   /** Called with the contact's index, or with the length of the list for a new contact. */
   onEdit: (index: number) => void;

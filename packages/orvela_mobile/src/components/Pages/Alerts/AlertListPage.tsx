@@ -37,7 +37,7 @@ export function AlertListPage({ alerts, openContacts }: AlertListPageProps) {
         await request();
         alerts.remove(cleared);
       } finally {
-        // If the server refuses, the alerts may have been deleted from another phone, so the list is loaded again.
+        // Loads the list again, even after a failure: the alerts may have been deleted from another phone.
         if (isStillHere()) alerts.fetch();
       }
     });

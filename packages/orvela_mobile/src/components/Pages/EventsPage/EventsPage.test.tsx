@@ -120,7 +120,7 @@ test.each([
     await wait();
     await expectCovered(true);
     history.goBack();
-    // A shorter time than the request's time-out.
+    // The spinner disappears before the request has timed out.
     await expectCovered(false);
 
     Dispatch("SHOW_SPINNER", "Saving");

@@ -20,7 +20,7 @@ export const LANGUAGES: Record<Locale, string> = {
 interface LanguageDialogProps {
   open: boolean;
   onClose: () => void;
-  /** Called with the value to store. */
+  /** Called with the value for `LocalSettings.setLocale`. */
   onChange: (locale: string) => void;
 }
 

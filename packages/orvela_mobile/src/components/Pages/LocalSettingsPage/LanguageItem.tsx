@@ -34,7 +34,7 @@ export function LanguageItem() {
   );
 }
 
-/** Changes the language of the app, tells the server, and then reloads the data, since they contain translated texts. */
+/** Changes the language of the app and tells the server. Then reloads the data, since they contain translated texts. */
 async function changeLocale(locale: string, phone: Phone | null) {
   LocalSettings.setLocale(locale);
   if (!phone) return;

@@ -36,9 +36,9 @@ export function askToDeleteVideo(video: RecordedVideo, videos: RecordedVideoColl
   });
 }
 
-/** Updates the used storage. */
+/** Fetches the account, which contains the used storage for videos. */
 const updateQuota = async () => Store.session?.get("account")?.fetch();
 
-/** If the server sends no pages, the list has only one. */
+/** Loads the current page of the list again. If the server sends no page numbers, the whole list is one page. */
 const reloadPage = async (videos: RecordedVideoCollection): Promise<unknown> =>
   videos.getPages().length > 0 ? videos.fetchCurrentPage() : videos.fetch();

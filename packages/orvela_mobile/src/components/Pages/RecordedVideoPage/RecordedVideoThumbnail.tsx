@@ -31,7 +31,7 @@ export function RecordedVideoThumbnail({ video, videos }: RecordedVideoThumbnail
   return (
     <div style={styles.block}>
       <NoStyleButton innerRef={tapTargetRefHandler} style={{ ...styles.target, backgroundColor: TEXT }}>
-        {/* The padding keeps the shape of the picture until it has come. */}
+        {/* The padding keeps the shape of the picture while the picture is loading. */}
         <div style={{ paddingTop: `${100 / (Number(aspectRatio) || 4 / 3)}%` }} />
         <img
           src={thumbnail}

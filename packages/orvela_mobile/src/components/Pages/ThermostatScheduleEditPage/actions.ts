@@ -55,7 +55,7 @@ export const actionLoadSavedSchedule =
     const days = readWeek(schedule.get("days"));
     const refuse = (reason: string) => showAlertDialog({ message: template(reason, { name }) });
 
-    // The list may still contain a deleted schedule if it couldn't be updated.
+    // The dialog may still show a deleted schedule if its list couldn't be updated.
     if (![...thermostat.getScheduleCollection()].includes(schedule)) return refuse(couldntLoadSchedule);
     if (!days) return refuse(scheduleInvalidTemplate);
     if (hasOtherScale(schedule, temperatureScale)) return refuse(scheduleDoesNotMatchTempScaleTemplate);

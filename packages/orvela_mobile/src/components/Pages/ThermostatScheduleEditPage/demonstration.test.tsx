@@ -34,7 +34,7 @@ const getTimes = (name: string) =>
     .map((handle) => handle.getAttribute("aria-valuetext"));
 
 test.each([
-  // The mouse comes first, since right after a touch clicks are taken for its echo.
+  // The mouse comes first, since the app ignores mouse events for a second after a touch.
   ["a desktop by mouse", 1280, 800, click, dragByMouse],
   ["a phone by touch", 390, 844, tap, dragByFinger],
 ])("a week is edited, undone, loaded and applied on %s", async (_, width, height, act, drag) => {

@@ -35,7 +35,7 @@ export function ThermostatScheduleEditPage({ device, schedule }: ThermostatSched
   const [isTutorialOpen, setIsTutorialOpen] = useState(
     () => !Environment.isCommercial() && !LocalSettings.getHasSeenThermostatSchedulingInstructions(),
   );
-  // Polls would make dragging less smooth.
+  // Pauses polling, since polls would make dragging less smooth.
   usePollingPause();
   useUnsavedWork({
     isPresent: edit.hasChanges,

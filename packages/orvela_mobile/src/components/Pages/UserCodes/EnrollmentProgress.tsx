@@ -12,7 +12,7 @@ import { useEffect, useState } from "react";
 /** The initial value, so that the bar is never empty. */
 const FIRST_VALUE = 0.05;
 
-/** In milliseconds. After this time the user is told that the lock may not answer. */
+/** How long the user has to wait until a back button appears, in milliseconds. Some locks never answer. */
 const PATIENCE = 30_000;
 
 interface EnrollmentProgressProps {

@@ -36,7 +36,7 @@ interface VideoFeedPlayerManagerProps {
 }
 
 export interface Feed {
-  /** The URL of the video. Undefined before the server has opened the feed and after the feed has ended. */
+  /** The URL of the video. Undefined while the feed is being opened, and after it has ended. */
   source?: string;
   title: string;
   mediaType: string;

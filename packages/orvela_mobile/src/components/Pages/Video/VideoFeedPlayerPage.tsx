@@ -32,7 +32,7 @@ export function VideoFeedPlayerPage({ model, onRequestClose }: VideoFeedPlayerPa
           </div>
           {feed.isLoading && (
             <SpinnerOverlay backgroundAlpha={1} message={feed.isHD ? loadingHD : loading}>
-              {/* A slow camera takes a while, and nobody has to wait for it. */}
+              {/* The back button lets the user leave while a slow camera is still loading. */}
               <WideTopBar title={feed.title} iconLeft={<BackButton onTap={onRequestClose} />} />
             </SpinnerOverlay>
           )}

@@ -3,7 +3,10 @@ import { Theme } from "ov-components/Theme";
 import { useLeftInset } from "ov-components/useLeftInset";
 import type { ReactNode } from "react";
 
-/** The top bar of a full-screen page. It reaches the edges of the screen but keeps the back button away from the notch. */
+/**
+ * The top bar of a full-screen page. The bar reaches the edges of the screen, but its back button stays beside the
+ * notch.
+ */
 export function WideTopBar({ title, iconLeft }: { title: ReactNode; iconLeft?: ReactNode }) {
   const leftInset = useLeftInset();
   return (

@@ -31,7 +31,7 @@ export const routes = [
     needsInternet: true,
     render: ({ group }) => <MultiVideoFeedPage group={group} />,
   }),
-  // No page of this edition links to it.
+  // No page links to this one.
   defineRoute({
     path: "/app/videos",
     needsInternet: true,

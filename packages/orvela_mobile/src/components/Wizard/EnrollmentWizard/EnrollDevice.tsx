@@ -59,7 +59,7 @@ export function EnrollDevice({ enrollableSchema, showNextStep }: EnrollDevicePro
   );
 }
 
-/** Opens the dashboard, with several buildings the list of all, where another one can be chosen. */
+/** Opens the dashboard. If there are several buildings, it lists them, so that the user can choose another one. */
 function showBuildings() {
   if (Store.session?.hasMultipleLocations()) Store.appState?.resetCurrentLocation();
   clearHistoryAndPush("/app/home");

@@ -68,7 +68,7 @@ export function EnrollingDevice({ enrollable, ...outcomes }: EnrollingDeviceProp
             <MinutesAndSecondsUntil when={expirationTime} />
           </div>
         )}
-        {/* Full until the server tells how far it has come: an empty bar has no stripes to move. */}
+        {/* The bar is full until the server reports the progress, since only the filled part has moving stripes. */}
         <BarberPole value={enrollable.get("progress") ?? 1} aria-label={enrollable.get("name")} />
       </WizardStepWrapper>
       {canCancel && <WizardFooter buttons={{ cancel: outcomes.onEnrollmentCancelled }} />}

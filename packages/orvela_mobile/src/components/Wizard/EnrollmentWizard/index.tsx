@@ -81,7 +81,7 @@ function Step({ entry, enrollablesSchema, onWizardFinish }: StepProps) {
         history.push("/app/devices/add/enroll-device", { enrollableSchema });
     }
   }
-  // Only from this step, so that a second tap doesn't leave the form too.
+  // Does nothing if the user has already left this step, so that a second tap doesn't leave the form too.
   const returnToForm = () => {
     if (history.location === entry) history.goBack();
   };

@@ -25,6 +25,6 @@ const styles = prefixStyles({
   picture: { display: "flex", flexDirection: "column", alignItems: "center", pointerEvents: "none" },
   arrow: { marginBottom: "-1.5em", marginRight: "7.5em" },
   arrowIcon: { fontSize: "3em", transform: "scaleY(-1)" },
-  // The curve makes it turn slightly too far and back.
+  // The curve makes the tablet turn slightly too far and back.
   tablet: { fontSize: "6em", transition: "transform 500ms cubic-bezier(0.79, -0.11, 0.40, 1.57)" },
 });
