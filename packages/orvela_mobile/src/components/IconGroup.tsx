@@ -107,8 +107,8 @@ const styles = prefixStyles({
   },
   holder: { position: "relative", display: "flex" },
   badge: { fontSize: "0.6rem" },
-  // At the left, since the temperature is at the right.
+  // The badge is at the left, since the temperature is at the right.
   badgeOfThermostat: { top: -10, right: "auto", left: 0 },
-  // Smaller and moved, so that it doesn't cover the temperature of a small icon.
+  // A smaller badge, moved so that it doesn't cover the temperature of a small icon.
   smallBadge: { width: "1.6em", lineHeight: "1.6em", transform: "translateX(-5px)" },
 });

@@ -5,7 +5,7 @@ import type { ComponentProps } from "react";
 
 /** A progress bar that overlaps the content below, so that the layout doesn't change when it appears. */
 export function OverlayLinearProgress(props: ComponentProps<typeof LinearProgress>) {
-  // Hidden at first, so that it doesn't flash up for quick requests.
+  // The bar is hidden at first, so that it doesn't flash up for quick requests.
   const isSlow = useIsPast(300);
   return (
     <div style={{ ...styles.layer, opacity: isSlow ? 1 : 0 }}>

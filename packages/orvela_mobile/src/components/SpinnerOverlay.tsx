@@ -7,7 +7,7 @@ interface SpinnerOverlayProps {
   message?: string;
   /** The opacity of the background from 0 to 1. Even with 0 the page can't be touched. */
   backgroundAlpha?: number;
-  /** Shown above the overlay. It can be touched. */
+  /** Content above the overlay, which can be touched. */
   children?: ReactNode;
 }
 

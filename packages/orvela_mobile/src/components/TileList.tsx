@@ -6,7 +6,10 @@ import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyle
 import { memo } from "react";
 import { Tile } from "./Tiles/Tile";
 
-/** Without "sync", which the collection also raises when a single member was fetched. */
+/**
+ * The events after which the list is rendered again. "sync" isn't one of them, since the collection also raises it when
+ * a single member was fetched.
+ */
 const MEMBERSHIP = ["add", "remove", "reset", "sort"];
 
 /** The number of tiles that a phone shows. */

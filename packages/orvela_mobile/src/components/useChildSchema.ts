@@ -14,7 +14,7 @@ import { useEffect } from "react";
  */
 export function useChildSchema(type: "device" | "group", isNeeded = true): Schema | undefined {
   const building = useStore("appState.currentLocation");
-  // Kept during a lost connection, since the form contains the entered values.
+  // The form is kept during a lost connection, since it contains the entered values.
   const [form, setForm] = usePageState<{ building: Location; schema: Schema } | undefined>(
     `${type} form`,
     () => undefined,

@@ -1,7 +1,6 @@
 import { useDarkMode } from "orvela_mobile/components/useDarkMode";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** The picture of a device. */
 export function DetailsImage({ imageSrc, imageAlt }: { imageSrc: string; imageAlt: string }) {
   const { maybeInvert } = useDarkMode();
   return (

@@ -21,7 +21,7 @@ interface ChooseOrDeleteDialogProps {
   confirmButtonText?: string;
   /** Called with the index of the item, like `onDelete`. */
   onChoose: (index: number) => void;
-  /** Without it the items can't be deleted. */
+  /** Without this callback, the items can't be deleted. */
   onDelete?: (index: number) => void;
   onCancel: () => void;
 }

@@ -140,7 +140,7 @@ export function useMenuItems(onItemSelected: () => void) {
         id,
         label: <RichLabel icon={icon} iconStyle={{ fontSize: "1em" }} label={label} />,
         selected: isSelected,
-        // Bold, since its colour hardly differs from that of other entries.
+        // The selected entry is bold, since its colour hardly differs from that of other entries.
         selectedStyle: { fontWeight: Theme.Font.WEIGHT_BOLD },
         "aria-current": isSelected ? ("page" as const) : undefined,
         style: { cursor: "pointer", ...(isDimmed && { opacity: 0.25 }) },

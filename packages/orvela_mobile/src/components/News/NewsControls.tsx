@@ -9,7 +9,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 export interface NewsControlsProps {
   isShowNewsChecked: boolean;
   onShowNewsClicked: () => void;
-  /** Without it the arrow is disabled. */
+  /** Without this callback, the arrow is disabled. */
   onBackArrowClicked?: () => void;
   onForwardArrowClicked?: () => void;
 }

@@ -17,13 +17,13 @@ export interface EditPageFrameProps extends Omit<PageFrameProps, "title" | "butt
   children: (form: RefObject<SubmittableForm | null>) => ReactNode;
   savingMessage?: string;
   /**
-   * The list to which a new item will belong. It prevents a second item if the first reply is lost and the user saves
-   * again.
+   * The list to which a new item will belong. If the reply is lost and the user saves again, this list shows whether
+   * the item already exists, so that it isn't created twice.
    */
   list?: Iterable<BaseModel<{ name?: string }>>;
   /** Called after the server has accepted the changes. The spinner stays until the returned promise has settled. */
   onCommitted: () => unknown;
-  /** Called if the request has failed. Without an answer, the change may have been saved anyway. */
+  /** Called if the request has failed. If only the reply was lost, the change may have been saved. */
   onFailed?: () => void;
   /** If given, the page has a button to delete the resource. */
   onDelete?: () => void;

@@ -7,8 +7,8 @@ type WorkShown = "onRefresh" | "progressShown" | "spinnerShown" | "spinnerMessag
 type LivePageFrameProps = Omit<PageFrameProps, WorkShown | "children"> & ComponentProps<typeof FetchManager>;
 
 /**
- * The frame of a page about one resource. It keeps the resource up to date, reloads it with a pull down, and shows
- * running operations.
+ * The frame of a page about one resource. It keeps the resource up to date, reloads it when the user pulls the page
+ * down, and shows running operations.
  */
 export function LivePageFrame({ model, children, ...page }: LivePageFrameProps) {
   const busy = useBusy(model);

@@ -29,7 +29,10 @@ export interface PageFrameProps extends Partial<PageProps> {
 
   /** Shown between the app bar and the body. */
   header?: ReactNode;
-  /** If given, the page opens at its last scroll position. It must identify the page, including its resource. */
+  /**
+   * A key for the scroll position, which is restored when the page opens again. The key must identify the page and its
+   * resource.
+   */
   trackingKey?: string;
   /** Called when the user pulls the body down. */
   onRefresh?: () => void;

@@ -12,7 +12,6 @@ interface AutomationsPageProps {
   openAutomationEdit: (editSchema: ScratchPad) => void;
 }
 
-/** The page with the automations of a building. */
 export function AutomationsPage({ collection, openAutomationEdit }: AutomationsPageProps) {
   const { title, newAutomation } = useTexts(texts);
   const appState = useStore("appState");

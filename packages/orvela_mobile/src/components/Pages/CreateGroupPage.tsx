@@ -5,7 +5,6 @@ import { CreateGroupPage as texts } from "ov-components/Locales/sections/orvela_
 import { useTexts } from "ov-components/Locales/useTexts";
 import { SchemaEditPage } from "./SchemaEditPage";
 
-/** The page on which a group of devices is created. */
 export function CreateGroupPage({ onCommitted }: { onCommitted: () => unknown }) {
   const { loadingDevices } = useTexts(texts);
   const schema = useChildSchema("group");

@@ -10,7 +10,6 @@ import { RichLabel } from "ov-components/RichLabel";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useState } from "react";
 
-/** The page with the licences of open-source packages in the app. */
 export function OpenSourceLicensePage() {
   const { title } = useTexts(texts);
   return (

@@ -18,7 +18,6 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useElementWidth } from "ov-components/utils/useElementSize";
 import { useEffect, useEffectEvent, useState } from "react";
 
-/** The page with the runtime history of a thermostat. */
 export function RuntimeHistoryPage({ model }: { model: Device }) {
   const { title, loadingDaily, notLoaded, retryButton } = useTexts(texts);
   const { report, isLoading, retry } = useReport(model);

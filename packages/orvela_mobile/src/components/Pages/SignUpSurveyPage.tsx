@@ -12,7 +12,6 @@ interface SignUpSurveyPageProps extends NewAccount {
   onDone: () => void;
 }
 
-/** The survey after the sign-up. */
 export function SignUpSurveyPage({ onNext, onDone, ...account }: SignUpSurveyPageProps) {
   const { title, loading, submit } = useTexts(texts);
   const headers = getAccountHeaders(account);

@@ -24,7 +24,7 @@ interface VantorRecordLoaderProps {
  */
 export function VantorRecordLoader({ model, record, children }: VantorRecordLoaderProps) {
   const thermostat = model.hasFeature(Vantor) ? model : undefined;
-  // Kept during a lost connection, so that entered values aren't lost if loading fails.
+  // This state is kept during a lost connection, so that entered values aren't lost if loading fails.
   const [isLoaded, setLoaded] = usePageState(
     "isLoaded",
     () => thermostat?.get(record) !== undefined && Boolean(Store.session?.isUpToDate()),

@@ -10,8 +10,8 @@ const TAP_END = 50;
 /** Handles codes for developers, which are entered like activation codes but are shorter. */
 export function answerDeveloperCode(typed: string) {
   if (typed === buildSettings.hostChooserCode) {
-    // Only without an account. This keypad can be reached on a locked phone, and another server would get the
-    // account's key.
+    // Only if the phone has no account. This keypad can also be reached on a locked phone, and another server would
+    // then get the account's key.
     if (!LocalSettings.isActivated()) enqueueIn(showHostChooser, TAP_END);
   } else if (typed === buildSettings.versionCode) globalThis.alert(fullVersion);
 }

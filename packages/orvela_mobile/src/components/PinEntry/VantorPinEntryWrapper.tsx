@@ -59,7 +59,7 @@ export function VantorPinEntryWrapper(props: VantorPinEntryWrapperProps) {
         </div>
         <Digits length={length} value={value} password={password} />
         {lengthChoices && (
-          // Hidden instead of removed, so that the keys don't move.
+          // The choice is hidden instead of removed, so that the keys don't move.
           <div style={{ visibility: canChangeLength ? "visible" : "hidden" }}>
             <PinLengthChoice length={length} choices={lengthChoices} onChosen={chooseLength} />
           </div>

@@ -2,7 +2,7 @@ import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/
 import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect, useState } from "react";
 
-/** In milliseconds. Lets the user see the last digit. */
+/** How long after the last digit `onDone` is called, in milliseconds. The user can then still see this digit. */
 const DONE_DELAY = 100;
 
 interface PinValueOptions {
@@ -20,7 +20,7 @@ export function usePinValue(options: PinValueOptions) {
   const latest = useLatest(options);
   const [value, setValue] = useState("");
   const [operations] = useState(() => {
-    // Kept outside of the React state, since several keys may be tapped between two renderings.
+    // The value is also kept outside of the React state, since several keys may be tapped between two renders.
     let current = "";
     let done: EnqueueRef;
 

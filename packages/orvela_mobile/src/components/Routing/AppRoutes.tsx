@@ -18,7 +18,7 @@ const routes = [
   ...appRoutes,
 ];
 
-/** In milliseconds. Gives the building time to load first. */
+/** How long to wait before further pages are preloaded, in milliseconds. The building is loaded first. */
 const PRELOAD_DELAY = 3000;
 
 /** The frame of the signed-in app: the page, and the main menu in a drawer. */

@@ -83,7 +83,9 @@ export function HistoryPageTransitionController({ children }: { children: ReactN
   );
 }
 
-/** Adds a page: a new one on top of the others, or after a step back beneath them. */
+/**
+ * Adds a page to the visible ones. A new page lies on top of the others. After a step back, the page lies beneath them.
+ */
 function addPage(pages: OrvelaLocation[], location: OrvelaLocation, action: EffectiveAction) {
   if (action === "INITIAL_REPLACE" || !canSlide()) return [location];
   const others = pages.filter((page) => page !== location);
@@ -107,6 +109,6 @@ function takeFocus(page: HTMLElement | null) {
 
 const styles = prefixStyles({
   pages: { position: "relative", width: "100%", height: "100%" },
-  // Above dialogs, toasts and popovers.
+  // The guard lies above dialogs, toasts and popovers.
   guard: { position: "fixed", top: 0, right: 0, bottom: 0, left: 0, zIndex: 9001 },
 });

@@ -10,7 +10,7 @@ interface PageTransitionProps {
   id: string;
   /** Whether the page is visible or outside of the screen, to the right. A change is animated. */
   isIn: boolean;
-  /** Whether another page has become the current one, so that this one can't be used. */
+  /** Whether another page has become the current one. This page then ignores all input. */
   isLeaving: boolean;
   /** The initial value of `isIn`. Set it to false to let a new page slide in. */
   initialInValue?: boolean;

@@ -13,7 +13,7 @@ export function SubjectGuard({ state, children }: { state: unknown; children: Re
   const about = findSubject(state);
   // Debounced, since pages fill lists during rendering.
   useDebouncedChanges(about?.subject, MEMBERSHIP, 0);
-  // If this user deletes the resource, a spinner is shown and the page navigates by itself.
+  // While this user deletes the resource, a spinner is shown. The page then navigates by itself.
   const isWaiting = useStore("spinnerShown");
   if (!about?.subject.isGone() || isWaiting) return children;
   return <GonePage kind={about.kind} name={about.subject.get("name")} />;

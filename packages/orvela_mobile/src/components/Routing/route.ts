@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 
 interface RouteOptions<Path extends RoutePath> {
   path: Path;
-  /** Whether all paths below this one belong to the page, which has its own routes for them. */
+  /** Whether the page is also shown for all paths below `path`. The page has its own routes for them. */
   isPrefix?: boolean;
   /** Whether the page is replaced by a message while the phone is offline. */
   needsInternet?: boolean;

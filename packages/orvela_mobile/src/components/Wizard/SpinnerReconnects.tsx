@@ -7,8 +7,8 @@ import { SpinnerStep } from "./SpinnerStep";
 const ATTEMPTS = 90;
 const PAUSE = 1000;
 /**
- * In milliseconds. Needed in addition to the number of attempts, since each may take half a minute without a
- * connection, and the user can't leave the spinner.
+ * The time limit in milliseconds. It is needed in addition to the number of attempts: without a connection each attempt
+ * may take half a minute, and the user can't leave the spinner.
  */
 const TIME_LIMIT = 4 * 60_000;
 

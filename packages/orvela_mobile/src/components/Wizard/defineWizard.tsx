@@ -24,11 +24,11 @@ interface Wizard<Step extends string, Fields, Arguments> extends WizardMoves<Ste
 }
 
 export interface WizardStep<Step extends string, ItsWizard> {
-  /** The value of the progress bar. Without it the bar isn't shown. */
+  /** The value of the progress bar. Without a value, the step has no progress bar. */
   progress?: number;
   /** Whether the back button is hidden. */
   hasNoWayBack?: boolean;
-  /** If it returns another step, this one is skipped, because its work is already done. */
+  /** If this function returns another step, that step is opened instead, since the work of this one is already done. */
   skipTo?: (wizard: ItsWizard) => Step | false | null;
   /** The step that the button "Continue" opens. */
   continueTo?: Step;

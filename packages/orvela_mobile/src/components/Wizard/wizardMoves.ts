@@ -28,7 +28,7 @@ export interface WizardMoves<Step extends string, Fields> {
 }
 
 interface MovesOptions<Step extends string> {
-  /** The path of the wizard. Those of its steps are below it. */
+  /** The path of the wizard. The paths of its steps are below this path. */
   base: string;
   record: WizardRecordName;
   firstStep: Step;

@@ -39,7 +39,7 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
   const hasScreenReader =
     useStore("isScreenReaderRunning") && PlatformInterface.canDetectIfScreenReaderIsRunning();
 
-  // Ends an edit that was started on another screen, such as the tile, so that this one starts from its result.
+  // Ends an edit that was started elsewhere, such as on the tile, so that this screen starts with its result.
   useEffect(() => leaveDrawingToEffect(() => model.outbox.finishEdit()), [model]);
 
   /**

@@ -29,8 +29,8 @@ export function useAlertReading(alerts: AlertCollection): LoadingState {
 }
 
 /**
- * Acknowledges the alerts when the page opens and whenever a new one arrives. Done once even without new alerts,
- * since the app's icon may still have a badge.
+ * Acknowledges the alerts when the page opens and whenever a new one arrives. The first time, this is done even without
+ * new alerts, since the app's icon may still have a badge.
  */
 function useAcknowledgement(alerts: AlertCollection, isUpToDate: boolean) {
   const hasStarted = useRef(false);

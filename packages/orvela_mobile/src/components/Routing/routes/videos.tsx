@@ -31,7 +31,7 @@ export const routes = [
     needsInternet: true,
     render: ({ group }) => <MultiVideoFeedPage group={group} />,
   }),
-  // No page links to this one.
+  // No page links to the list of recorded videos.
   defineRoute({
     path: "/app/videos",
     needsInternet: true,

@@ -5,7 +5,6 @@ import { getTexts } from "ov-components/Locales/getTexts";
 import { KV508EnrollmentWizard as texts } from "ov-components/Locales/sections/orvela_mobile/Wizard/KV508EnrollmentWizard";
 import { fetchEnrollmentDetails } from "./fetchEnrollmentDetails";
 
-/** Opens the wizard for KV508 thermostats. */
 export function start508Enrollment(schema: Schema, onWizardFinish: () => void) {
   openWithVideos(getTexts(texts).preparingWizard, (videos) =>
     history.push("/app/kv508/enrollment-wizard", {

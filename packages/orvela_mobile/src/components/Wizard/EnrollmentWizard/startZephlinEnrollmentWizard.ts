@@ -2,7 +2,6 @@ import { history } from "orvela_mobile/history";
 import type { Schema } from "orvela_mobile/models/schema";
 import { fetchEnrollmentDetails } from "./fetchEnrollmentDetails";
 
-/** Opens the wizard for Zephlin devices. */
 export function startZephlinEnrollmentWizard(schema: Schema, onWizardFinish: () => void) {
   history.push("/app/zephlin/enrollment-wizard", {
     fetchEnrollmentDetails: async () => {

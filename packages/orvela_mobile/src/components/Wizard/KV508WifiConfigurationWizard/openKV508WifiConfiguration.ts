@@ -5,7 +5,7 @@ import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/def
 import { getTexts } from "ov-components/Locales/getTexts";
 import { KV508WifiConfigurationWizard as texts } from "ov-components/Locales/sections/orvela_mobile/Wizard/KV508WifiConfigurationWizard";
 
-/** Opens the wizard from the settings of a thermostat. At its end the user returns there. */
+/** Opens the wizard that changes the Wi-Fi network of a thermostat. At its end the user returns to the settings. */
 export function openKV508WifiConfiguration(device: DeviceWith<typeof KV508WifiConfiguration>) {
   openWithVideos(getTexts(texts).preparing, (videos) =>
     history.push("/app/kv508/wifi-configuration-wizard", {

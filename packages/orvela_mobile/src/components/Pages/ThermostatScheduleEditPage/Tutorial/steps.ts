@@ -7,7 +7,7 @@ import editPeriod from "./clips/edit-period.mp4";
 
 export interface Step {
   caption: keyof typeof ScheduleTutorial;
-  /** The video of the step. Without it a turning tablet is shown. */
+  /** The video of the step. Without a video, a turning tablet is shown. */
   clip?: string;
   /** Reserves the space of the video while it loads. */
   aspectRatio?: string;
