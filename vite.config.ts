@@ -10,8 +10,9 @@ import { openSourceLicenses } from "./scripts/open_source_licenses.mjs";
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 /**
- * A page loaded from `file:` refuses scripts and styles that ask for CORS. And a browser that finds the address of
- * the code in a plain tag fetches it at once, not only after the loader has run.
+ * Changes the tags that load scripts and styles. It removes the attribute `crossorigin`, because browsers refuse such
+ * files if the page itself is loaded from a file, as on phones. And it loads the app's first script with a plain tag.
+ * The browser then starts the download at once, not only after it has run the script loader.
  */
 const plainTags: Plugin = {
   name: "plain-tags",
@@ -28,7 +29,10 @@ const plainTags: Plugin = {
   },
 };
 
-/** Babel writes the code for old web views. The legacy plugin has it lowered to ES2020 before that, which makes it heavier. */
+/**
+ * Babel converts the code for old web views. Without this plugin, Vite would convert it to ES2020 before that, which
+ * makes the result larger.
+ */
 const loweredOnce: Plugin = {
   name: "lowered-once",
   config({ build }) {
@@ -37,8 +41,9 @@ const loweredOnce: Plugin = {
 };
 
 /**
- * Browsers skim a function first and read it once more when it is called, unless it stands in parentheses: the one
- * around a whole file is called at once. The functions inside are better skimmed, since a start runs few of them.
+ * Puts parentheses around the function that contains all code of a file. Browsers usually parse a function twice: once
+ * roughly, and completely when it is called. A function in parentheses is parsed completely at once. That is faster
+ * here, because this function is called as soon as the file has loaded.
  */
 const withoutSecondReading: Plugin = {
   name: "without-second-reading",
@@ -51,7 +56,10 @@ const withoutSecondReading: Plugin = {
   },
 };
 
-/** A build has one edition and one brand. Where the code asks for them stands the answer, and what only others show is left out. */
+/**
+ * Leaves out the code of other editions and brands. It replaces calls such as `Environment.isCommercial()` with `true`
+ * or `false`, and the minifier then removes the code that can't run.
+ */
 const withoutOtherEditions: Plugin = {
   name: "without-other-editions",
   apply: "build",
@@ -65,7 +73,7 @@ const withoutOtherEditions: Plugin = {
         String(Environment[name]()),
       ),
   },
-  // Pictures and clips are there as soon as a module names them, also one that is left out.
+  // Vite also writes the pictures and videos that only removed code uses. They are deleted here.
   generateBundle(_options, bundle) {
     const files = Object.values(bundle);
     const isNamed = (name: string) => files.some((file) => file.type === "chunk" && file.code.includes(name));
@@ -75,7 +83,7 @@ const withoutOtherEditions: Plugin = {
   },
 };
 
-/** Stamps the build with its commit; a source tree without git keeps the zeros of `version`. */
+/** Adds the commit and its time to the app's version. Without git, `version.ts` uses zeros. */
 function stampVersion(): void {
   try {
     const command = "git log -1 --abbrev=8 --date=format:%y%m%d%H%M --format=%h,%cd";
@@ -90,7 +98,7 @@ export default defineConfig({
   root: at("packages/orvela_mobile"),
   base: "./",
   resolve: { tsconfigPaths: true },
-  // Phones load the page from `file:`, where module scripts don't run: classic scripts only.
+  // Phones load the app from a file, where browsers refuse ES modules. The build therefore writes classic scripts only.
   plugins: [
     legacy({
       renderModernChunks: false,
@@ -109,7 +117,7 @@ export default defineConfig({
     outDir: at("dist"),
     emptyOutDir: true,
     modulePreload: { polyfill: false },
-    // What a start may load is up to `tests/start.test.ts`.
+    // In kB. Vite warns about larger files. `tests/start.test.ts` limits what the app loads at its start.
     chunkSizeWarningLimit: 600,
     rolldownOptions: { checks: { pluginTimings: false } },
     minify: "terser",

@@ -1,5 +1,6 @@
-// node scripts/start_growth.mjs 185: what has made a start heavier than so many kB, compressed. The history is the
-// record: the latest commit whose start was light enough is built again and compared.
+// Finds out why the app loads too much JavaScript until it shows the first tiles. `node scripts/start_growth.mjs 185`
+// looks for an earlier commit that loads at most 185 kB, compressed. It builds that commit and lists which modules have
+// been added or have grown since. `tests/start.test.ts` runs this if its limit is exceeded.
 import { execSync } from "node:child_process";
 import { mkdtempSync, rmSync, symlinkSync } from "node:fs";
 import { tmpdir } from "node:os";
@@ -8,7 +9,7 @@ import { gzipSync } from "node:zlib";
 import { build } from "vite";
 import { root } from "./prepare.mjs";
 
-// Under a test it would build React as developers use it.
+// Vitest sets NODE_ENV to "test". The build would then contain React's development version, which is larger.
 process.env.NODE_ENV = "production";
 const limit = Number(process.argv[2]);
 const COMMITS_BACK = [0, 1, 4, 16, 64];
@@ -21,7 +22,8 @@ for (const [name, { size }] of now.modules) {
   const cause = findCause(name);
   gains.set(cause, (gains.get(cause) ?? 0) + gain);
 }
-// Weighed alone and before they are minified, modules are heavier than in the file.
+// The sizes of single modules are measured before the code is minified. This factor converts them to their share of
+// the built files.
 const share = now.total / [...now.modules.values()].reduce((sum, { size }) => sum + size, 0);
 
 console.log(
@@ -41,7 +43,10 @@ function isNew(name) {
   return before !== undefined && !before.modules.has(name);
 }
 
-/** A new module is there because of the one that an older module asks for. */
+/**
+ * Returns the module to which the size of the given module is attributed. If only new modules import it, this is the
+ * new module through which older code imports them.
+ */
 function findCause(name, passed = new Set()) {
   const { importers } = now.modules.get(name);
   if (!isNew(name) || importers.some((importer) => !isNew(importer))) return name;
@@ -60,7 +65,7 @@ async function findLightStart() {
       const start = await weighStart(`${folder}/`);
       if (start.total <= limit) return { ...start, commit };
     } catch {
-      // No such commit, or none that today's packages can build.
+      // The history doesn't go back so far, or the installed packages can't build that commit.
       return undefined;
     } finally {
       rmSync(folder, { recursive: true });
@@ -69,7 +74,10 @@ async function findLightStart() {
   return undefined;
 }
 
-/** In kB: the whole, and each module with those that ask for it. */
+/**
+ * Builds the app in `folder`. Returns the compressed size in kB of its entry file and of everything that this file
+ * imports statically. `modules` has the size and the importers of each module in there.
+ */
 async function weighStart(folder) {
   const toName = (id) => id.replace(folder, "").replace(root, "");
   const weigh = (code) => gzipSync(code ?? "", { level: 9 }).length / 1000;

@@ -1,4 +1,4 @@
-// What it costs to show a change of one device among 300, when the server pushes it.
+// Measures how long the app takes to render a change of one device among 300. The change arrives as a WebSocket message.
 import { compare, median } from "./compare.mjs";
 import { TILE } from "./laboratory.mjs";
 import { measureProcessorTime } from "./processor_time.mjs";
@@ -30,7 +30,7 @@ export async function measure({ server, app, floor, credentials, takePhone, move
   return figures;
 }
 
-/** The messages of a thermostat that gets warmer and warmer. */
+/** Renames one thermostat repeatedly and returns the message that the server sends after each change. */
 function describeChanges(server) {
   const device = server.account.buildings[0].devices[2];
   return Array.from({ length: CHANGES }, (_, i) => {
@@ -39,7 +39,7 @@ function describeChanges(server) {
   });
 }
 
-/** Runs in the page: the socket that the app opens. */
+/** Runs in the page, before its own code. Stores the WebSocket that the app opens in `globalThis.stream`. */
 function keepStream() {
   globalThis.WebSocket = class extends WebSocket {
     constructor(...args) {
@@ -49,7 +49,10 @@ function keepStream() {
   };
 }
 
-/** In ms: from the change to the end of the frame that shows it. */
+/**
+ * Makes 20 changes in the page, one after the other. Returns the median processor time in ms from a change until the
+ * page has rendered it.
+ */
 async function timeChanges(page, change) {
   const { times } = await measureProcessorTime(page, () =>
     page.evaluate(

@@ -1,12 +1,13 @@
 const FEWEST_ROUNDS = 9;
-/** Of the median: two runs then agree within 3 %. A busy machine runs out of patience before. */
+/** The rounds end when the median is known to ± 2 %, or after `PATIENCE`. Two runs then agree within about 3 %. */
 const UNCERTAINTY = 0.02;
-/** In ms. */
+/** After this time in ms, no further round begins. There are at least `FEWEST_ROUNDS`, even if they take longer. */
 const PATIENCE = 45_000;
 
 /**
- * How many times as much one thing takes as another. Each round measures the two right after each other, as
- * `{ figure: [one, other] }`: what else the machine does slows down both, and the median leaves out what met only one.
+ * Measures two things repeatedly and returns the median of their ratio, for each figure. `measureRound` measures both
+ * right after each other and returns `{ figure: [one, other] }`. If the machine is busy, both become slower and their
+ * ratio stays the same. The median ignores rounds in which only one of them was disturbed.
  */
 export async function compare(measureRound) {
   const rounds = [];
@@ -27,7 +28,7 @@ const isUncertain = ([, { uncertainty }]) => uncertainty > UNCERTAINTY;
 function summarize(pairs) {
   const ratios = pairs.map(([one, other]) => one / other).sort((a, b) => a - b);
   const value = median(ratios);
-  // The true median lies between these two in 19 of 20 cases.
+  // The 95 % confidence interval of the median goes from `low` to `high`.
   const reach = 0.98 * Math.sqrt(ratios.length);
   const low = ratios[Math.max(Math.floor(ratios.length / 2 - reach), 0)];
   const high = ratios[Math.min(Math.ceil(ratios.length / 2 + reach), ratios.length) - 1];

@@ -1,9 +1,10 @@
-// Whether the schedule of a thermostat follows the finger that moves an opening time, on one day or on all.
+// Measures how long the schedule page blocks its main thread while a finger drags the start of a period, on one day
+// and on all days.
 import { compareLongestTask } from "./longest_task.mjs";
 
-/** In ms: a shorter touch moves nothing. */
+/** How long the finger rests on a handle before it moves, in ms. After a shorter touch, the handle doesn't move. */
 const UNTIL_HELD = 400;
-/** In ms. */
+/** How long each handle is dragged, in ms. */
 const STROKE = 1000;
 
 export async function measure(laboratory) {

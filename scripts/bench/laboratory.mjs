@@ -1,12 +1,16 @@
-// The built app as phones run it, signed in to a local server, beside the least that its stack allows.
+// Provides what the benchmarks need: the built app, a local server for it, and the "floor" that they compare the app
+// with. The floor is a page that renders 300 plain tiles and does nothing else.
 import { chromium } from "playwright-core";
 import { loadModule } from "../load_module.mjs";
 import { findChromium } from "../prepare.mjs";
 
-/** Phones load the page from `file:`, whose code is compiled by the page's thread: the one that is measured. */
+/**
+ * Makes Chromium compile scripts on the page's main thread, so that the benchmarks measure this too. Phones load the
+ * app from a file, and compile it there as well.
+ */
 const COMPILE_IN_PAGE = "--disable-features=ScriptStreaming,BackgroundResourceFetch";
 
-/** Both pages show their tiles so. */
+/** Selects the tiles, both in the app and in the page that it is compared with. */
 export const TILE = "[data-tile-type]";
 
 export async function startLaboratory() {
@@ -25,7 +29,7 @@ export async function startLaboratory() {
     floor: floor.address,
     credentials: server.admitPhone(),
     takePhone: (stored) => takePhone(browser, stored),
-    /** In place of the account's buildings. */
+    /** Replaces the account's buildings with a single one that has `deviceCount` thermostats. */
     moveToLargeBuilding(deviceCount) {
       server.account.buildings = [];
       server.addLargeBuilding(deviceCount);
@@ -40,7 +44,7 @@ export function launchBrowser(options = []) {
   return chromium.launch({ executablePath: findChromium(), args: [COMPILE_IN_PAGE, ...options] });
 }
 
-/** A phone that has never seen a page, with what it has stored: a context of the browser shares nothing with others. */
+/** Opens a browser context with an empty cache, and with the given values in its `localStorage`. */
 export async function takePhone(browser, stored = {}) {
   const phone = await browser.newContext({
     viewport: { width: 390, height: 844 },

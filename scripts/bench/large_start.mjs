@@ -1,4 +1,4 @@
-// How soon a phone shows the first devices of a large building.
+// Measures how long the app takes to show the first tiles of a large building.
 import { compare } from "./compare.mjs";
 import { leaveEarlierStart, start } from "./start.mjs";
 

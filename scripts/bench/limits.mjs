@@ -1,7 +1,7 @@
 /**
- * What each figure of `npm run bench` may come to, and its unit. To set limits anew, run it on a quiet machine and write
- * what it measures, with a margin of twice the uncertainty that it prints beside the figure. `tests/start.test.ts`
- * limits the size of a start, too.
+ * The highest accepted value of each figure that `npm run bench` prints, and its unit. To set new limits, run it on an
+ * idle machine. Add twice the uncertainty that it prints next to each figure. The limit for compressed JavaScript also
+ * stands in `tests/start.test.ts`.
  */
 export const limits = {
   "Compressed JavaScript until the first tiles": [185, " kB"],

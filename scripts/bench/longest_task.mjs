@@ -1,4 +1,5 @@
-// How long the app leaves a finger without an answer, measured in how long it takes to draw 300 plain tiles.
+// Measures the longest task of the page's main thread during an action. Until a task ends, the page can't react to a
+// touch. The result is relative to the longest task of a page that renders 300 plain tiles.
 import { compare } from "./compare.mjs";
 import { measureProcessorTime } from "./processor_time.mjs";
 import { start } from "./start.mjs";

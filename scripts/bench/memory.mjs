@@ -1,7 +1,7 @@
-// Whether pages that were closed leave something behind: memory, listeners, or a camera that goes on sending.
+// Checks that closed pages leave nothing behind: no memory, no event listeners, and no camera that is still streaming.
 import { launchBrowser, takePhone } from "./laboratory.mjs";
 
-/** The browser goes on translating what runs often, and that room is no part of the figure. */
+/** Turns off the just-in-time compilers of Chromium. Their machine code would be counted as memory of the page. */
 const WITHOUT_TRANSLATION = "--js-flags=--no-opt --no-maglev --no-sparkplug";
 
 const places = [
@@ -10,7 +10,7 @@ const places = [
   { name: "an HD camera", visits: 30, visit: (page) => watch(page, "Street Camera"), isCamera: true },
 ];
 
-/** No figure depends on the time: all are taken at once. */
+/** Measures all places at the same time, because none of these figures depends on speed. */
 export async function measure(laboratory) {
   const browser = await launchBrowser([WITHOUT_TRANSLATION]);
   const figures = await Promise.all(places.map((place) => measurePlace(laboratory, browser, place)));
@@ -32,7 +32,7 @@ async function measurePlace({ app, startLocalServer }, browser, { name, visits, 
       await page.locator('#current-route[data-pathname="/app/home"]').waitFor({ state: "attached" });
     }
   };
-  // The first visits load code and fill what is kept for the next ones.
+  // The first visits load code and fill caches. This memory isn't a leak.
   await visitOften(10);
   const before = await weigh(page, devTools);
   server.requests.length = 0;

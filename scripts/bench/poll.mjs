@@ -1,4 +1,4 @@
-// How long keeping a large building fresh holds up the finger, every 20 seconds.
+// Measures how long a poll of a large building blocks the page's main thread. The app polls every 20 seconds.
 import { compareLongestTask } from "./longest_task.mjs";
 
 export async function measure(laboratory) {
@@ -15,7 +15,7 @@ export async function measure(laboratory) {
     device.name = `Renamed ${round}`;
     await page.evaluate(() => globalThis.Dispatch("LOCATION_POLL_TIMER"));
     await page.getByText(device.name, { exact: true }).waitFor();
-    // The copy for the next start is written a second after the reply.
+    // A second after the reply, the app stores a copy of the session for its next start. This is part of the poll.
     const isCopied = (name) => localStorage.getItem("session_cache")?.includes(name);
     await page.waitForFunction(isCopied, device.name, { polling: 200 });
   };

@@ -1,7 +1,10 @@
-// What a page costs its own thread. Phones have slow processors, and the time that other programs take away from the
-// page doesn't count: so a busy machine measures much the same as a quiet one.
+// Measures the processor time of a page's main thread. Unlike the time on the clock, it doesn't include the time in
+// which other programs run. The results are therefore nearly the same on a busy machine.
 
-/** In ms: from each `performance.mark("begin")` of the page to the next "end", and its longest task while `action` runs. */
+/**
+ * Runs `action` and returns processor times of the page in ms. `times` has one for each `performance.mark("begin")`,
+ * up to the "end" mark that follows. `longestTask` is that of the longest task.
+ */
 export async function measureProcessorTime(page, action) {
   const browser = page.context().browser();
   await browser.startTracing(page, { categories: ["blink.user_timing", "toplevel", "__metadata"] });

@@ -1,7 +1,7 @@
-// Whether a list of 300 tiles follows the finger.
+// Measures how long a list of 300 tiles blocks the page's main thread while it scrolls.
 import { compareLongestTask } from "./longest_task.mjs";
 
-/** In ms: from one end of the list towards the other. */
+/** How long the list scrolls in each direction, in ms. */
 const STROKE = 1000;
 
 export async function measure(laboratory) {

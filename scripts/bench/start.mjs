@@ -1,9 +1,9 @@
-// How soon a phone that was signed in before shows its devices.
+// Measures how long the app takes to show the first tiles if the user has signed in earlier.
 import { gzipSync } from "node:zlib";
 import { compare } from "./compare.mjs";
 import { measureProcessorTime } from "./processor_time.mjs";
 
-/** In ms: the first tiles leave some work for later, which is part of the start. */
+/** How long the measurement goes on after the first tiles, in ms. The app does a part of its start only then. */
 const UNTIL_IDLE = 300;
 
 export async function measure(laboratory) {
@@ -23,12 +23,12 @@ export async function measure(laboratory) {
   };
 }
 
-/** What the phone has stored after a first visit. */
+/** Opens the signed-in app once. Returns what it has stored in `localStorage` for its next start. */
 export async function leaveEarlierStart({ app, takePhone, credentials }) {
   const phone = await takePhone(credentials);
   const page = await phone.newPage();
   await page.goto(app);
-  // The copy for the next start is written a second after the server's reply.
+  // The app writes this copy of the session a second after the server's reply.
   await page.waitForFunction(() => localStorage.getItem("session_cache")?.includes("devices"));
   const stored = await page.evaluate(() => ({ ...localStorage }));
   await phone.close();
@@ -65,7 +65,10 @@ async function open(page, address) {
   return { time: times.at(-1), longestTask };
 }
 
-/** Runs in the page, before its own code. The first tiles are there when their first frame is done. */
+/**
+ * Runs in the page, before its own code. Sets the mark "begin" now, and "end" as soon as the browser has rendered the
+ * first tiles. `globalThis.firstTiles` then resolves.
+ */
 function markStart() {
   performance.mark("begin");
   globalThis.firstTiles = new Promise((done) => {

@@ -1,4 +1,4 @@
-// The least that the app's stack allows: as many tiles as a large building has, and nothing else.
+// The page that `npm run bench` compares the app with. It renders 300 plain tiles with React and does nothing else.
 import { memo, useSyncExternalStore } from "react";
 import { createRoot } from "react-dom/client";
 import "./tiles.css";
