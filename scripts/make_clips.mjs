@@ -1,4 +1,5 @@
-// Makes the clips that show what to do at a KV508 thermostat: `node scripts/make_clips.mjs` draws them and records them in Chromium.
+// Creates the videos that show how to use the buttons of a KV508 thermostat. `node scripts/make_clips.mjs` draws them
+// and records them in Chromium.
 import { writeFileSync } from "node:fs";
 import { root } from "./prepare.mjs";
 import { openStudio } from "./record_canvas.mjs";

@@ -17,7 +17,10 @@ function save(name, base64) {
   writeFileSync(`${folder}/${name}`, Buffer.from(base64, "base64"));
 }
 
-/** Runs in the browser's page. Draws a car that drives by, so that the pictures and the video can be repeated endlessly. */
+/**
+ * Runs in the browser's page. Draws a car that drives by. At the start and at the end it is outside the picture, so
+ * that the pictures and the video can be repeated without a jump.
+ */
 async function recordStreet() {
   const pictures = [];
   const small = prepare(320, 240);

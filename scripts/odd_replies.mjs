@@ -1,5 +1,6 @@
-// npm run odd-replies: opens every page of both editions while each value of each record that the service sends is null,
-// missing, or text in place of a number, in turn. Tells which of them a page can't bear.
+// npm run odd-replies: opens every page of both editions many times, each time with other odd values in the server's
+// replies. An odd value is null, missing, a text instead of a number or a number instead of a text. Prints which odd
+// values make which page fail.
 import { availableParallelism } from "node:os";
 import { installChromium, installPackages } from "./prepare.mjs";
 
@@ -38,12 +39,15 @@ async function openTab(edition) {
   return (...args) => page.evaluate((args) => window.visitPages(...args), args);
 }
 
-/** Tries a group of odd values and reports the faults. Values that no page has shown are tried again in another group. */
+/**
+ * Opens all pages with a group of odd values and prints the faults. Values that didn't occur in any reply are tried
+ * again later.
+ */
 async function tryOut(visitPages, group, groups) {
   const { faults, unseen } = await visitPages(group);
   const names = new Set(unseen.map(describeOddity));
   const seen = group.filter((oddity) => !names.has(describeOddity(oddity)));
-  // Another odd value of the group has hidden them.
+  // These values didn't occur, because another odd value of the group kept the app from loading their records.
   if (seen.length > 0 && unseen.length > 0) groups.push(unseen);
   if (faults.length === 0) return;
   const culprits = await findCulprits(visitPages, group, faults[0]);

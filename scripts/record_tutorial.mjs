@@ -1,5 +1,5 @@
-// Records the clips of the scheduling tutorial from the editor itself: `node scripts/record_tutorial.mjs` opens the app
-// of the residential edition in Chromium, changes a week there with a finger and films that.
+// Records the videos of the scheduling tutorial. `node scripts/record_tutorial.mjs` opens the residential edition of
+// the app in Chromium, changes a schedule with simulated touches and records the screen.
 import { writeFileSync } from "node:fs";
 import { createServer } from "vite";
 import { loadModule } from "./load_module.mjs";

@@ -1,4 +1,4 @@
-/** Signing in and out, and whether data of one user stays hidden from the next. */
+/** Tests signing in and out, and that nothing secret of a user stays on the phone. */
 import { mkdtemp, readdir, readFile, rm } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -18,7 +18,7 @@ async function createProfile() {
   return profile;
 }
 
-/** Returns the names of the contents that any file of a folder contains. */
+/** Returns the names of those `contents` that appear in any file of the folder. */
 async function findTraces(folder: string, contents: Record<string, string | Buffer>) {
   const entries = await readdir(folder, { recursive: true, withFileTypes: true });
   const files = entries.filter((entry) => entry.isFile());
@@ -70,7 +70,7 @@ test("the other tabs of a browser follow who signs out and in", async () => {
   await page.evaluate('Dispatch("APP_LOG_OUT")');
   await other.getByText("Explore Demo").waitFor();
   server.requests.length = 0;
-  // Waits until both tabs would have written their session cache.
+  // The tabs write their session cache a second after a reply. They must not do this after the sign-out.
   await page.waitForTimeout(1500);
   expect(await page.evaluate(() => Object.keys(localStorage).sort())).toEqual([
     "auth_type",

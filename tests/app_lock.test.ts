@@ -8,7 +8,7 @@ import { useServer } from "./support/useServer";
 useBrowser();
 const server = await useServer();
 
-/** Taps the keys all at once, as fast as with several fingers. */
+/** Enters a PIN. Taps all keys at the same time, as with several fingers. */
 async function typePin(page: Page, digits: string) {
   const keys = await Promise.all(
     [...digits].map((digit) => page.getByRole("button", { name: digit, exact: true }).boundingBox()),
@@ -89,7 +89,7 @@ test("five wrong PINs close the lock for everybody but those who know the accoun
     await page.getByText("Choose a PIN").waitFor();
   };
   await startReset();
-  // After a reload in the middle of the reset the old PIN is still needed.
+  // If the page is reloaded during the reset, the app asks for the old PIN again.
   await page.reload();
   await page.getByText("Enter your PIN").waitFor();
   await startReset();

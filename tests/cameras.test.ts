@@ -6,7 +6,7 @@ import { useServer } from "./support/useServer";
 useBrowser();
 const server = await useServer();
 
-/** The app's requests about feeds, without those for pictures. */
+/** The app's requests that open or stop a camera feed, without those that load its pictures. */
 const feedRequests = () =>
   server.requests
     .map(({ method, path }) => `${method} ${path.replace(/\d+-\d+/, "FEED")}`)
@@ -35,7 +35,7 @@ async function spreadFingers(page: Page) {
   await touch("touchEnd");
 }
 
-/** As the web views of phones that save power. */
+/** Lets videos start only after a tap, as the web views of phones in power-saving mode do. */
 const START_WITH_TAPS_ONLY = `
   const { play } = HTMLMediaElement.prototype;
   HTMLMediaElement.prototype.play = function () {
@@ -87,7 +87,7 @@ test("an HD camera shows its stream as soon as there is one, and says when it is
   const { page, route } = await openApp({ server, signedIn: true });
   await watch(page, "Street Camera");
   const getTime = () => page.locator("video").evaluate((element: HTMLVideoElement) => element.currentTime);
-  // Some web views pause videos in the background.
+  // Some web views pause videos in the background. The app must then continue them.
   await page.locator("video").evaluate((element: HTMLVideoElement) => element.pause());
   const start = await getTime();
   await expect.poll(getTime).toBeGreaterThan(start + 2);
@@ -133,7 +133,7 @@ test("who comes back to a camera after a while sees what happens now", async () 
   await lookAway(page, 3000);
   expect(await isKept()).toBe(true);
 
-  // The video in the player's buffer is outdated by now.
+  // After 20 seconds in the background, the player's buffer is outdated. The app must create a new player.
   const goOn = server.misbehave("/feeds/hls", "held");
   await lookAway(page, 20_000);
   expect(await isKept()).toBe(false);
@@ -143,7 +143,7 @@ test("who comes back to a camera after a while sees what happens now", async () 
   expect(await route()).toBe("/app/video-feed");
   await expect.poll(feedRequests).toEqual(["GET /mobile/devices/59/hd_url"]);
 
-  // Services end feeds that nobody watches, and a phone needs a moment to reconnect.
+  // In the meantime the server has ended the feed. Two requests fail, because the phone is still reconnecting.
   server.account.feeds = [];
   server.misbehave("/feeds/hls", "drop", 2);
   await lookAway(page, 20_000);
@@ -151,7 +151,7 @@ test("who comes back to a camera after a while sees what happens now", async () 
   await page.getByText("Loading HD video").waitFor({ state: "detached" });
   expect([await route(), server.account.feeds.length]).toEqual(["/app/video-feed", 1]);
 
-  // Of a feed that has only failed, nothing is left at the service either.
+  // If the server answers with an error although the feed still exists, the app must not leave a second feed open.
   server.misbehave(`/feeds/hls/${server.account.feeds[0].id}`, { error: 500 });
   await lookAway(page, 20_000);
   await page.getByText("Loading HD video").waitFor();
@@ -231,9 +231,9 @@ test("of several cameras side by side, one that is lost says so while the others
   // Dark mode inverts the whole screen, so pictures must be inverted a second time to keep their colours.
   expect(await Promise.all(pictures.map((picture) => picture.evaluate(countInversions)))).toEqual([2, 2, 2]);
 
-  // The ids of a camera's feeds start with the camera's number.
+  // The ids of feeds start with the id of their camera, here 55.
   server.misbehave("/feeds/jpeg/55-", "drop");
-  // The first icon belongs to a camera that was never connected.
+  // Waits for the second of these icons. The first belongs to a camera that was never connected.
   await page.locator("[data-component-name=IconCameraDisconnected]").nth(1).waitFor();
   await page.setViewportSize({ width: 600, height: 800 });
   const areShown = () =>
@@ -241,7 +241,7 @@ test("of several cameras side by side, one that is lost says so while the others
   expect(await areShown()).toEqual([false, true, true]);
   expect(server.account.feeds).toHaveLength(2);
 
-  // A computer can sleep without any event for the page.
+  // Simulates a computer that sleeps for a minute. The page gets no event about this.
   await page.clock.fastForward(60_000);
   await page.clock.runFor(3000);
   expect(await areShown()).toEqual([false, true, true]);

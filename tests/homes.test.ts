@@ -1,4 +1,4 @@
-/** The built app of the residential edition. */
+/** Tests the built app in its residential edition. */
 import { readdir } from "node:fs/promises";
 import { join } from "node:path";
 import { createHome } from "local_server/areas/buildings";
@@ -10,7 +10,7 @@ import { serveApp } from "./support/serveApp";
 import { useServer } from "./support/useServer";
 
 const app = await serveApp({ edition: "residential" });
-// No time limit, as for the build that all tests share.
+// No time limit, because the build can take long on a busy machine.
 beforeAll(() => app.built, 0);
 afterAll(app.close);
 useBrowser();
@@ -79,7 +79,8 @@ test("somebody reads the news, learns how the week is changed, and changes it", 
 
 test("an iPhone gets to know the home, and listens from the start", async () => {
   server.account.buildings = [createHome()];
-  // Voice control is only offered with the production server.
+  // The app offers voice control only with the production server. The test therefore uses its address, and
+  // `hostScript` redirects the requests to the local server.
   const { address } = server;
   Object.assign(server, { address: "https://api.orvela.example" });
   onTestFinished(() => void Object.assign(server, { address }));

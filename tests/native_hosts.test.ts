@@ -78,7 +78,7 @@ test("a refresh that ends after the lock has come up leaves it there", async () 
   const refreshed = page.waitForResponse(/houses\/1$/);
   await page.evaluate('Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD")');
   await page.evaluate("PlatformInterface.triggerAppPause()");
-  // Changes the date but not the timers, so that the refresh doesn't time out.
+  // Changes the date but doesn't run any timers. The refresh would otherwise time out.
   await page.clock.setSystemTime(Date.now() + 61_000);
   await page.evaluate("PlatformInterface.triggerAppResume()");
   await expect.poll(route).toBe("/pin-entry/validate");
@@ -93,7 +93,7 @@ test("the oldest web views show states in colour but no digit of a PIN, and read
     hostScript: androidHost({ stored: lockedPhone() }),
   });
   await page.getByText("Enter your PIN").waitFor();
-  // Before version 90 Chrome frames what was tapped last.
+  // Chrome before version 90 shows a focus outline after a tap. It would reveal the last digit.
   await page.addStyleTag({ content: ":focus { outline: auto }" });
   const digit = page.getByRole("button", { name: "4", exact: true });
   await digit.tap();
@@ -104,7 +104,7 @@ test("the oldest web views show states in colour but no digit of a PIN, and read
     [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules].map(({ cssText }) => cssText)),
   );
   expect(rules.length).toBeGreaterThan(20);
-  // Chrome ignores rules with these selectors before version 88.
+  // Chrome before version 88 ignores rules with these selectors.
   expect(rules.filter((rule) => /:(is|where)\(/.test(rule))).toEqual([]);
 
   const covered = page.getByRole("button", { name: "Store Sign" });
@@ -162,12 +162,12 @@ test("an iPhone keeps no tile from VoiceOver, however far down it lies", async (
   const { asHost } = await startIPhone({ stored: { ...lockedPhone(), auth_type: "none" } });
   const { page } = await openApp(asHost);
   const lastTile = page.locator(".tile").last();
-  // Apple's web views leave out of the accessibility tree what "auto" leaves out of the picture.
+  // With "auto", the web views of iPhones hide tiles outside the visible area from VoiceOver.
   expect(await lastTile.evaluate((tile) => getComputedStyle(tile).contentVisibility)).toBe("visible");
 });
 
 describe("an iPhone whose host hands over its values after the start", () => {
-  /** Opens the app and returns a function that makes the host answer. */
+  /** Opens the app. The host sends its stored values only when the test calls the returned `handOver`. */
   async function startLate(stored: Record<string, string>) {
     let handOver = () => {};
     const asked = new Promise<void>((resolve) => {
@@ -182,7 +182,8 @@ describe("an iPhone whose host hands over its values after the start", () => {
 
   test("keeps the lock of an older version of the app", async () => {
     const { page, route, handOver } = await startLate({ ...server.admitPhone(), pin: "4711" });
-    // The welcome page is loaded because the phone seems to be signed out.
+    // Until the host sends its values, the phone seems to be signed out and the app loads the welcome page. The host
+    // sends them just then.
     await page.route(/WelcomePage/, async (request) => {
       handOver();
       await page.waitForFunction("PlatformInterface.hasStoredValues()");

@@ -56,7 +56,7 @@ test("a change that is lost with the line says so, and the tile shows what the t
   await tile.getByText("66°").waitFor({ timeout: 10_000 });
 });
 
-/** Changes a setpoint from 70 to 71 on a tile. The change isn't sent yet. */
+/** Changes a setpoint from 70 to 71 on a tile. The app sends the change only after a short delay. */
 async function turnHeatUp(page: Page) {
   const tile = page.locator("[data-component-name=DeviceTile]", { hasText: "Sales Floor" });
   await tile.getByText("70°").tap();

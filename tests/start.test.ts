@@ -10,7 +10,10 @@ import { useServer } from "./support/useServer";
 useBrowser();
 const server = await useServer();
 
-/** In kB, compressed: a slow phone reads all of it before it shows a device. */
+/**
+ * How much JavaScript the app may load until it shows the first tiles, compressed, in kB. Slow phones need long to run
+ * it.
+ */
 const LIMIT = 185;
 
 /** Records every page that the app shows, even for a moment, and the files that are loaded until the first tiles. */
@@ -55,7 +58,7 @@ test("no empty page flashes up before the first one, nor before a device or a bu
   ]);
 });
 
-// No time limit: after a failure, finding what has grown needs several builds.
+// No time limit: if the app has become too large, the test builds earlier commits to find out why.
 test("a start loads no more code than the first tiles need", { timeout: 0 }, async () => {
   const { page } = await openApp({ server, hostScript, signedIn: true });
   await page.getByText("Sales Floor").waitFor();

@@ -104,8 +104,8 @@ const rename: Deed = async (place) => {
   return name;
 };
 
-/** The possible actions for each device, and where they can be done. */
 type Place = "tile" | "page" | "settings";
+/** The possible actions for each device, and the places where the app offers them. */
 const habits: Record<string, [Deed, ...Place[]][]> = {
   "Sales Floor": [
     [turn, "tile", "page"],
@@ -148,7 +148,7 @@ async function inTime<Result>(page: Page, work: Promise<Result>): Promise<Result
 
 /** Goes back to the dashboard from any page. */
 async function goHome(page: Page) {
-  // As fast as a person can be.
+  // A person needs at least this long.
   await page.waitForTimeout(200);
   while ((await readRoute(page)) !== "/app/home") {
     await page.evaluate(() => history.back());
@@ -200,7 +200,10 @@ test("both phones show what the service has, and that is what was wanted last", 
     return { device, wish };
   }
 
-  /** Sends a message from before a change after it, while the app can't request the current state. */
+  /**
+   * Changes a device on the first phone and then sends a message with the device's earlier state. The phone must ignore
+   * this message. It can't request the current state at that time.
+   */
   async function hearOldNews(device: string) {
     const [{ page }] = phones;
     const record = server.account.buildings[0].devices.find(({ name }) => name.startsWith(device));
@@ -215,7 +218,7 @@ test("both phones show what the service has, and that is what was wanted last", 
     server.pushText(news);
     await page.waitForTimeout(300);
     const shown = await readTile();
-    // On a busy machine the message may be so late that the app takes it for a newer state.
+    // After more than 5 seconds, which can happen on a busy machine, the app may take the old state for a new one.
     if (performance.now() - start < 5000) expect(shown, message).toContain(wish);
     answer();
     return { device, wish };

@@ -15,7 +15,7 @@ type See = (owner: Values, record: string, name: string, hidden: readonly string
 /** Fields without which the whole record is ignored or has another meaning. */
 const DECISIVE = /^(_links|href|item_type|templated|type)$/;
 
-/** Features are identified by their name. */
+/** Whether the whole record is ignored or has another meaning without this field. Features are identified by `name`. */
 const isDecisive = (owner: Values, name: string) =>
   DECISIVE.test(name) || (name === "name" && "actions" in owner);
 

@@ -14,14 +14,14 @@ interface OpenOptions {
   /** Another build. The default is the commercial edition. */
   app?: { folder: string; address: string };
   device?: BrowserContextOptions;
-  /** The local server. Without one the app has no service. */
+  /** The local server that the app uses. Omit it if `hostScript` stores the server's address. */
   server?: LocalServer;
-  /** Starts with stored credentials. */
+  /** Whether the phone is already signed in to `server`. */
   signedIn?: boolean;
   /** Further values that the phone has stored. */
   stored?: Record<string, string>;
   query?: string;
-  /** A script that runs before the page's own ones, such as a native host's interface. */
+  /** A script that runs before those of the app. It can simulate the interface of a native host. */
   hostScript?: string;
   /** Loads the page from a file, as native hosts do. */
   fromFile?: boolean;
@@ -33,7 +33,7 @@ export interface App {
   page: Page;
   /** Uncaught errors and console errors so far. */
   complaints: string[];
-  /** The route that the app shows. */
+  /** Returns the path of the page that the app shows, such as "/app/home". */
   route: () => Promise<string | null>;
 }
 
@@ -42,7 +42,7 @@ let browser: Awaited<ReturnType<typeof chromium.launch>>;
 
 /** Starts the browser. Call it once at the top of a test file. */
 export function useBrowser() {
-  // No time limit, since the first test file waits until the app is built.
+  // No time limit, because the first test file has to wait for the build of the app.
   beforeAll(async () => {
     const page = await fetch(inject("app").address);
     if (!page.ok) throw new Error(await page.text());

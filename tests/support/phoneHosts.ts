@@ -1,6 +1,7 @@
 /**
- * Scripts that simulate the interfaces of native hosts. They keep stored values over a restart and don't answer
- * unknown commands. With `hasFinger` the fingerprint is checked once the test calls `useFinger(result)`.
+ * Options of `androidHost` and `iPhoneHost`. These functions return scripts that simulate the interface of a native
+ * host. Its stored values survive a reload of the page. With `hasFinger` the phone can check fingerprints: when the app
+ * asks for one, the test passes the result to `useFinger` in the page.
  */
 interface PhoneOptions {
   stored: Record<string, string>;

@@ -21,12 +21,12 @@ interface BuildOptions {
   args?: string[];
 }
 
-/** Resolves before the build is complete. The first request waits for it. */
+/** Resolves before the build is complete. Requests wait for it, and the returned `built` resolves after it. */
 export async function serveApp({ edition = "commercial", args = [] }: BuildOptions = {}) {
   const folder = await mkdtemp(join(tmpdir(), "orvela-app-"));
   // Several builds may run at once, since each has its own folder.
   const options = ["build", "--bypass-lock", "--outDir", folder, "--logLevel", "error", ...args];
-  // Otherwise React's development build would be used in a test run.
+  // Vitest sets NODE_ENV to "test". The build would then contain React's development version.
   const env = { ...process.env, NODE_ENV: "production", VITE_EDITION: edition };
   const built = promisify(execFile)("node_modules/.bin/vite", options, { env });
   built.catch(() => {});

@@ -1,4 +1,4 @@
-/** Simulates the native host of an iPhone, which is an HTTP server. Its stored values aren't in the browser's profile. */
+/** Simulates the native host of an iPhone, which the app calls over HTTP. It stores its values outside the browser. */
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { text } from "node:stream/consumers";
@@ -6,7 +6,7 @@ import { onTestFinished } from "vitest";
 
 interface IPhoneOptions {
   stored: Record<string, string>;
-  /** Called before each command. It may delay the command, or refuse it by throwing. */
+  /** Called before each command of the app. It can delay the command, or make it fail by throwing. */
   consider?: (command: string) => void | Promise<void>;
 }
 
