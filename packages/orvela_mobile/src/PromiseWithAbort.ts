@@ -5,7 +5,7 @@ export interface PromiseWithAbort<T> extends Promise<T> {
   abort(): void;
 }
 
-/** Adds `abort` to a promise. If the work consists of several requests, it must cancel all of them. */
+/** Adds the function `abort` to a promise. If the promise waits for several requests, `abort` must cancel all. */
 export function createPromiseWithAbort<T>(promise: Promise<T>, abort: () => void): PromiseWithAbort<T> {
   tolerateFailedRequest(promise);
   return Object.assign(promise, { abort });

@@ -1,4 +1,7 @@
-/** Applies to every request of the app: adds credentials, cancels it at a log-out and reports failures. */
+/**
+ * Hooks for all requests to the server, except for those with the option `direct`. They add the credentials, abort the
+ * request at a log-out, and log the user out if the server no longer accepts the phone.
+ */
 import { getTexts } from "ov-components/Locales/getTexts";
 import { ajax_hooks as texts } from "ov-components/Locales/sections/orvela_mobile/utils/ajax_hooks";
 import { stopAtEndOfRun } from "./endRun";
@@ -12,7 +15,7 @@ import { PlatformInterface } from "./platform";
 
 /** Matches "mobile", "device", "not" and "valid" in this order. The lookaheads prevent slow backtracking in long texts. */
 const INVALID_DEVICE = /^((?!mobile).)*mobile((?!device).)*device((?!not).)*not((?!valid).)*valid/im;
-/** In characters. A message about an invalid device is a sentence; a longer text is something else. */
+/** How many characters of an error message are compared with `INVALID_DEVICE`. Its message is a single sentence. */
 const LONGEST_REFUSAL = 200;
 
 const forgetAtEndOfRun = new WeakMap<RequestHandle, () => void>();

@@ -35,9 +35,9 @@ export interface BackstageAnswer {
 export interface BackstageOptions {
   success?(answer: BackstageAnswer, request: RequestHandle): void;
   pollingUpdate?(state: BackstageState, request: RequestHandle): void;
-  /** Called without `state` if `maxRequestsCount` was reached. */
+  /** Called without `state` if `maxRequestsCount` was reached or the server has forgotten the work. */
   error?(errors: ServerError[], request: RequestHandle, state?: BackstageState): void;
-  /** Called just before `error` if `maxRequestsCount` was reached. */
+  /** Called just before `error` if `maxRequestsCount` was reached or the server has forgotten the work. */
   maxRequestsReached?(): void;
   /**
    * The maximum number of replies, which come about once a second. Undefined or 0 means no limit: polling ends when

@@ -1,4 +1,4 @@
-// With the file extension, because Vite's configuration imports this file too.
+// With the file extension: Vite's configuration imports this file too, and Vite would otherwise print a warning.
 import { buildSettings } from "./build_settings.ts";
 
 /** Tells the edition, brand, deploy target and default server of this build. */
@@ -13,7 +13,10 @@ export const Environment = {
   isTestRunner: () => import.meta.env?.MODE === "test" || Environment.isTestHarness(),
   isTestHarness: () => "__vitest_worker__" in globalThis,
 
-  /** The API server of the web site that this page was loaded from, or the production server in native apps. */
+  /**
+   * The address of the API server: the local one during `npm start`, else that of the web site from which the page was
+   * loaded. In native apps it is the production server.
+   */
   defaultHostForEnvironment(): string {
     const { developmentHost, webHosts } = buildSettings;
     return developmentHost ?? webHosts[globalThis.location?.hostname] ?? Environment.PRODUCTION_HOST;

@@ -53,7 +53,6 @@ export const ErrorReporter = {
     const kind = typeof exception === "object" ? exception?.constructor.name : exception;
     const message = error?.message ?? `Failed with ${kind}`;
     keep(reports, { message, level: "error", error, extra, breadcrumbs: [...breadcrumbs] }, MAX_REPORTS);
-    // Developers see it in the console.
     if (import.meta.env?.MODE === "development") console.error(error ?? message);
   },
 

@@ -15,7 +15,7 @@ import { PromiseRetrier } from "./PromiseRetrier";
 
 const NUM_RETRIES = 15;
 const RETRY_DELAY = 2000;
-/** In milliseconds. If a stream ends earlier, the service has a problem. */
+/** In milliseconds. If a stream ends earlier, the server has a problem, and the app waits before it reconnects. */
 const SHORTEST_STREAM = 10_000;
 /** In milliseconds. A message about a device that the user has changed less than this ago may be from before the change. */
 const LONGEST_DELIVERY = 5000;

@@ -2,7 +2,7 @@
 const FIELD =
   /(?:"((?:\\[,"]|\\(?![,"])|""|[^"\\])*)"|((?:\\[,"]|\\(?![,"])|[^",\r\n\\])*))(,|\r\n|\r|\n|$)/y;
 
-/** Reads comma-separated text, quoted as in RFC 4180. Broken quotes fail. */
+/** Parses comma-separated text. Fields may be in double quotes. Throws if the quotes are malformed. */
 export function parseCSV(text: string): string[][] {
   const lines = text.replace(/^\uFEFF/, "").replace(/(\r\n|\r|\n)$/, "");
   if (!lines) return [];

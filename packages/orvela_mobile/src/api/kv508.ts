@@ -26,7 +26,7 @@ export async function getVisibleWifiNetworks(): Promise<WifiNetwork[]> {
   return parseNetworks(await inTime(get("/ssid2.txt"), PATIENCE));
 }
 
-/** Whether the thermostat accepts the key. Fails when it can't be reached. */
+/** Resolves with whether the thermostat accepts the key. Rejects if the thermostat can't be reached. */
 export async function verifyConnectionKey(userKey: string): Promise<boolean> {
   await sendEncrypted(userKey, "handshake");
   // The thermostat checks the key only after it has answered.
@@ -41,8 +41,8 @@ export async function setConnectionPinForOrvela(pin: string, userKey: string): P
 }
 
 /**
- * Sends the thermostat to another network. The thermostat leaves at once and so never answers the last command: this
- * resolves after a fixed time.
+ * Connects the thermostat to another network. It leaves its own network at once and never answers the last command, so
+ * the promise resolves after a fixed time.
  */
 export async function disableAdHocAndConnectToOrvelaUsingSSIDAndPassword(
   { ssid, password = "", security }: ChosenNetwork,

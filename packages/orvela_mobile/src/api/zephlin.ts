@@ -28,8 +28,8 @@ export async function setConnectionPinForOrvela(pin: string): Promise<void> {
 }
 
 /**
- * Sends the device to another network. The error may contain the command, and so the password: callers must not
- * report it.
+ * Connects the device to another network. If it fails, callers must not report the error: it may contain the command,
+ * which includes the password.
  */
 export async function disableAdHocAndConnectToOrvelaUsingSSIDAndPassword({
   ssid,

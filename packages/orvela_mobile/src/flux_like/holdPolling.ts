@@ -2,8 +2,8 @@ import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { Dispatch } from "./dispatch";
 
 /**
- * Pauses location polling until the returned function is called. Further calls have no effect, nor does a call after
- * a log-out, which has ended all pauses: it must not end one of the next user.
+ * Pauses location polling until the returned function is called. Further calls of that function have no effect. After a
+ * log-out it has no effect either: the log-out has ended all pauses, and the next user may have started a new one.
  */
 export function holdPolling(): () => void {
   const isRunOver = watchForEndOfRun();

@@ -3,7 +3,7 @@ import { createRestartableTimer } from "ov-components/utils/createRestartableTim
 import { useCallback, useSyncExternalStore } from "react";
 import { getValueAtPath, listenToPath, type StorePath, stopListeningToPath, type ValueAt } from "./store";
 
-/** Returns the value at a path of the store. Redraws the component when exactly this path is set. */
+/** Returns the value at a path of the store. Renders the component again when exactly this path is set. */
 export function useStore<P extends StorePath>(path: P): ValueAt<P> {
   const subscribe = useCallback(
     (onChange: () => void) => {
@@ -15,12 +15,12 @@ export function useStore<P extends StorePath>(path: P): ValueAt<P> {
   return useSyncExternalStore(subscribe, () => getValueAtPath(path));
 }
 
-/** Redraws the component whenever the model or collection raises one of the events. `model` may be undefined. */
+/** Renders the component again whenever the model or collection raises one of the events. `model` may be undefined. */
 export function useChanges(model: Emitter | null | undefined, ...events: string[]): void {
   useDebouncedChanges(model, events, undefined);
 }
 
-/** Like `useChanges`, but redraws only after `quietTime` milliseconds without another event. */
+/** Like `useChanges`, but waits until there was no further event for `quietTime` milliseconds. */
 export function useDebouncedChanges(
   model: Emitter | null | undefined,
   events: readonly string[],
@@ -47,8 +47,8 @@ export function useDebouncedChanges(
 const LIST_EVENTS = ["add", "remove", "reset", "sort", "sync", "change"];
 
 /**
- * Redraws the component when a list or one of its members has changed, after `quietTime` milliseconds without another
- * change.
+ * Renders the component again when a list or one of its members has changed, after `quietTime` milliseconds without
+ * another change.
  */
 export function useListChanges(collection: Emitter | null | undefined, quietTime = 0): void {
   useDebouncedChanges(collection, LIST_EVENTS, quietTime);

@@ -14,7 +14,7 @@ interface Listener {
 }
 
 export class Emitter {
-  /** The number of events so far. It tells a view whether it has missed one before it started to listen. */
+  /** The number of events so far. With it, a component notices events that came after its render but before it listened. */
   eventCount?: number;
   private eventListeners?: Map<string, Listener[]>;
   private eventSources?: Set<Emitter>;

@@ -9,7 +9,7 @@ export type { OrvelaHistory, OrvelaLocation } from "./createHistory";
 export type { LocationStateForRoute, RoutePath, RouteToLocationStateMappings } from "./locationState";
 export { batchViewUpdates };
 
-/** Absent until the root component has been drawn for the first time. */
+/** Undefined until the root component has been rendered for the first time. */
 export let history: OrvelaHistory;
 
 export function setHistory(newHistory: OrvelaHistory) {

@@ -7,7 +7,7 @@ export const HistoryContext = createContext<OrvelaHistory | undefined>(undefined
 /** The history as the component's page sees it. */
 export const useHistory = () => useContext(HistoryContext) ?? history;
 
-/** The current entry of that history. Every navigation redraws the component. */
+/** The current entry of the page's history. Every navigation renders the component again. */
 export function useLocation() {
   const history = useHistory();
   return useSyncExternalStore(history.listen, () => history.location);

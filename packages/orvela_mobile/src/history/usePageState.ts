@@ -7,8 +7,8 @@ type PageState<Value> = ReturnType<typeof createPageState<Value>>;
 const statesOfPages = new WeakMap<OrvelaLocation, Map<string, unknown>>();
 
 /**
- * Like `useState`, but the value is kept in the history entry, for what the user has entered or waits for. It so
- * survives a lost connection, which unmounts the page and shows a message. `name` tells apart the states of one page.
+ * Like `useState`, but the value belongs to the history entry. It is kept when a lost connection unmounts the page. Use
+ * it for what the user has entered or is waiting for. `name` distinguishes several states of the same page.
  */
 export function usePageState<Value>(name: string, createInitial: () => Value) {
   const history = useHistory();

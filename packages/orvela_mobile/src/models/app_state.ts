@@ -77,7 +77,10 @@ export class AppState extends Model<AppStateAttributes> {
     this.set("isFirstVisit", isFirst);
   }
 
-  /** Whether the phone's account is paused, because the app is in demo mode or shows a signed-out page. */
+  /**
+   * Whether the phone's account is paused. That is so in demo mode, on signed-out pages, and if another version of the
+   * app has stored a kind of app lock that this version doesn't know.
+   */
   get isAccountResting(): boolean {
     return Boolean(this.inDemoMode || this.get("isAccountResting")) || !LocalSettings.isLockKnown();
   }

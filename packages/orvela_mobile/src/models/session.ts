@@ -193,7 +193,7 @@ export class Session extends BaseModel<SessionAttributes> {
   /**
    * Shows the session cache, then loads the session and the current building. The default building is only opened if
    * the user hasn't seen the list of buildings yet. Stops silently if another session has replaced this one. Rejects
-   * if a request fails. Nobody hears of a `quiet` load that fails, nor is it made up for.
+   * if a request fails. If `quiet`, a failure isn't shown to the user and the app doesn't load the session again.
    */
   async populate({ quiet }: { quiet?: true } = {}): Promise<void> {
     const isStart = this.get("locations").length === 0;

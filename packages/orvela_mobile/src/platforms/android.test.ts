@@ -3,7 +3,7 @@ import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AndroidPlatform } from "./android";
 
-/** Records the calls; `later` says what the host answers to a method that takes a callback. */
+/** Simulates the host and records its calls. `answers` contains the results of its methods by name. */
 function injectHost(answers: Record<string, unknown> = {}) {
   const calls: unknown[][] = [];
   const host = new Proxy(

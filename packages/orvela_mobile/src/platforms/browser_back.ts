@@ -1,9 +1,9 @@
 const GUARD = "back press";
 
 /**
- * Turns the browser's Back into a Back press of the app, whose history the browser doesn't know. The browser has two
- * entries only: the page, and a dummy on top that each press removes and this adds again. `answer` handles the press
- * and says whether to leave the page after all.
+ * Lets the app handle the browser's Back button, since the browser doesn't know the app's history. For the browser
+ * there are only two entries: the page, and a dummy entry after it. Back leads from the dummy to the page, and this
+ * function then returns to the dummy. `answer` handles the press and returns whether to leave the app instead.
  */
 export function takeOverBrowserBack(answer: () => { leaves: boolean }) {
   const { history } = window;

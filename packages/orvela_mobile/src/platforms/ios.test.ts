@@ -9,7 +9,7 @@ const commands: { path: string; type: string | undefined; body: string }[] = [];
 const realFetch = fetch;
 let host: Server;
 
-/** A fake native host. `answer` receives the path and how many times it was requested. */
+/** Starts a fake native host. `answer` gets the path of a request and how many times it was requested so far. */
 async function startHost(answer: (path: string, times: number) => Answer | Promise<Answer>) {
   commands.length = 0;
   host = createServer(async (request, response) => {
@@ -19,7 +19,7 @@ async function startHost(answer: (path: string, times: number) => Answer | Promi
     commands.push({ path, type: request.headers["content-type"], body });
     const reply = await answer(path, commands.filter((each) => each.path === path).length);
     if (reply === "silence") return;
-    response.writeHead(typeof reply === "object" ? 500 : 200); // only the envelope counts
+    response.writeHead(typeof reply === "object" ? 500 : 200); // The app must ignore the status.
     response.end(reply === "nonsense" ? "<html>" : JSON.stringify(reply));
   });
   await new Promise<void>((ready) => host.listen(0, "127.0.0.1", ready));

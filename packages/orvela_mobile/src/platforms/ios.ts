@@ -61,7 +61,7 @@ export class IOSPlatform extends Base {
     callBridge("localStorage", command, body, { patience: WRITE_PATIENCE }),
   );
 
-  /** The start goes on without an answer that takes too long; the answer is used when it comes. */
+  /** Calls `onReady` after 4 seconds even if the host hasn't answered. Later answers are still used. */
   override async initScriptInterface(onReady: () => void): Promise<void> {
     const answers = [
       this.readStoredValues(),

@@ -24,7 +24,7 @@ export class WaitingWrites {
     this.writes.set(write.key, write);
   }
 
-  /** Does nothing if a newer write has replaced it. */
+  /** Removes a write that was accepted. Does nothing if a newer write has replaced it in the meantime. */
   remove(write: Write): void {
     if (this.writes.get(write.key) === write) this.writes.delete(write.key);
   }

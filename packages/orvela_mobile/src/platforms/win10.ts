@@ -14,10 +14,10 @@ const START_PATIENCE = 5000;
 /** How long to wait for the stored values before asking again, in milliseconds. */
 const READ_PATIENCE = 30_000;
 
-/** Their arguments are stored values or passwords. */
+/** Commands whose arguments must not be logged: stored values or passwords. */
 const SECRET_COMMANDS = new Set(["SetStoredValue", "ConnectToWifiNetwork"]);
 
-/** The page's one channel to the host takes a text and returns nothing; answers come by `_invokeCallback`. */
+/** Sends a command to the host. The host can't return a value. It answers by calling `_invokeCallback`. */
 function send(name: string, args: unknown[] = [], onAnswer?: (answer?: string) => void): void {
   const callback = onAnswer && registerCallback((value) => onAnswer(value && decodeHostText(value)));
   const envelope = JSON.stringify({ name, args: args.map((arg) => (arg === null ? "" : arg)), callback });
@@ -51,7 +51,7 @@ export class Win10Platform extends Base {
     invokeCallback(name, value);
   }
 
-  /** The start goes on without an answer that takes too long; the answer is used when it comes. */
+  /** Waits at most 5 seconds for each answer of the host, then calls `onReady`. Later answers are still used. */
   override async initScriptInterface(onReady: () => void): Promise<void> {
     await Promise.race([this.readStoredValues(), sleep(START_PATIENCE)]);
     // The host sets the attributes before it answers.

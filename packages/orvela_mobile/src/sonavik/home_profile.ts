@@ -14,7 +14,7 @@ interface ProfileEntry {
 
 type Named = { get(name: "name" | "id"): string | undefined };
 
-/** The description of a home that the host's voice control gets. It depends on the order of the fields. */
+/** The description of a home for the host's voice control, which needs the fields in this order. */
 export class SonavikHomeProfile {
   readonly id: number;
   readonly name: string | undefined;

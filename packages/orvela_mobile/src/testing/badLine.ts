@@ -27,7 +27,7 @@ export function connectBadly(
 ) {
   vi.setSystemTime("2027-01-04T08:00:00Z");
   const line = {
-    /** Whether changes may get lost or be refused. Readings are only delayed, so that the app can find out the truth. */
+    /** Whether changes may get lost or be refused. Requests that only read data are delayed but always answered. */
     isTroubled: false,
     /** The number of requests and messages under way. */
     load: 0,
@@ -60,8 +60,8 @@ export function connectBadly(
     const trouble = line.isTroubled && method !== "GET" ? pick(TROUBLES) : undefined;
     const name = `${method} ${pathname} ${text.slice(0, 60)}`;
     note(`  ${name} leaves`);
-    // Changes arrive sooner than the app would send the next one. Readings reach the service at once, since the app
-    // takes a reply to be as old as its request.
+    // Delays changes, but less than the app waits before it sends the next one. Other requests reach the server at
+    // once, because the app assumes that a reply is as old as its request.
     if (id) await travel(3000);
     note(`  ${name} ${trouble ?? "arrives"}`);
     if (trouble === "question lost") throw new TypeError("Failed to fetch");

@@ -79,7 +79,7 @@ Dispatch.on("SCREEN_READER_RUNNING_CHANGED", (isRunning) => {
   setValueAtPath("isScreenReaderRunning", isRunning);
 });
 
-/** Sign-outs that haven't reached the server yet. Until then it accepts the key and sends push notifications to the phone. */
+/** Sign-outs to repeat, because they didn't reach the server. It still accepts the key and notifies the phone. */
 const untoldSignOuts = new Set<RequestOptions>();
 
 /**

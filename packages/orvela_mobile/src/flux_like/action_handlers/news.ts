@@ -11,7 +11,7 @@ Dispatch.on("SHOW_NEWS_FROM_STARTUP", () => {
   if (session && appState && session.hasUnreadNews() && LocalSettings.getShowNews()) Dispatch("SHOW_NEWS");
 });
 
-/** The session may load while the app lock is shown, which no dialog may cover. */
+/** Whether the dialog may open. It must not cover the app lock, and the session can load while that is shown. */
 const canOpen = () => Store.newsDialogOpen && Store.appState?.userAuthenticated;
 
 const openNewsOnceUnlocked = () => {

@@ -7,7 +7,7 @@ import { PlatformInterface } from "orvela_mobile/platform";
 import { BackButtonListener } from "ov-components/BackButtonResponder";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
 
-/** Pages on which the Back button leaves the app. */
+/** Pages on which the Back button leaves the app, or ends the demo. */
 const EXIT_PAGES = ["/welcome", "/pin-entry/create", "/pin-entry/validate", "/reauth", "/app/home"];
 const PRESS_INTERVAL = 500;
 

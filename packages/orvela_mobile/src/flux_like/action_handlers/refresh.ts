@@ -11,8 +11,8 @@ const LISTS_PATIENCE = 10_000;
 const NEXT_TRY = 1000;
 
 /**
- * Loads new data and waits until the current building contains it. Always resolves, since callers show a blocking
- * spinner meanwhile: with false if the user has signed out.
+ * Loads new data and waits until the current building contains it. Never rejects, since callers show a blocking spinner
+ * meanwhile. Resolves with false if the request was aborted or the user has signed out.
  */
 export async function refresh(load: () => PromiseLike<unknown>): Promise<boolean> {
   const isRunOver = watchForEndOfRun();

@@ -11,8 +11,8 @@
  * The phone may have an account although the app is in the demo or signed out, after a link from an e-mail or a
  * forgotten password. The account is then paused: it keeps its key, PIN and settings, and no reply of the server
  * deletes them. It continues behind the app lock at the next start, at "Exit Demo", when the user goes back from the
- * link's page, and when the welcome page is shown again after more than a minute; without an app lock also if the
- * link is refused. A new sign-in replaces it.
+ * link's page, and when the app is resumed on the welcome page after a pause of more than a minute. Without an app lock
+ * it also continues if the link is refused. A new sign-in replaces it.
  */
 import { closeAllDestroyableDialogs } from "orvela_mobile/components/Dialogs/renderInDestroyableRoot";
 import { endRun } from "orvela_mobile/endRun";

@@ -42,7 +42,7 @@ export interface StoreState {
   session: Session | null;
   showAlertsBadge: boolean;
   isAuthAttemptLockedOut: boolean;
-  /** Undefined until the first ping was answered. Only false means offline. */
+  /** Undefined until the first connection check has ended. Only false means offline. */
   isNetworkConnected: boolean | undefined;
   isAppPaused: boolean;
   /** Milliseconds since 1970. */

@@ -223,7 +223,7 @@ class PhoneSettings extends AppLock {
     PlatformInterface.obtainPushNotificationToken();
   }
 
-  /** Sends the phone's settings to the server. */
+  /** Tells the server that this phone doesn't use geofencing. */
   publish(): void {
     this.send("PUT", "/mobile/settings", { geofencing_enabled: "false" });
   }
