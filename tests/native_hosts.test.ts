@@ -93,7 +93,7 @@ test("the oldest web views show states in colour but no digit of a PIN, and read
     hostScript: androidHost({ stored: lockedPhone() }),
   });
   await page.getByText("Enter your PIN").waitFor();
-  // Chrome before version 90 shows a focus outline after a tap. It would reveal the last digit.
+  // Chrome before version 90 shows a focus outline after a tap, as with this style. It would reveal the last digit.
   await page.addStyleTag({ content: ":focus { outline: auto }" });
   const digit = page.getByRole("button", { name: "4", exact: true });
   await digit.tap();

@@ -1,4 +1,4 @@
-// Measures how long the app takes to render a change of one device among 300. The change arrives as a WebSocket message.
+// Measures how long the app takes to render a change of one device among 300, which arrives as a WebSocket message.
 import { compare, median } from "./compare.mjs";
 import { TILE } from "./laboratory.mjs";
 import { measureProcessorTime } from "./processor_time.mjs";

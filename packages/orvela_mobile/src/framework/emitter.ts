@@ -14,7 +14,7 @@ interface Listener {
 }
 
 export class Emitter {
-  /** The number of events so far. With it, a component notices events that came after its render but before it listened. */
+  /** The number of events so far. It shows a component whether it missed one before its subscription. */
   eventCount?: number;
   private eventListeners?: Map<string, Listener[]>;
   private eventSources?: Set<Emitter>;
