@@ -8,7 +8,7 @@ import { createLargeBuilding } from "./areas/buildings";
 import { describeDevice } from "./areas/devices";
 import { addPhone } from "./areas/phones";
 import { BackgroundWork } from "./background_work";
-import { warmTo } from "./devices/climate";
+import { setRoomTemperature } from "./devices/climate";
 import type { Device } from "./devices/device";
 import { type Misbehaviour, Misbehaviours } from "./misbehaviour";
 import { JSON_TYPE, MediaFile, type Outcome, Raw, Refusal } from "./reply";
@@ -106,7 +106,7 @@ export class Service {
 
   /** Changes the temperature that a thermostat measures. */
   setTemperature(id: number, temperature: number): Device {
-    return warmTo(this.findDevice(id), temperature);
+    return setRoomTemperature(this.findDevice(id), temperature);
   }
 
   /** Sends every connected phone a message that a device has changed. */

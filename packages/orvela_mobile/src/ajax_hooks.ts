@@ -33,7 +33,7 @@ export function init() {
       if (version) request.setHeader("X-AppVersion", version);
       // No credentials are sent while the account is paused, or if the request has its own, as at the end of a
       // sign-up.
-      if (!Store.appState?.isAccountResting && !request.headers.has("X-ApiKey")) {
+      if (!Store.appState?.isAccountPaused && !request.headers.has("X-ApiKey")) {
         for (const [name, value] of Object.entries(credentials)) request.setHeader(name, value);
       }
       forgetAtEndOfRun.set(

@@ -6,7 +6,7 @@ import { formatServerErrors, type ServerError } from "./formatServerErrors";
 import { http } from "./http/client";
 import { parseJSON } from "./http/json";
 import type { RequestHandle } from "./http/request";
-import { number, record, type Told, text } from "./models/fields";
+import { type AttributesOf, number, record, text } from "./models/fields";
 
 const POLL_INTERVAL = 1000;
 
@@ -21,7 +21,7 @@ const state = {
 };
 
 /** The progress of a long-running request. */
-interface BackstageState extends Told<typeof state> {
+interface BackstageState extends AttributesOf<typeof state> {
   /** Errors in any form that `formatServerErrors` accepts. */
   errors?: unknown;
   [extra: string]: unknown;

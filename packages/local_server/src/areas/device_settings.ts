@@ -1,6 +1,6 @@
 /** The settings of devices. Each setting has its own path. */
 import { find, findDevice, findThermostats } from "../account";
-import { type Device, reach, type Setting } from "../devices/device";
+import { type Device, requireConnection, type Setting } from "../devices/device";
 import { Refusal } from "../reply";
 import { on } from "../router";
 
@@ -31,6 +31,6 @@ function change(device: Device, type: string, text: unknown) {
   const setting = find(device.settings ?? [], (each) => each.type === type, "setting");
   const option = setting.options.find(({ value }) => String(value) === String(text));
   if (!option) throw new Refusal(422, `${setting.title} can't be ${text}.`);
-  reach(device);
+  requireConnection(device);
   setting.value = option.value;
 }

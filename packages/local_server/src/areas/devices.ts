@@ -2,7 +2,14 @@
 import { findBuilding, findDevice, findThermostats, removeDevice } from "../account";
 import { defineArea, linksOf } from "../area";
 import { visibleClimate } from "../devices/climate";
-import { type Action, type Device, type Feature, findFeature, reach, show } from "../devices/device";
+import {
+  type Action,
+  type Device,
+  type Feature,
+  findFeature,
+  requireConnection,
+  show,
+} from "../devices/device";
 import { collectionLink } from "../links";
 import { offerForm } from "../offer_form";
 import { Refusal } from "../reply";
@@ -98,7 +105,7 @@ on("GET POST PUT /mobile/devices/:device/:feature/:action", (call) => {
   if (!feature || !action) throw new Refusal(404, `${device.name} can't do that.`);
   const devices = (identifiers: unknown) => findThermostats(account, identifiers);
   const run = () => {
-    if (action.method !== "GET") reach(device);
+    if (action.method !== "GET") requireConnection(device);
     return action.run({ device, fields: feature.fields, body, devices, account }) ?? describeDevice(device);
   };
   if (!action.isLong) return run();
@@ -110,7 +117,7 @@ on("GET POST PUT /mobile/devices/:device/:feature/:action", (call) => {
 on("POST /mobile/devices/:device/:command", (call) => {
   const device = findDevice(call);
   if (device.type !== "switch") throw new Refusal(404, `${device.name} can't do that.`);
-  reach(device);
+  requireConnection(device);
   const isOn = call.params.command === "on";
   device.fields = { value: isOn ? 99 : 0 };
   show(device, isOn ? "switch_on" : "switch_off");

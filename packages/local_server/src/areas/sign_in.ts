@@ -49,7 +49,7 @@ on("GET HEAD POST /rack_pinger", () => ({}));
 
 on("POST /mobile/accounts/sign_in", (call) => {
   const owner = checkPassword(call);
-  return admit(call, addPhone(call.account, { name: call.body.device_name }), owner);
+  return createSignInReply(call, addPhone(call.account, { name: call.body.device_name }), owner);
 });
 
 on("POST /mobile/authenticate", (call) => {
@@ -71,7 +71,7 @@ on("POST /mobile/activate", (call) => {
   const phone = invited ?? addPhone(account);
   const { device_uuid } = body;
   Object.assign(phone, { is_activated: true, is_activated_by_activation_code: 1, device_uuid });
-  return admit(call, phone);
+  return createSignInReply(call, phone);
 });
 
 function checkPassword({ account, body }: Call): Owner {
@@ -81,7 +81,7 @@ function checkPassword({ account, body }: Call): Owner {
 }
 
 /** Creates the reply to a sign-in: the phone's credentials, the next step of the sign-up and the language. */
-export function admit({ account }: Call, { phone_id, api_key }: Phone, owner: Owner = account) {
+export function createSignInReply({ account }: Call, { phone_id, api_key }: Phone, owner: Owner = account) {
   owner.phoneId = phone_id;
   return { mobile_id: phone_id, api_key, setup_step: owner.setupStep, locale: account.locale };
 }

@@ -6,7 +6,7 @@ import { Refusal } from "../reply";
 import { type Call, on } from "../router";
 import { createCode } from "./mail";
 import { addPhone } from "./phones";
-import { admit, findByLogin, findOwner, type Owner } from "./sign_in";
+import { createSignInReply, findByLogin, findOwner, type Owner } from "./sign_in";
 
 declare module "../account" {
   interface Account {
@@ -83,7 +83,7 @@ const challengeStep = offerStep({
     if (refused) return refused;
     const owner = finishSignUp(call);
     call.account.newOwners.push(owner);
-    return admit(call, addPhone(call.account), owner);
+    return createSignInReply(call, addPhone(call.account), owner);
   },
 });
 

@@ -1,6 +1,6 @@
 /** The codes of a lock. The server accepts a change at once, but the lock needs some time to store it. */
 import { find, findDevice, nextId } from "../account";
-import { type Device, reach } from "../devices/device";
+import { type Device, requireConnection } from "../devices/device";
 import { type LockCode, refuseTakenCode } from "../devices/locks";
 import { type FormField, offerForm } from "../offer_form";
 import { type Call, on } from "../router";
@@ -44,7 +44,7 @@ const editForm = offerForm({
 function tellLock(call: Call, message: string, change: (lock: Device) => void) {
   const lock = findDevice(call);
   return call.work.start(() => {
-    reach(lock);
+    requireConnection(lock);
     change(lock);
   }, `${message} to ${lock.name}`);
 }

@@ -8,11 +8,11 @@ export function chooseMode(device: Device, name: string, value: unknown): void {
   const option = options.find((each) => each.value === value && !each.header);
   if (!fields || !option) throw new Refusal(422, `${device.name} can't be set to ${value}.`);
   Object.assign(fields, { value, display_value: option.label });
-  settle(device);
+  updateClimateStatus(device);
 }
 
 /** Updates whether the thermostat heats or cools, from its mode, its setpoints and the temperature. */
-export function settle(device: Device): void {
+export function updateClimateStatus(device: Device): void {
   const climate = findFeature(device, "thermostat")?.fields;
   const mode = findFeature(device, "thermostat_mode")?.fields.value;
   if (!climate) return;
@@ -38,9 +38,9 @@ export function visibleClimate(device: Device, fields: Fields): Fields {
 }
 
 /** Sets the temperature of the room. */
-export function warmTo(thermostat: Device, temperature: number): Device {
+export function setRoomTemperature(thermostat: Device, temperature: number): Device {
   const climate = findFeature(thermostat, "thermostat");
   if (climate) climate.fields.temperature = temperature;
-  settle(thermostat);
+  updateClimateStatus(thermostat);
   return thermostat;
 }

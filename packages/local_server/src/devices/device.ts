@@ -141,7 +141,7 @@ export const battery = (level: number) =>
   });
 
 /** Refuses a command if the device isn't connected. */
-export function reach(device: Device): void {
+export function requireConnection(device: Device): void {
   if (findFeature(device, "connection")?.fields.is_connected !== false) return;
   throw new Refusal(422, `${device.name}: device did not respond.`);
 }

@@ -1,5 +1,5 @@
 /** The occupancy of a thermostat, which follows its schedule or is overridden by the user. */
-import { settle } from "./climate";
+import { updateClimateStatus } from "./climate";
 import { type Device, type Fields, findFeature, type SettingOption } from "./device";
 
 /**
@@ -51,7 +51,7 @@ export function takePresets(device: Device): void {
   const pair = occupancy.value === "occupied" ? 1 : 2;
   climate.setpoint_heat = presets[`preset_heat${pair}`];
   climate.setpoint_cool = presets[`preset_cool${pair}`];
-  settle(device);
+  updateClimateStatus(device);
 }
 
 /** The options of the setting "Occupancy". The first one is the current state, the others change it. */

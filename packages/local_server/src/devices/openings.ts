@@ -7,7 +7,7 @@ import {
   feature,
   findFeature,
   flips,
-  reach,
+  requireConnection,
   show,
 } from "./device";
 
@@ -18,7 +18,7 @@ export const loadingDock = (id: number) =>
 
 /** Starts to move the gate. A gate that is already moving changes its direction. */
 function turn({ device, fields }: Pick<ActionContext, "device" | "fields">): void {
-  reach(device);
+  requireConnection(device);
   fields.status = /^clos/.test(String(fields.status)) ? "opening" : "closing";
   show(device, "barrier_partially_open");
 }

@@ -1,5 +1,5 @@
 /** Converts all temperatures of a thermostat when its scale is changed. */
-import { settle } from "./climate";
+import { updateClimateStatus } from "./climate";
 import { type Device, findFeature } from "./device";
 import { activeScheduleOf } from "./schedule";
 
@@ -25,7 +25,7 @@ export function changeScale(thermostat: Device, scale: keyof typeof STEPS): void
   }
   schedule.temperature_scale = scale;
   Object.assign(climateOf(thermostat), STEPS[scale]);
-  settle(thermostat);
+  updateClimateStatus(thermostat);
 }
 
 /** Converts the temperatures of data from another thermostat to the scale of this one. */

@@ -1,7 +1,7 @@
 /** Commercial thermostats: setpoints, modes, occupancy, schedules, alert limits, passcodes. */
 import { Refusal } from "../reply";
 import { advancedInfo } from "./advanced_info";
-import { chooseMode, settle } from "./climate";
+import { chooseMode, updateClimateStatus } from "./climate";
 import {
   type Action,
   type ActionContext,
@@ -161,7 +161,7 @@ export function thermostat(description: ThermostatDescription): Device {
     ],
   };
   device.settings = settingsOf(device);
-  settle(device);
+  updateClimateStatus(device);
   return device;
 }
 
@@ -177,7 +177,7 @@ const setSetpoints: Action["run"] = ({ device, fields, body }) => {
     }
     fields[side] = value;
   }
-  settle(device);
+  updateClimateStatus(device);
 };
 
 const setSensorAlert: Action["run"] = ({ fields, body }) => {

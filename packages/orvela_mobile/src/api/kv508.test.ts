@@ -1,5 +1,5 @@
 import { PlatformInterface } from "orvela_mobile/platform";
-import { hurry, placeThermostat } from "orvela_mobile/testing/accessPoints";
+import { placeThermostat, speedUpTimers } from "orvela_mobile/testing/accessPoints";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import {
   disableAdHocAndConnectToOrvelaUsingSSIDAndPassword,
@@ -11,7 +11,7 @@ import {
 const KEY = "4C07A9E21F";
 let stopHurry: () => void;
 beforeEach(() => {
-  stopHurry = hurry();
+  stopHurry = speedUpTimers();
 });
 afterEach(() => {
   stopHurry();

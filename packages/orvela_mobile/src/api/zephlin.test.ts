@@ -1,5 +1,5 @@
 import { PlatformInterface } from "orvela_mobile/platform";
-import { hurry, placeZephlin } from "orvela_mobile/testing/accessPoints";
+import { placeZephlin, speedUpTimers } from "orvela_mobile/testing/accessPoints";
 import { afterEach, expect, test, vi } from "vitest";
 import {
   disableAdHocAndConnectToOrvelaUsingSSIDAndPassword,
@@ -53,7 +53,7 @@ test.each([
 test("a device that falls silent ends the wait for it", async () => {
   placeZephlin();
   vi.mocked(PlatformInterface.nativeHTTPRequest).mockReturnValue(new Promise(() => {}));
-  const stopHurry = hurry();
+  const stopHurry = speedUpTimers();
   await expect(testCanTalkToDevice()).rejects.toThrow("in time");
   stopHurry();
 });

@@ -228,7 +228,9 @@ export class SyncedModel<A extends object = Record<string, unknown>> extends Emi
   protected setAttributes(values: Partial<A>, options: SetOptions): boolean {
     if (!this.accepts(values, options)) return false;
     const given = Object.keys(values) as (keyof A)[];
-    const news = options.silent ? given : given.filter((name) => this.takeNews(name, values[name]));
+    const news = options.silent
+      ? given
+      : given.filter((name) => this.takeServerValue(name, values[name]));
     this.change(values, news, options);
     return true;
   }
@@ -239,7 +241,7 @@ export class SyncedModel<A extends object = Record<string, unknown>> extends Emi
   }
 
   /** Whether a new value is shown. It isn't if a newer one is known or the user has changed the attribute. */
-  private takeNews(name: keyof A, value: unknown): boolean {
+  private takeServerValue(name: keyof A, value: unknown): boolean {
     const wish = this.wishes?.get(name);
     const isSame = isDeepEqual(wish ? wish.beneath : this.attributes[name], value);
     if (!this.readings.admit(name, isSame)) return false;

@@ -1,7 +1,7 @@
 import type { Link } from "orvela_mobile/framework/link";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { BaseModel } from "orvela_mobile/models/base_model";
-import { number, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, number, text } from "orvela_mobile/models/fields";
 import { OperationCollection } from "orvela_mobile/models/operation_collection";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { account as texts } from "ov-components/Locales/sections/orvela_mobile/models/account";
@@ -17,7 +17,7 @@ const fields = {
   video_storage_saved: number,
 };
 
-interface AccountAttributes extends Told<typeof fields> {
+interface AccountAttributes extends AttributesOf<typeof fields> {
   id?: string;
   /** The people who are notified of alerts. */
   contacts: BaseCollection;

@@ -1,6 +1,6 @@
 import type { Link } from "orvela_mobile/framework/link";
 import { BaseModel } from "orvela_mobile/models/base_model";
-import { flag, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, flag, text } from "orvela_mobile/models/fields";
 import { requestLink } from "orvela_mobile/models/requestLink";
 
 const fields = {
@@ -11,7 +11,7 @@ const fields = {
 };
 
 /** An alert about a device or the building. */
-export class Alert extends BaseModel<Told<typeof fields>> {
+export class Alert extends BaseModel<AttributesOf<typeof fields>> {
   static override fields = fields;
 
   declare private clearLink?: Link;

@@ -11,7 +11,7 @@ interface AppStateAttributes {
   userAuthenticated: boolean;
   inDemoMode?: boolean;
   isFirstVisit?: boolean;
-  isAccountResting?: boolean;
+  isAccountPaused?: boolean;
 }
 
 /**
@@ -27,7 +27,7 @@ export class AppState extends Model<AppStateAttributes> {
       currentLocation: null,
       userAuthenticated:
         Boolean(this.inDemoMode) ||
-        (!this.isAccountResting && LocalSettings.isActivated() && !LocalSettings.lockRequired()),
+        (!this.isAccountPaused && LocalSettings.isActivated() && !LocalSettings.lockRequired()),
     });
     this.listenTo(
       BaseModel.Events,
@@ -81,13 +81,13 @@ export class AppState extends Model<AppStateAttributes> {
    * Whether the phone's account is paused. That is so in demo mode, on signed-out pages, and if another version of the
    * app has stored a kind of app lock that this version doesn't know.
    */
-  get isAccountResting(): boolean {
-    return Boolean(this.inDemoMode || this.get("isAccountResting")) || !LocalSettings.isLockKnown();
+  get isAccountPaused(): boolean {
+    return Boolean(this.inDemoMode || this.get("isAccountPaused")) || !LocalSettings.isLockKnown();
   }
 
   /** Whether the app lock has to be passed before data of the account may be shown. */
   get isLocked(): boolean {
-    return LocalSettings.isActivated() && !this.isAccountResting && !this.userAuthenticated;
+    return LocalSettings.isActivated() && !this.isAccountPaused && !this.userAuthenticated;
   }
 
   resetCurrentLocation(): void {

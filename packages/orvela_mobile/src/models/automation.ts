@@ -1,7 +1,7 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import type { Link } from "orvela_mobile/framework/link";
 import { BaseModel } from "orvela_mobile/models/base_model";
-import { flag, icon, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, flag, icon, text } from "orvela_mobile/models/fields";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { editable } from "orvela_mobile/models/mixins/editable";
 import { ScratchPad } from "orvela_mobile/models/scratch_pad";
@@ -9,7 +9,7 @@ import { Url } from "orvela_mobile/url";
 
 const fields = { name: text, enabled: flag, description: text, icon };
 
-interface AutomationAttributes extends Told<typeof fields> {
+interface AutomationAttributes extends AttributesOf<typeof fields> {
   id?: string;
   /** The URL of the events of this automation. */
   filterEventsUrl?: string;

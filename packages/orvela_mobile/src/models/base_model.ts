@@ -23,7 +23,7 @@ import { Outbox } from "./outbox";
 const PENDING_REQUEST_PATIENCE = 10;
 
 /** Failed requests that the user has been told of. An action raises the failure of its final fetch a second time. */
-const toldFailures = new WeakSet<RequestHandle>();
+const reportedFailures = new WeakSet<RequestHandle>();
 
 /**
  * The base class of all server resources. A subclass declares the fields of its record and its nested lists, reads
@@ -31,7 +31,7 @@ const toldFailures = new WeakSet<RequestHandle>();
  *
  *     const fields = { name: text, area: number };
  *
- *     class Building extends BaseModel<Told<typeof fields> & { floors: FloorCollection }> {
+ *     class Building extends BaseModel<AttributesOf<typeof fields> & { floors: FloorCollection }> {
  *       static override fields = fields;
  *       static override nestedCollections = { floors: { collection: FloorCollection } };
  *       override parseLinksParent([link]: Link[]) {
@@ -212,8 +212,8 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
       console.warn("A resource reported an error without its request");
       return;
     }
-    if (request.statusText === "abort" || toldFailures.has(request)) return;
-    toldFailures.add(request);
+    if (request.statusText === "abort" || reportedFailures.has(request)) return;
+    reportedFailures.add(request);
     if (request.isChange && request.isLost() && !request.serverErrors) {
       // Also shown while offline, since the user would otherwise repeat the change.
       if (!request.options.quiet) Dispatch("SHOW_TOAST", getTexts(texts).lostChange);

@@ -1,7 +1,7 @@
 import type { Collection } from "orvela_mobile/framework/collection";
 import type { SyncedModel } from "orvela_mobile/framework/synced_model";
 import { BaseModel } from "orvela_mobile/models/base_model";
-import { list, record, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, list, record, text } from "orvela_mobile/models/fields";
 
 const button = {
   /** "href" or "dismiss". */
@@ -22,9 +22,9 @@ const fields = {
   buttons: list(record(button)),
 };
 
-export type ChoiceButton = Told<typeof button>;
+export type ChoiceButton = AttributesOf<typeof button>;
 
-interface ChoiceAttributes extends Omit<Told<typeof fields>, "buttons"> {
+interface ChoiceAttributes extends Omit<AttributesOf<typeof fields>, "buttons"> {
   id?: string;
   buttons: Collection<SyncedModel<ChoiceButton>>;
 }

@@ -12,7 +12,7 @@ import { sleep } from "ov-components/utils/sleep";
 import { BaseCollection } from "./base_collection";
 import { BaseModel } from "./base_model";
 import type { DeviceList } from "./device_list";
-import { flag, icon, number, oneOf, type Told, text } from "./fields";
+import { type AttributesOf, flag, icon, number, oneOf, text } from "./fields";
 import { type FollowLinkOptions, followLink } from "./followLink";
 import { automatable } from "./mixins/automatable";
 import { Group, SolarPanel, Sprinkler } from "./mixins/device_features";
@@ -51,7 +51,7 @@ const fields = {
   name_editable: flag,
 };
 
-export interface DeviceAttributes extends Told<typeof fields> {
+export interface DeviceAttributes extends AttributesOf<typeof fields> {
   id?: string;
   imageSrc?: string | null;
   filterEventsUrl?: string;

@@ -2,7 +2,7 @@ import { Backstage, getShareDone } from "orvela_mobile/backstage";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { http } from "orvela_mobile/http/client";
 import { BaseModel } from "orvela_mobile/models/base_model";
-import { number, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, number, text } from "orvela_mobile/models/fields";
 
 interface EnrollableAttributes {
   name?: string;
@@ -45,7 +45,7 @@ export class Enrollable extends BaseModel<EnrollableAttributes> {
   declare private cancellation?: Promise<void>;
 
   override onParse(reply: unknown): EnrollableAttributes {
-    const record = super.onParse(reply) as Told<typeof fields>;
+    const record = super.onParse(reply) as AttributesOf<typeof fields>;
     const seconds = record.initial_timeout ?? 0;
     return {
       name: record.title ?? record.label,

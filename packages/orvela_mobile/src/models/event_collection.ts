@@ -1,7 +1,7 @@
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { DateRangeFilterSchema } from "orvela_mobile/models/date_range_filter_schema";
-import { type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, text } from "orvela_mobile/models/fields";
 import { filterable } from "orvela_mobile/models/mixins/filterable";
 import { pageable } from "orvela_mobile/models/mixins/pageable";
 
@@ -13,7 +13,7 @@ const fields = {
   occurred_at: text,
 };
 
-class BuildingEvent extends BaseModel<Told<typeof fields>> {
+class BuildingEvent extends BaseModel<AttributesOf<typeof fields>> {
   static override fields = fields;
   // Keeps events out of the registry of live models, where they would stay in memory as long as the app runs.
   static override isEphemeral = true;

@@ -21,7 +21,7 @@ export interface Kind<Value> {
 export type Fields = Record<string, Kind<unknown>>;
 
 /** The type of a record with these fields, all of which are optional. */
-export type Told<F extends Fields> = {
+export type AttributesOf<F extends Fields> = {
   [Name in keyof F]?: F[Name] extends Kind<infer Value> ? Value : never;
 };
 
@@ -61,7 +61,8 @@ export const icon = asSent<ServerIcon>();
 
 export const link: Kind<LinkRecord> = { read: (sent) => (isLink(sent) ? sent : undefined) };
 
-type Complete<F extends Fields, Needed extends keyof F> = Told<F> & Required<Pick<Told<F>, Needed>>;
+type Complete<F extends Fields, Needed extends keyof F> = AttributesOf<F> &
+  Required<Pick<AttributesOf<F>, Needed>>;
 
 /** An object. It is invalid if one of the `needed` fields is missing. */
 export const record = <F extends Fields, Needed extends keyof F = never>(
@@ -98,8 +99,11 @@ function omitNulls(value: unknown): unknown {
 }
 
 /** Converts the declared fields of a record. All others are kept unchanged. */
-export function readFields<Sent extends object, F extends Fields>(sent: Sent, fields: F): Sent & Told<F> {
+export function readFields<Sent extends object, F extends Fields>(
+  sent: Sent,
+  fields: F,
+): Sent & AttributesOf<F> {
   const read = { ...sent } as Record<string, unknown>;
   for (const name in fields) if (name in read) read[name] = fields[name].read(read[name]);
-  return read as Sent & Told<F>;
+  return read as Sent & AttributesOf<F>;
 }

@@ -12,7 +12,7 @@ import { AutomationCollection } from "orvela_mobile/models/automation_collection
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { DeviceCollection } from "orvela_mobile/models/device_collection";
 import { EventCollection } from "orvela_mobile/models/event_collection";
-import { list, record, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, list, record, text } from "orvela_mobile/models/fields";
 import { editable } from "orvela_mobile/models/mixins/editable";
 import { ModeCollection } from "orvela_mobile/models/mode_collection";
 import { OperationCollection } from "orvela_mobile/models/operation_collection";
@@ -31,11 +31,11 @@ const integration = {
   created_at: text,
 };
 
-export type Integration = Told<typeof integration> & { name: string };
+export type Integration = AttributesOf<typeof integration> & { name: string };
 
 const fields = { name: text, postal_code: text, integrations: list(record(integration, "name")) };
 
-interface LocationAttributes extends Told<typeof fields> {
+interface LocationAttributes extends AttributesOf<typeof fields> {
   id?: string;
   /** Whether all devices and automations were parsed at least once. */
   hasParsedChildCollections?: boolean;
@@ -69,7 +69,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   };
 
   /** When the building was last loaded, in ISO 8601. */
-  declare toldAt?: string;
+  declare loadedAt?: string;
   declare private applyingLists?: Promise<PromiseSettledResult<unknown>[]>;
   declare private isListed?: boolean;
   declare private isFromEarlierStart?: boolean;
@@ -97,7 +97,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
       _links?: object;
     };
     if (this.applyingLists !== earlierLists) {
-      if (!isFromCache) this.toldAt = new Date().toISOString();
+      if (!isFromCache) this.loadedAt = new Date().toISOString();
       this.finishLists(isFromCache || options.isPolled);
     }
     return attributes;

@@ -1,5 +1,5 @@
 import { BaseModel } from "orvela_mobile/models/base_model";
-import { flag, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, flag, text } from "orvela_mobile/models/fields";
 import { Url } from "orvela_mobile/url";
 
 const fields = {
@@ -9,7 +9,7 @@ const fields = {
   current_mode: flag,
 };
 
-interface ModeAttributes extends Told<typeof fields> {
+interface ModeAttributes extends AttributesOf<typeof fields> {
   id?: string;
   enabled: boolean;
 }

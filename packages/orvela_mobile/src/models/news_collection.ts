@@ -1,6 +1,6 @@
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { BaseModel } from "orvela_mobile/models/base_model";
-import { flag, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, flag, text } from "orvela_mobile/models/fields";
 import { pageable } from "orvela_mobile/models/mixins/pageable";
 
 const fields = {
@@ -11,7 +11,7 @@ const fields = {
   unread: flag,
 };
 
-class NewsItem extends BaseModel<Told<typeof fields>> {
+class NewsItem extends BaseModel<AttributesOf<typeof fields>> {
   static override fields = fields;
 }
 

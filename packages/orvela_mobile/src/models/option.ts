@@ -1,11 +1,11 @@
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
-import { type Fields, type Kind, readFields, type Told, text } from "./fields";
+import { type AttributesOf, type Fields, type Kind, readFields, text } from "./fields";
 
 /** An option of a choice. Without a label, its value is used as the label. */
 export const option = <Value, More extends Fields>(
   kind: Kind<Value>,
   more: More,
-): Kind<Told<More> & { value: Value; label: string }> => ({
+): Kind<AttributesOf<More> & { value: Value; label: string }> => ({
   read(sent) {
     if (!isPlainMap(sent)) return undefined;
     const value = kind.read(sent.value);

@@ -1,6 +1,6 @@
 import { Environment } from "orvela_mobile/environment";
 import { BaseModel } from "orvela_mobile/models/base_model";
-import { flag, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, flag, text } from "orvela_mobile/models/fields";
 import { editable } from "orvela_mobile/models/mixins/editable";
 
 const fields = {
@@ -16,7 +16,7 @@ const fields = {
   is_activated_by_activation_code: flag,
 };
 
-interface PhoneAttributes extends Told<typeof fields> {
+interface PhoneAttributes extends AttributesOf<typeof fields> {
   id?: string;
   /** The code that is entered on the new phone. The server sends it only once. */
   activationKey?: string;

@@ -1,6 +1,6 @@
 import { omitBy } from "es-toolkit";
 import { BaseModel } from "orvela_mobile/models/base_model";
-import { flag, number, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, flag, number, text } from "orvela_mobile/models/fields";
 import { editable } from "orvela_mobile/models/mixins/editable";
 import { type VideoFeed, videoFeed } from "orvela_mobile/models/mixins/video_feed";
 
@@ -21,7 +21,7 @@ const fields = {
   aspect_ratio: number,
 };
 
-interface RecordedVideoAttributes extends Told<typeof fields> {
+interface RecordedVideoAttributes extends AttributesOf<typeof fields> {
   id?: string;
   mediaType?: string;
   recordedAt?: string;

@@ -11,15 +11,15 @@ import { Schema } from "./schema";
  */
 export class ScratchPad extends Schema {
   /** The server's values of the fields. Where a field differs, the user's value is newer. */
-  declare private toldValues?: Record<string, unknown>;
+  declare private serverValues?: Record<string, unknown>;
   declare private requests?: Promise<unknown>;
   declare private hasWaitingUpdate?: boolean;
   declare private isCommitted?: boolean;
 
   override onParse(reply: unknown) {
-    const newer = pickBy(this.toldValues ?? {}, (told, name) => !isDeepEqual(this.get(name), told));
+    const newer = pickBy(this.serverValues ?? {}, (told, name) => !isDeepEqual(this.get(name), told));
     const given = super.onParse(reply);
-    this.toldValues = Object.fromEntries(this.getSchemaFields().map(({ name }) => [name, given[name]]));
+    this.serverValues = Object.fromEntries(this.getSchemaFields().map(({ name }) => [name, given[name]]));
     const kept = Object.keys(newer).filter((name) => name in given);
     return { ...given, ...Object.fromEntries(kept.map((name) => [name, this.get(name)])) };
   }
@@ -31,12 +31,12 @@ export class ScratchPad extends Schema {
     this.hasWaitingUpdate = true;
     await this.enqueue(async () => {
       this.hasWaitingUpdate = false;
-      const { toldValues } = this;
+      const { serverValues } = this;
       const saving = this.save(null, { method: "PUT" });
       if (!saving) return;
-      this.toldValues = pickBy(this.attributes, (_, name) => name in (toldValues ?? {}));
+      this.serverValues = pickBy(this.attributes, (_, name) => name in (serverValues ?? {}));
       await saving.catch(() => {
-        this.toldValues = toldValues;
+        this.serverValues = serverValues;
       });
     });
   }

@@ -13,7 +13,7 @@ import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import { Choice } from "orvela_mobile/models/choice";
 import { shortenDeviceLists } from "orvela_mobile/models/device_records";
-import { flag, number, type Told } from "orvela_mobile/models/fields";
+import { type AttributesOf, flag, number } from "orvela_mobile/models/fields";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Location } from "orvela_mobile/models/location";
 import { LocationCollection } from "orvela_mobile/models/location_collection";
@@ -112,7 +112,7 @@ export class Session extends BaseModel<SessionAttributes> {
   }
 
   override onParse(reply: unknown): Partial<SessionAttributes> {
-    const record = super.onParse(reply) as Partial<SessionAttributes> & Told<typeof fields>;
+    const record = super.onParse(reply) as Partial<SessionAttributes> & AttributesOf<typeof fields>;
     return {
       ...record,
       cached: record.cached ?? false,

@@ -1,7 +1,7 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { BaseModel } from "orvela_mobile/models/base_model";
 import type { Device } from "orvela_mobile/models/device";
-import { asSent, flag, list, row, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, asSent, flag, list, row, text } from "orvela_mobile/models/fields";
 import { followLink } from "orvela_mobile/models/followLink";
 import { option } from "orvela_mobile/models/option";
 import { getTexts } from "ov-components/Locales/getTexts";
@@ -34,7 +34,7 @@ const fields = {
   labels: row(text),
 };
 
-interface SettingAttributes extends Told<typeof fields> {
+interface SettingAttributes extends AttributesOf<typeof fields> {
   id?: string;
 }
 

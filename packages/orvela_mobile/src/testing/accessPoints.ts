@@ -58,7 +58,7 @@ export function placeZephlin(networks: string[] = []) {
  * Makes timers run a hundred times faster, except those of `limit` milliseconds or more: on a busy machine such
  * time-outs would end before the work that they limit. Returns a function that restores normal time.
  */
-export function hurry(limit = Number.POSITIVE_INFINITY): () => void {
+export function speedUpTimers(limit = Number.POSITIVE_INFINITY): () => void {
   const shorten = (ms: number) => (ms < limit ? ms / 100 : ms);
   setImplementation({ ...browserTimer, enqueue: (func, ms) => browserTimer.enqueue(func, shorten(ms)) });
   return () => setImplementation(browserTimer);

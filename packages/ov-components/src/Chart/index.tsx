@@ -5,7 +5,7 @@ import { Spinner } from "ov-components/Spinner";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 import { useElementSize } from "ov-components/utils/useElementSize";
-import { useIsPast } from "ov-components/utils/useIsPast";
+import { useHasElapsed } from "ov-components/utils/useHasElapsed";
 import { lazy, Suspense } from "react";
 
 /** Loaded on demand, since the chart library is very large and few people open a chart. */
@@ -46,8 +46,8 @@ export function Chart({ config, containerStyle, shouldUseTapForLegend }: ChartPr
 function MissingChart() {
   const { networkError } = useTexts(texts);
   // Usually the code loads at once, so the spinner appears only after a moment.
-  const isSlow = useIsPast(200);
-  const isTimedOut = useIsPast(30_000);
+  const isSlow = useHasElapsed(200);
+  const isTimedOut = useHasElapsed(30_000);
   const notice = isTimedOut ? networkError : isSlow && <Spinner diameter={96} />;
   return <div style={styles.center}>{notice}</div>;
 }

@@ -7,7 +7,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useChanges, useStore } from "orvela_mobile/flux_like/hooks";
 import { Store } from "orvela_mobile/flux_like/store";
 import { MountOnBody } from "ov-components/MountOnBody";
-import { useIsPast } from "ov-components/utils/useIsPast";
+import { useHasElapsed } from "ov-components/utils/useHasElapsed";
 
 interface UnparsedSpinnerProps {
   /** The title of the app bar. Without a title there is no app bar. */
@@ -23,7 +23,7 @@ export function UnparsedSpinner({ title, message }: UnparsedSpinnerProps) {
   const session = useStore("session");
   useChanges(session, "load_ended");
   // The app bar is delayed. The devices usually load faster, and the bar would only flash up.
-  const isSlow = useIsPast(300);
+  const isSlow = useHasElapsed(300);
   const hasFailed = session && !session.hasPopulated() && !session.isPopulating();
   if (hasFailed) return <InternetRequiredPage onRetry={loadAgain} />;
   return (

@@ -16,7 +16,7 @@ import { ActivatePhonePage as texts } from "ov-components/Locales/sections/orvel
 import { useTexts } from "ov-components/Locales/useTexts";
 import { useRef } from "react";
 import { answerDeveloperCode } from "./answerDeveloperCode";
-import { readAdmission } from "./readAdmission";
+import { readCredentials } from "./readCredentials";
 
 interface ActivationReply {
   success?: boolean;
@@ -37,7 +37,7 @@ export function ActivatePhonePage() {
       const reply = await requestActivation(code);
       // A link from an e-mail may have opened another page meanwhile.
       if (!isStillHere()) return;
-      const admission = reply?.success === true && readAdmission(reply.result);
+      const admission = reply?.success === true && readCredentials(reply.result);
       if (admission) {
         batchViewUpdates(() => {
           Dispatch("APP_LOG_IN", ...admission);

@@ -20,7 +20,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useState } from "react";
 import { ForgotCredentialsButton } from "./ForgotCredentialsPage/ForgotCredentialsButton";
-import { readAdmission } from "./readAdmission";
+import { readCredentials } from "./readCredentials";
 
 /** The sign-in with username and password. The server returns credentials for this phone. */
 export function SignInPage() {
@@ -105,7 +105,7 @@ async function signIn(schema: Schema, credentials: Record<string, unknown>) {
   // A link from an e-mail may have opened another page meanwhile.
   if (!isStillHere()) return;
 
-  const admission = readAdmission(reply?.result);
+  const admission = readCredentials(reply?.result);
   if (admission) Dispatch("APP_LOG_IN", ...admission);
   else Dispatch("SERVERSIDE_ERROR_OCCURRED", schema.onParseError(reply));
 }

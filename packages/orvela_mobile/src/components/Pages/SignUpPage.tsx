@@ -7,7 +7,7 @@ import { openSignedOutPage } from "orvela_mobile/flux_like/action_handlers/user"
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { batchViewUpdates, goBackTo, history } from "orvela_mobile/history";
 import type { NewAccount } from "./newAccount";
-import { readAdmission } from "./readAdmission";
+import { readCredentials } from "./readCredentials";
 import { SignUpChallengePage } from "./SignUpChallengePage";
 import { SignUpComplete } from "./SignUpComplete";
 import { SignUpInfoPage } from "./SignUpInfoPage";
@@ -57,7 +57,7 @@ function logIn({ mobileId, apiKey }: NewAccount) {
 }
 
 function isAccount({ result }: Pick<StepOutcome, "result">) {
-  return readAdmission(result) !== undefined;
+  return readCredentials(result) !== undefined;
 }
 
 /** Continues after the account was created. The Back button no longer leads to that step. */

@@ -1,7 +1,7 @@
 import { PageFrame } from "orvela_mobile/components/PageFrame";
 import { ErrorPage } from "orvela_mobile/components/Pages/ErrorPage";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
-import { useIsPast } from "ov-components/utils/useIsPast";
+import { useHasElapsed } from "ov-components/utils/useHasElapsed";
 import { LateModule, useLateModule } from "ov-components/utils/useLateModule";
 import type { ComponentType } from "react";
 
@@ -36,8 +36,8 @@ export function makeLoaderComponent<Props extends object>(fetchPage: () => Promi
 
 /** Shown while the code of a page is loading. */
 export function Loading() {
-  const isPastDelay = useIsPast(SPINNER_DELAY);
-  const isTimedOut = useIsPast(TIME_OUT);
+  const isPastDelay = useHasElapsed(SPINNER_DELAY);
+  const isTimedOut = useHasElapsed(TIME_OUT);
 
   if (isTimedOut) return <ErrorPage />;
   return (

@@ -9,7 +9,7 @@ import { AUTH_TYPES, LocalSettings } from "orvela_mobile/models/local_settings";
 export function chooseStartPage() {
   const { appState } = Store;
   if (appState?.inDemoMode) return "/app";
-  if (!LocalSettings.isActivated() || appState?.isAccountResting) return "/welcome";
+  if (!LocalSettings.isActivated() || appState?.isAccountPaused) return "/welcome";
 
   Dispatch("POPULATE_SESSION");
   const auth = LocalSettings.getCurrentAuth();

@@ -2,7 +2,7 @@
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { initialState } from "orvela_mobile/flux_like/store/initial_state";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
-import { hurry, placeThermostat, placeZephlin } from "orvela_mobile/testing/accessPoints";
+import { placeThermostat, placeZephlin, speedUpTimers } from "orvela_mobile/testing/accessPoints";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
 import { afterEach, beforeEach, expect, test } from "vitest";
@@ -11,7 +11,7 @@ import { page } from "vitest/browser";
 const { server, open } = startSignedInApp();
 let stopHurry: () => void;
 beforeEach(() => {
-  stopHurry = hurry();
+  stopHurry = speedUpTimers();
 });
 afterEach(() => stopHurry());
 

@@ -9,8 +9,8 @@ import { template } from "ov-components/Locales/template";
  * session cache, since each failed request already shows a message then.
  */
 export function describeAge(location: Location): string | undefined {
-  const { toldAt } = location;
-  if (!toldAt) return undefined;
-  const values = { building: location.get("name") ?? "", time: Formatter.getFriendlyTimestamp(toldAt) };
+  const { loadedAt } = location;
+  if (!loadedAt) return undefined;
+  const values = { building: location.get("name") ?? "", time: Formatter.getFriendlyTimestamp(loadedAt) };
   return template(getTexts(polling).noNewsTemplate, values);
 }

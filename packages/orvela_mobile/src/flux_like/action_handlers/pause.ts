@@ -38,7 +38,7 @@ Dispatch.on("APP_RESUME", () => {
 
 Dispatch.on("APP_SOFT_RESTART", () => {
   const { appState } = Store;
-  if (appState?.isAccountResting && !appState.inDemoMode) {
+  if (appState?.isAccountPaused && !appState.inDemoMode) {
     // Signed-out pages stay open with the entered data, which the user may have left to look up. They don't need the
     // app lock.
     if (history.location.pathname === "/welcome") changeUser();

@@ -62,7 +62,7 @@ test("who looks at a building that stays unread learns how old that is, though n
   receiveMessages(say);
   Dispatch.on("HIDE_TOAST", hide);
   setValueAtPath("appState.userAuthenticated", false);
-  run.getLocation().toldAt = "2020-05-10T09:00:00";
+  run.getLocation().loadedAt = "2020-05-10T09:00:00";
   run.server.misbehave("GET /mobile/houses/1", { error: 500, message: "Down." });
   for (let failures = 1; failures <= 4; failures += 1) {
     Dispatch("LOCATION_POLL_TIMER");
@@ -81,7 +81,7 @@ test("who looks at a building that stays unread learns how old that is, though n
   run.server.behave();
   await poll();
   expect(hide.mock.calls).toEqual([[message]]);
-  expect(run.getLocation().toldAt).not.toContain("2020");
+  expect(run.getLocation().loadedAt).not.toContain("2020");
   Dispatch.off("HIDE_TOAST", hide);
 });
 

@@ -118,7 +118,7 @@ function isPollingDisabled(): boolean {
 
 async function poll(location: Location) {
   const { session } = Store;
-  const paysOff = isPollOwed;
+  const fulfilsOwedPoll = isPollOwed;
   const startedAt = Date.now();
   showPollMessage("Poll start.");
 
@@ -133,7 +133,7 @@ async function poll(location: Location) {
   endOutage(location);
   if (isPollingDisabled() || Store.session !== session) return;
 
-  if (paysOff) isPollOwed = false;
+  if (fulfilsOwedPoll) isPollOwed = false;
   showPollMessage(`Poll finish. Took ${Date.now() - startedAt} ms.`);
   if (Store.appState?.currentLocation === location) session?.keepLocationForNextStart(reply);
   const isInDoubt = meetsDoubt(() => request.request.reading.take(() => location.applyPoll(reply)));

@@ -17,7 +17,7 @@ Dispatch.on("NETWORK_CONNECTION_DOWN", () => {
 /** Called by the connection check. Loads the session again if that has failed before. */
 export function populateAfterFailure(): void {
   const { session, appState } = Store;
-  if (!session || appState?.isAccountResting || !LocalSettings.isActivated()) return;
+  if (!session || appState?.isAccountPaused || !LocalSettings.isActivated()) return;
   if (session.isUpToDate() || session.isPopulating() || isPausing()) return;
   Dispatch("POPULATE_SESSION");
 }

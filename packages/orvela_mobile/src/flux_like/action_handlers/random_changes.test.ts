@@ -25,7 +25,7 @@ import {
 } from "orvela_mobile/models/mixins/device_features";
 import type { DeviceWith, Feature } from "orvela_mobile/models/mixins/device_features/defineFeature";
 import type { Mode } from "orvela_mobile/models/mode";
-import { connectBadly, makeUpTime } from "orvela_mobile/testing/badLine";
+import { connectBadly, simulateTime } from "orvela_mobile/testing/lossyConnection";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { Url } from "orvela_mobile/url";
 import { createDice } from "ov-components/testing/createDice";
@@ -38,7 +38,7 @@ const ROUNDS = 5;
 const STEPS = 15;
 
 const run = prepareSignedInRun({ isLoaded: false });
-beforeAll(makeUpTime);
+beforeAll(simulateTime);
 // Replaces the connection check, which would send pings.
 Dispatch.on("CHECK_NETWORK_STATUS", () => enqueueIn(() => Dispatch("NETWORK_CONNECTION_UP"), 100));
 

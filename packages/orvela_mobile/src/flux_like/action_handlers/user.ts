@@ -64,14 +64,14 @@ export function changeUser({ change, begin = beginAccountRun, page = "/" }: User
 
 /** Opens a signed-out page without logging out: the account is paused. Every such navigation must use this function. */
 export function openSignedOutPage(page: SignedOutPage, message?: unknown) {
-  changeUser({ begin: () => beginRun(new AppState({ isAccountResting: true })), page });
+  changeUser({ begin: () => beginRun(new AppState({ isAccountPaused: true })), page });
   if (typeof message === "string") Dispatch("SHOW_TOAST", message);
 }
 
 export function beginAccountRun() {
   const appState = new AppState();
   beginRun(appState);
-  if (LocalSettings.isActivated() && !appState.isAccountResting) Dispatch("SETUP_LOCATION_POLLING");
+  if (LocalSettings.isActivated() && !appState.isAccountPaused) Dispatch("SETUP_LOCATION_POLLING");
 }
 
 export function beginRun(appState: AppState, session = new Session()) {
@@ -90,6 +90,6 @@ export function takeOverStoredUser() {
   const isFollowingLink = resetPasswordCode || transferAccountCode;
   // The paused account was removed elsewhere, such as in another tab. That doesn't affect the signed-out page, whose
   // form must not be reset.
-  const hasLostNothing = appState?.isAccountResting && !LocalSettings.isActivated();
+  const hasLostNothing = appState?.isAccountPaused && !LocalSettings.isActivated();
   if (LocalSettings.getApiKey() !== knownKey && !isFollowingLink && !hasLostNothing) changeUser();
 }

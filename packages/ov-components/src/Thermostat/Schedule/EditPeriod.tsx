@@ -11,7 +11,7 @@ import type { SetpointLimits } from "ov-components/Thermostat/setpoints";
 import { ThermostatSetpoints } from "ov-components/Thermostat/ThermostatSetpoints";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useRef } from "react";
-import { getFriendlyTimestampWithMeridiem, type ScheduleDays, type SetpointPair } from "./_utils";
+import { getFriendlyTimestampWithMeridiem, type PeriodSetpoints, type ScheduleDays } from "./_utils";
 import { DayButton } from "./DayButton";
 import {
   getDaysWithMatchingPeriod,
@@ -24,7 +24,7 @@ import type { PeriodPlace } from "./movePeriods";
 export interface PeriodEdit {
   place: PeriodPlace;
   name: string;
-  value?: SetpointPair;
+  value?: PeriodSetpoints;
   selectedDays: boolean[];
 }
 

@@ -3,7 +3,7 @@ import { getTexts } from "ov-components/Locales/getTexts";
 import { ThermostatSchedule as texts } from "ov-components/Locales/sections/ov_components/schedules/ThermostatSchedule";
 
 /** A thermostat that only heats or only cools has just one setpoint. */
-export interface SetpointPair {
+export interface PeriodSetpoints {
   heat?: number;
   cool?: number;
 }
@@ -17,7 +17,7 @@ export interface SchedulePeriod {
   name?: string;
   /** Minutes after midnight, up to 1440. */
   time: number;
-  value?: SetpointPair;
+  value?: PeriodSetpoints;
 }
 
 export interface ScheduleDay {

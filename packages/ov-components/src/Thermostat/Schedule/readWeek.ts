@@ -1,4 +1,4 @@
-import type { ScheduleDay, ScheduleDays, SchedulePeriod, SetpointPair } from "./_utils";
+import type { PeriodSetpoints, ScheduleDay, ScheduleDays, SchedulePeriod } from "./_utils";
 
 /**
  * Parses a schedule from the server, where missing values may be null and numbers may be strings. Returns undefined
@@ -18,7 +18,7 @@ function readPeriod(period: Told<SchedulePeriod>): SchedulePeriod | undefined {
   return { ...period, name, time, value: readSetpoints(period.value ?? {}) };
 }
 
-function readSetpoints(value: Told<SetpointPair>): SetpointPair | undefined {
+function readSetpoints(value: Told<PeriodSetpoints>): PeriodSetpoints | undefined {
   const heat = readNumber(value.heat);
   const cool = readNumber(value.cool);
   return heat === undefined && cool === undefined ? undefined : { heat, cool };

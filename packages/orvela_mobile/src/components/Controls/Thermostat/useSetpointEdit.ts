@@ -46,7 +46,7 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
    * Replaces a setpoint that the user hasn't changed by the thermostat's latest value, unless the two setpoints would
    * then be too close.
    */
-  function takeNews(pair: SetpointPair): SetpointPair {
+  function mergeLatestSetpoints(pair: SetpointPair): SetpointPair {
     const { setpointHeat, setpointCool } = pairBefore.current;
     const heat = pair.setpointHeat === setpointHeat ? model.get("setpoint_heat") : pair.setpointHeat;
     const cool = pair.setpointCool === setpointCool ? model.get("setpoint_cool") : pair.setpointCool;
@@ -77,13 +77,13 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
       pairBefore.current = pair;
       edit.current = model.outbox.beginEdit(finish);
       setIsEditing(true);
-      readNews(model);
+      refreshThermostat(model);
     },
     /** May be called after the controls were unmounted, for a change that was made just before leaving the page. */
     onChangesEnded(pair: SetpointPair) {
       const isStillSignedIn = edit.current?.end();
       setIsEditing(false);
-      if (isStillSignedIn) commit(takeNews(pair));
+      if (isStillSignedIn) commit(mergeLatestSetpoints(pair));
     },
   };
   return { isEditing, editorProps };
@@ -93,7 +93,7 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
  * Fetches the thermostat, since another user may have changed it since the last poll. Not in the demo, which has no
  * other users, and not shortly after a change, when the reply may contain the old setpoints.
  */
-function readNews(model: Device) {
+function refreshThermostat(model: Device) {
   if (Store.appState?.inDemoMode || model.outbox.idleTime < LONGEST_REPORT) return;
   model.fetch({ quiet: true }).catch(() => {});
 }

@@ -5,7 +5,7 @@ import { useChanges } from "orvela_mobile/flux_like/hooks";
 import type { ServerError } from "orvela_mobile/formatServerErrors";
 import type { UserCodeSchema } from "orvela_mobile/models/user_code_schema";
 import { Theme } from "ov-components/Theme";
-import { useIsPast } from "ov-components/utils/useIsPast";
+import { useHasElapsed } from "ov-components/utils/useHasElapsed";
 import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect, useState } from "react";
 
@@ -26,7 +26,7 @@ interface EnrollmentProgressProps {
 /** Shows the progress while a lock stores or deletes a code. */
 export function EnrollmentProgress({ schema, onLeave, ...outcomes }: EnrollmentProgressProps) {
   const [value, setValue] = useState(FIRST_VALUE);
-  const isSlow = useIsPast(PATIENCE);
+  const isSlow = useHasElapsed(PATIENCE);
   const latestOutcomes = useLatest(outcomes);
   useChanges(schema, "userCodeSave:update");
 

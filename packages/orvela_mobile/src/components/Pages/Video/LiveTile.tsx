@@ -19,7 +19,7 @@ export function LiveTile({ camera }: { camera: DeviceWith<typeof Camera> }) {
   return (
     <VideoFeedPlayerManager model={camera}>
       {({ source, mediaType, isLoading, isOver, onFirstFrameShown, onEnded }) => {
-        if (isOver) return <LostTile name={name} />;
+        if (isOver) return <DisconnectedTile name={name} />;
         return (
           <Tile isPlaying={!isLoading}>
             {source ? (
@@ -43,7 +43,7 @@ export function LiveTile({ camera }: { camera: DeviceWith<typeof Camera> }) {
   );
 }
 
-export function LostTile({ name }: { name: string | undefined }) {
+export function DisconnectedTile({ name }: { name: string | undefined }) {
   return (
     <Tile>
       <DisconnectedPlaceholder name={name} />

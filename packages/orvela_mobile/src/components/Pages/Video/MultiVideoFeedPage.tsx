@@ -5,7 +5,7 @@ import { Camera, Group } from "orvela_mobile/models/mixins/device_features";
 import { useIsLargeAppLayout } from "ov-components/AppContainerBreakpointProvider";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { LiveTile, LostTile } from "./LiveTile";
+import { DisconnectedTile, LiveTile } from "./LiveTile";
 import { WideTopBar } from "./WideTopBar";
 
 /** The live pictures of a group of cameras, side by side. */
@@ -21,7 +21,7 @@ export function MultiVideoFeedPage({ group }: { group: Device }) {
           member.hasFeature(Camera) && member.isConnected() ? (
             <LiveTile key={member.url()} camera={member} />
           ) : (
-            <LostTile key={member.url()} name={member.get("name")} />
+            <DisconnectedTile key={member.url()} name={member.get("name")} />
           ),
         )}
       </ScrollableArea>

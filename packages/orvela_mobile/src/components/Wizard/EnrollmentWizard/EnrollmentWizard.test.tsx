@@ -1,7 +1,7 @@
 import { buildSettings } from "orvela_mobile/build_settings";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
-import { hurry } from "orvela_mobile/testing/accessPoints";
+import { speedUpTimers } from "orvela_mobile/testing/accessPoints";
 import { expectText, field, press, route } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { afterEach, expect, onTestFinished, test } from "vitest";
@@ -84,7 +84,7 @@ test("a code that has run out, and of which the service knows nothing, leads bac
   const reply = { instructions_html: "Enter 48213", initial_timeout: 3, polling_path: "/forgotten" };
   server.misbehave("POST /mobile/houses/1/enrollments", { body: JSON.stringify(reply) });
   server.misbehave("/forgotten", { error: 404 });
-  onTestFinished(hurry());
+  onTestFinished(speedUpTimers());
   await press("Get Code");
   await expectText("0:02");
   await expectText("Request timed out.");
@@ -114,7 +114,7 @@ test("a step outlasts a break in the connection by itself, and a service that kn
 
   server.work.duration = 1;
   server.misbehave(/GET .*\/enrollments\/\d+$/, { error: 404 }, 30);
-  onTestFinished(hurry());
+  onTestFinished(speedUpTimers());
   await press("Get Code");
   await expectText("Successfully enrolled Thermostat.");
 });

@@ -2,7 +2,7 @@
 import { buildSettings } from "orvela_mobile/build_settings";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { PlatformInterface } from "orvela_mobile/platform";
-import { hurry, placeThermostat, placeZephlin } from "orvela_mobile/testing/accessPoints";
+import { placeThermostat, placeZephlin, speedUpTimers } from "orvela_mobile/testing/accessPoints";
 import { button, expectText, field, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { pressKey } from "ov-components/testing/realInput";
@@ -27,7 +27,7 @@ async function choose(kind: string) {
   clearHistoryAndPush("/app/devices/add");
   await press(kind);
   await expect.poll(step).toBe("StepEnrollmentOverview");
-  stopHurry = hurry();
+  stopHurry = speedUpTimers();
 }
 
 async function continueTo(name: string) {

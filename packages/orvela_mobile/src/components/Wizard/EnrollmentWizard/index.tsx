@@ -11,7 +11,7 @@ import { EnrollmentWizardAppBar as texts } from "ov-components/Locales/sections/
 import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 import { Spinner } from "ov-components/Spinner";
-import { useIsPast } from "ov-components/utils/useIsPast";
+import { useHasElapsed } from "ov-components/utils/useHasElapsed";
 import { ChooseADevice } from "./ChooseADevice";
 import { EnrollDevice } from "./EnrollDevice";
 import { EnrollingDevice } from "./EnrollingDevice";
@@ -30,7 +30,7 @@ interface EnrollmentWizardProps {
  */
 export function EnrollmentWizard({ enrollablesSchema, onWizardFinish }: EnrollmentWizardProps) {
   const entry = useLocation();
-  const isSlow = useIsPast(200);
+  const isSlow = useHasElapsed(200);
   usePollingPause();
   const isReady = enrollablesSchema !== undefined || entry.pathname !== "/app/devices/add";
 

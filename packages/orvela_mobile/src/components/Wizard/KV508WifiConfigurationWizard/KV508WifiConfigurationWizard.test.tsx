@@ -1,7 +1,7 @@
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { PlatformInterface } from "orvela_mobile/platform";
-import { hurry, placeThermostat } from "orvela_mobile/testing/accessPoints";
+import { placeThermostat, speedUpTimers } from "orvela_mobile/testing/accessPoints";
 import { button, expectText, field, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { finger, pressKey } from "ov-components/testing/realInput";
@@ -36,7 +36,7 @@ test("a wrong key is entered anew, and the thermostat moves to the network that 
   const thermostat = placeThermostat({ key: "4C07A9E21F", networks });
   const removeFile = vi.spyOn(PlatformInterface, "removeTemporaryFile");
   await walkToKey();
-  stopHurry = hurry();
+  stopHurry = speedUpTimers();
   await enterKey("4C07A9E210");
   await expectText("did not match the key");
   await press("Back");
@@ -64,7 +64,7 @@ test("a wrong key is entered anew, and the thermostat moves to the network that 
 test("a thermostat that doesn't come back is looked for 90 times, and a new start scans anew", async () => {
   const thermostat = placeThermostat({ networks });
   await walkToKey();
-  stopHurry = hurry(4 * 60_000);
+  stopHurry = speedUpTimers(4 * 60_000);
   await enterKey("4C07A9E21F");
   await press("Continue");
   server.misbehave("get_last_update_time", {
@@ -91,7 +91,7 @@ test("a clip that doesn't arrive keeps nobody waiting", async () => {
   vi.spyOn(window, "fetch").mockImplementation((url, options) =>
     isClip(url) ? new Promise(() => {}) : send(url, options),
   );
-  stopHurry = hurry();
+  stopHurry = speedUpTimers();
   await press("Reconfigure WiFi Connection...");
   await expect.poll(route).toBe("StepConfigurationOverview");
 });

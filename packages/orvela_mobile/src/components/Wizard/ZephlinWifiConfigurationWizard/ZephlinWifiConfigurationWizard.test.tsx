@@ -1,6 +1,6 @@
 import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
-import { hurry, placeZephlin } from "orvela_mobile/testing/accessPoints";
+import { placeZephlin, speedUpTimers } from "orvela_mobile/testing/accessPoints";
 import { button, expectText, field, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { afterEach, expect, test } from "vitest";
@@ -12,7 +12,7 @@ afterEach(() => stopHurry());
 async function openWizard() {
   await open("Heat Pump", "Settings");
   await press("Reconfigure WiFi Connection...");
-  stopHurry = hurry();
+  stopHurry = speedUpTimers();
   await expectText("you will:");
   for (let count = 0; count < 4; count++) await press("Continue");
 }

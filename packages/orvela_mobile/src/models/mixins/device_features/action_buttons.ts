@@ -1,11 +1,11 @@
 import { mapValues } from "es-toolkit";
 import type { LinkRecord } from "orvela_mobile/framework/link";
-import { flag, icon, readFields, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, flag, icon, readFields, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
 const button = { button_text: text, icon, disabled: flag };
 
-export type ButtonAction = LinkRecord & Told<typeof button>;
+export type ButtonAction = LinkRecord & AttributesOf<typeof button>;
 
 /** Buttons whose texts and actions come from the server. */
 export const ActionButtons = defineFeature("action_buttons", {

@@ -1,5 +1,5 @@
 import { Link, listLinks } from "orvela_mobile/framework/link";
-import { flag, number, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, flag, number, text } from "orvela_mobile/models/fields";
 import { Url } from "orvela_mobile/url";
 import type { FeatureRecord } from "./defineFeature";
 import { Sensor } from "./sensor";
@@ -20,7 +20,7 @@ export const olderFields = {
   outdoor_temperature: number,
 };
 
-type OlderRecord = Told<typeof olderFields>;
+type OlderRecord = AttributesOf<typeof olderFields>;
 
 interface AdaptedFeature {
   name: string;

@@ -2,7 +2,7 @@ import { Backstage } from "orvela_mobile/backstage";
 import type { LinkRecord } from "orvela_mobile/framework/link";
 import { http } from "orvela_mobile/http/client";
 import type { RequestHandle } from "orvela_mobile/http/request";
-import { flag, link, list, record, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, flag, link, list, record, text } from "orvela_mobile/models/fields";
 import { getBackstagePollingPath } from "orvela_mobile/models/followLink";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { advanced_info as texts } from "ov-components/Locales/sections/orvela_mobile/models/advanced_info";
@@ -22,7 +22,7 @@ const item = {
   timeout_message: text,
 };
 
-export type AdvancedInfoItem = Told<typeof item>;
+export type AdvancedInfoItem = AttributesOf<typeof item>;
 
 export interface LoadedInfo {
   value?: string;

@@ -1,10 +1,10 @@
-import { number, record, type Told } from "orvela_mobile/models/fields";
+import { type AttributesOf, number, record } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
 /** The brightness of each channel from 0 to 255. */
 const color = { warm: number, cool: number, red: number, green: number, blue: number };
 
-export type LightColor = Told<typeof color>;
+export type LightColor = AttributesOf<typeof color>;
 
 export const Colored = defineFeature("colored", {
   fields: { colors: record(color) },

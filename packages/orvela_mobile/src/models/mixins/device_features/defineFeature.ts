@@ -1,6 +1,6 @@
 import type { LinkRecord } from "orvela_mobile/framework/link";
 import type { Device } from "orvela_mobile/models/device";
-import { type Fields, readFields, type Told } from "orvela_mobile/models/fields";
+import { type AttributesOf, type Fields, readFields } from "orvela_mobile/models/fields";
 import { FeatureState } from "./feature_state";
 
 /** The part of a device's record for one feature: its name, its action links and its fields. */
@@ -33,8 +33,11 @@ export interface DeviceFeature<Attributes extends object = object, Operations ex
 
 interface FeatureDefinition<F extends Fields, Attributes extends object, Operations extends object> {
   fields?: F;
-  attributes?(record: FeatureRecord<Told<F>>): Attributes;
-  operations?(device: Device & WithAttributes<Attributes>, feature: FeatureState<Told<F>>): Operations;
+  attributes?(record: FeatureRecord<AttributesOf<F>>): Attributes;
+  operations?(
+    device: Device & WithAttributes<Attributes>,
+    feature: FeatureState<AttributesOf<F>>,
+  ): Operations;
   keepsAttributes?: boolean;
 }
 
@@ -65,7 +68,7 @@ export function defineFeature<
     keepsAttributes: definition.keepsAttributes ?? false,
     attachTo(device) {
       const { fields = {} as F } = definition;
-      const state = new FeatureState<Told<F>>(device, name);
+      const state = new FeatureState<AttributesOf<F>>(device, name);
       const operations = definition.operations?.(device as Device & WithAttributes<Attributes>, state);
       return {
         operations: forgettable(operations ?? ({} as Operations)),

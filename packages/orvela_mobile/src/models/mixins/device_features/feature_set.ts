@@ -12,7 +12,7 @@ export class FeatureSet {
   private readonly attached = new Map<Feature, DeviceFeature>();
   private applied = new Set<Feature>();
   private attributeNames = new Set<string>();
-  private readonly words = new LatestReadings();
+  private readonly readings = new LatestReadings();
 
   constructor(private readonly device: Device) {}
 
@@ -32,7 +32,7 @@ export class FeatureSet {
     }
     // Ignores an outdated record if the features have changed since.
     const isSame = applied.size === this.applied.size && [...applied].every((feature) => this.has(feature));
-    if (!this.words.admit("features", isSame) && !isSame) return {};
+    if (!this.readings.admit("features", isSame) && !isSame) return {};
     for (const feature of this.applied) {
       if (!applied.has(feature)) this.attached.get(feature)?.withdraw();
     }

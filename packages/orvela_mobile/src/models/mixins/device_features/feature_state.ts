@@ -38,7 +38,7 @@ export class FeatureState<Fields extends object = object> {
 
   /** The changes by `performLatest` that haven't been sent yet, by action. */
   private readonly unsent = new Map<string, UnsentChange>();
-  private readonly words = new LatestReadings();
+  private readonly readings = new LatestReadings();
   private listener: ((record: FeatureRecord<Fields>) => void) | undefined;
 
   constructor(
@@ -130,7 +130,7 @@ export class FeatureState<Fields extends object = object> {
     // `actions` may be missing, and the server sends null for actions that aren't available.
     const next = { ...record, actions: pickBy(record.actions ?? {}, isPlainMap) };
     // Passed as unchanged, since the device's attributes determine whether there is anything new.
-    if (this.words.admit("record", true)) {
+    if (this.readings.admit("record", true)) {
       this.record = next;
       this.listener?.(next);
     }

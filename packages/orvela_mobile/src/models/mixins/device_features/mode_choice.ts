@@ -1,4 +1,4 @@
-import { flag, list, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, flag, list, text } from "orvela_mobile/models/fields";
 import { option } from "orvela_mobile/models/option";
 
 /** The fields of features with a choice of modes. */
@@ -14,7 +14,7 @@ export const modeFields = {
   display_value: text,
 };
 
-export function readModeChoice(record: Told<typeof modeFields> & { name: string }) {
+export function readModeChoice(record: AttributesOf<typeof modeFields> & { name: string }) {
   const { name, label, options, value, display_value: displayValue } = record;
   return { name, label, options, value, displayValue };
 }

@@ -1,4 +1,13 @@
-import { chart, figure, list, readFields, record, row, type Told, text } from "orvela_mobile/models/fields";
+import {
+  type AttributesOf,
+  chart,
+  figure,
+  list,
+  readFields,
+  record,
+  row,
+  text,
+} from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
 /** The chart and table of a thermostat's runtime, which the server creates. */
@@ -7,7 +16,7 @@ const report = {
   table: record({ headings: row(text), series: list(record({ name: text, data: row(figure) })) }),
 };
 
-export type RuntimeHistoryReport = Told<typeof report>;
+export type RuntimeHistoryReport = AttributesOf<typeof report>;
 
 export const RuntimeHistory = defineFeature("runtime_history", {
   operations: (_device, feature) => {

@@ -1,7 +1,7 @@
 import { Environment } from "orvela_mobile/environment";
 import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { BaseModel } from "orvela_mobile/models/base_model";
-import { flag, number, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, flag, number, text } from "orvela_mobile/models/fields";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { schedule as texts } from "ov-components/Locales/sections/orvela_mobile/models/schedule";
 import type { ScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
@@ -30,7 +30,7 @@ const scheduleLimits = {
 export const SCHEDULE_CHECK_REPLIES = 120;
 
 /** Creates a schedule for the editor, including the thermostat's limits. */
-export function makeSchedule(schedule: object, limits: Told<typeof scheduleLimits>): ScheduleModel {
+export function makeSchedule(schedule: object, limits: AttributesOf<typeof scheduleLimits>): ScheduleModel {
   const model = new BaseModel<ScheduleAttributes>(schedule, { parse: true });
   model.set({
     can_add_remove_periods: limits.can_add_remove_periods,

@@ -1,5 +1,5 @@
 import type { Device } from "orvela_mobile/models/device";
-import { figure, flag, type Told, text } from "orvela_mobile/models/fields";
+import { type AttributesOf, figure, flag, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
 const fields = { sensor_type: text, value: figure, unit: text, triggered: flag, status: text };
@@ -17,7 +17,7 @@ const feature = defineFeature("sensor", {
 
   operations(_device, feature) {
     /** The latest reading of each type. It is kept if a reply doesn't contain it. */
-    const readings = new Map<string, Told<typeof fields>>();
+    const readings = new Map<string, AttributesOf<typeof fields>>();
     feature.onRecord((reading) => {
       if (reading.sensor_type) readings.set(reading.sensor_type, reading);
     });

@@ -1,4 +1,13 @@
-import { asSent, flag, list, number, oneOf, record, type Told, text } from "orvela_mobile/models/fields";
+import {
+  type AttributesOf,
+  asSent,
+  flag,
+  list,
+  number,
+  oneOf,
+  record,
+  text,
+} from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 import {
   makeSchedule,
@@ -31,7 +40,7 @@ const pins = {
   technican_passcode: text,
 };
 
-export type PinAccess = Told<typeof pins>;
+export type PinAccess = AttributesOf<typeof pins>;
 
 export type AccessLevel = "NONE" | "LOW" | "MED" | "HIGH";
 
@@ -52,7 +61,7 @@ const inputSensor = {
   notification_type: text,
 };
 
-export type GenericInputSensor = Told<typeof inputSensor> & { sensor_id: string | number };
+export type GenericInputSensor = AttributesOf<typeof inputSensor> & { sensor_id: string | number };
 
 export const inputSensors = list(record(inputSensor, "sensor_id"));
 

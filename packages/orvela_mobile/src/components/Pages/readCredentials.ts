@@ -8,7 +8,7 @@ interface AdmissionRecord {
 }
 
 /** Reads the arguments of "APP_LOG_IN" from the server's reply. Returns undefined if the reply has no credentials. */
-export function readAdmission(result: unknown): ActionArguments["APP_LOG_IN"] | undefined {
+export function readCredentials(result: unknown): ActionArguments["APP_LOG_IN"] | undefined {
   const { mobile_id, api_key, setup_step, locale } = (result ?? {}) as AdmissionRecord;
   return mobile_id && api_key ? [mobile_id, api_key, setup_step, locale] : undefined;
 }

@@ -9,7 +9,7 @@ import { sleep } from "ov-components/utils/sleep";
 import { vi } from "vitest";
 
 /** Replaces the clock by a simulated one, which only `vi` advances. Call it before the first test. */
-export function makeUpTime() {
+export function simulateTime() {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date", "performance"] });
   // Modules that are already loaded have read the real clock; the simulated one must not be behind it.
   vi.advanceTimersByTime(600_000);
