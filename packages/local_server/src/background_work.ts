@@ -16,8 +16,8 @@ export class BackgroundWork {
   duration = 800;
 
   /**
-   * Starts work, which calls `finish` at its end. If that throws, the work fails with this error. `message` describes
-   * the work to the user.
+   * Starts work that calls `finish` at its end. If `finish` throws an error, the work fails with that error.
+   * `message` describes the work to the user.
    */
   start(finish: () => unknown, message?: string): { polling_path: string } {
     const id = String(this.works.size + 1);

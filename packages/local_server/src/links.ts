@@ -22,7 +22,7 @@ export const resourceLink = (kind: string, href: string, data?: unknown): LinkRe
   data,
 });
 
-/** A link with embedded data: the collection that it refers to. */
+/** Creates a link to a collection. The link also contains the collection's data. */
 export const collectionLink = (
   kind: string,
   href: string,

@@ -36,8 +36,8 @@ export function cutSecond(second: number): Uint8Array<ArrayBuffer> {
 }
 
 /**
- * The positions in the file at which each second of the clip starts, and the end of the last one. An MP4 file is a
- * sequence of boxes, each with its size, type and content.
+ * Returns the positions in the file at which each second of the clip starts, and the position at which the clip ends.
+ * An MP4 file is a sequence of boxes, each with its size, type and content.
  */
 function findSeconds(): number[] {
   const view = new DataView(clip.buffer);

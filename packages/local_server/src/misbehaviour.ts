@@ -3,7 +3,7 @@ import { JSON_TYPE, type Outcome } from "./reply";
 
 export type Misbehaviour =
   | Trouble
-  /** The server handles the request at once, and only its answer is affected. */
+  /** The server handles the request normally, and the fault only affects the reply. */
   | { answer: Trouble };
 
 type Trouble =

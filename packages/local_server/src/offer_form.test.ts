@@ -53,7 +53,7 @@ test("what the server refuses comes back field by field, and nothing is changed"
   const { name } = phone;
   const form = await getPhones()?.first()?.createEditSchema();
   if (!form) throw new Error("The phone can't be edited");
-  // Without this the app would refuse an empty name before sending it.
+  // Removes the app's own validations, so that the app sends the empty name to the server.
   form.validations = {};
   const commit = async (name: string) => {
     form.set({ name });

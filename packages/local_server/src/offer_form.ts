@@ -12,15 +12,15 @@ export interface FormField {
 }
 
 interface FormOffer {
-  /** Where the app reads the form, for example "/mobile/phones/:phone/edit". */
+  /** The path from which the app loads the form, for example "/mobile/phones/:phone/edit". */
   path: string;
-  /** Where it sends the values, for example "PUT /mobile/phones/:phone". */
+  /** The method and path with which the app sends the entered values, for example "PUT /mobile/phones/:phone". */
   commitTo: string;
   title: string;
   fields: (call: Call) => FormField[];
   /**
-   * Handles the values after the required ones were checked, and returns the new record, if there is one. To refuse
-   * values it returns `{ serverErrors: { name: ["This name is taken"] } }`.
+   * Handles the entered values after the check for missing ones. Returns the new record, if there is one, or errors
+   * such as `{ serverErrors: { name: ["This name is taken"] } }`.
    */
   commit: (values: Call["body"], call: Call) => unknown;
 }
@@ -42,7 +42,7 @@ export function offerForm({ path, commitTo, title, fields, commit }: FormOffer) 
   return (params: Record<string, string | number> = {}): LinkRecord => ({ href: fillIn(path, params) });
 }
 
-/** Passes the values to `accept`, or returns an error for each required one that is missing. */
+/** Passes the entered values to `accept`, or returns an error for each required value that is missing. */
 export function takeValues(
   fields: FormField[],
   body: Call["body"],
@@ -60,6 +60,6 @@ const fillIn = (path: string, params: Record<string, string | number>) =>
 const isMissing = (value: unknown) =>
   value == null ||
   value === false ||
-  // The value false in a form-encoded request.
+  // In a form-encoded request, false is the text "false".
   value === "false" ||
   (Array.isArray(value) ? value.length === 0 : String(value).trim() === "");

@@ -10,7 +10,7 @@ interface StepOffer {
   accept: (values: Call["body"], call: Call) => unknown;
 }
 
-/** Adds the route of a step. Returns the record of its form, for the answer to the previous step. */
+/** Adds the route of a step. Returns the step's form, which the reply to the previous step must contain. */
 export function offerStep({ path, fields, accept }: StepOffer) {
   on(`POST ${path}`, (call) => takeValues(fields, call.body, (values) => accept(values, call)));
   return { fields, _links: { next: { href: path, method: "POST" } } };

@@ -15,7 +15,9 @@ export interface Call {
   body: any;
   account: Account;
   work: BackgroundWork;
-  /** The address of the server. Records don't need it: it is added to their paths. */
+  /**
+   * The address of the server. Handlers can return records with mere paths, since the server completes them to URLs.
+   */
   address: string;
 }
 

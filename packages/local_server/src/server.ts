@@ -23,7 +23,7 @@ export async function startLocalServer({ port = 0 } = {}): Promise<LocalServer> 
     if (outcome === "drop") breakOff(response);
     else if (outcome !== "never") {
       const { status, type, body } = outcome;
-      // The app prevents caching of its own requests, but pictures and videos are requested by the browser.
+      // Prevents the browser from caching pictures and videos. For other requests the app does this itself.
       if (type !== JSON_TYPE) response.setHeader("cache-control", "no-store");
       response.writeHead(status, { "content-type": type }).end(body);
     }
@@ -49,8 +49,8 @@ export async function startLocalServer({ port = 0 } = {}): Promise<LocalServer> 
 }
 
 /**
- * Breaks the connection in the middle of the answer. If it broke earlier, browsers would repeat the request by
- * themselves.
+ * Breaks the connection in the middle of the reply. If the connection broke before the reply, browsers would
+ * automatically repeat the request.
  */
 function breakOff(response: ServerResponse): void {
   response.writeHead(200, { "content-length": 2 }).write("{", () => response.destroy());

@@ -27,7 +27,9 @@ interface Stream {
   terminate(): void;
 }
 
-/** Paths that need no credentials: those before the sign-in, and videos, since players send none. */
+/**
+ * Paths that need no credentials: those used before the sign-in, and videos, since video players send no credentials.
+ */
 const OPEN_PATHS = /^\/(rack_pinger|feeds\/|mobile\/(accounts\/|activate))/;
 /** Paths that `requests` doesn't record, since the app requests them very often. */
 const UNNOTED_PATHS = /^\/(rack_pinger|feeds\/(jpeg|hls)\/)/;
@@ -79,7 +81,7 @@ export class Service {
     return answer({ ...request, account, work, address });
   }
 
-  /** Simulates a fault for matching requests, see `Misbehaviours.add`. Returns a function that ends it. */
+  /** Simulates a fault for matching requests, see `Misbehaviours.add`. Returns a function that ends the fault. */
   misbehave(request: string | RegExp, misbehaviour: Misbehaviour, times?: number): () => void {
     return this.misbehaviours.add(request, misbehaviour, times);
   }

@@ -15,7 +15,7 @@ declare module "../account" {
 
 defineArea({ start: () => ({ resetCodes: new Map() }) });
 
-// The answer is the same whether the account exists or not, so that strangers don't learn who has one.
+// Creates the same reply whether the account exists or not, so that strangers can't find out who has an account.
 const tellAboutMail = (requested_email: string, provided_credential: string) => ({
   requested_email,
   provided_credential,

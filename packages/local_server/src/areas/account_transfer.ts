@@ -11,7 +11,7 @@ import { challengeFields, checkChallenge, finishSignUp, keepForChallenge, ownerF
 
 declare module "../account" {
   interface Account {
-    /** The code in the new owner's link, until the transfer is complete. */
+    /** The code in the link that the new owner gets by e-mail. Undefined after the transfer. */
     transferCode?: string;
   }
 }

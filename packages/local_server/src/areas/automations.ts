@@ -1,4 +1,4 @@
-/** Automations of a building. While a user edits one, the server keeps a draft of it. */
+/** Automations of a building. While a user edits an automation, the server keeps a draft. */
 import { type Building, find, findBuilding, nextId } from "../account";
 import { defineArea } from "../area";
 import type { Device } from "../devices/device";
@@ -30,14 +30,14 @@ interface Plan {
 interface Automation extends Plan {
   id: number;
   enabled: boolean;
-  /** The times when it ran, newest first. */
+  /** The times when the automation ran, newest first. */
   runs: string[];
 }
 
 interface Draft extends Plan {
   id: number;
   building: Building;
-  /** The automation that is being edited. Missing for a new one. */
+  /** The automation that is being edited. Undefined if the draft is for a new automation. */
   automation?: Automation;
 }
 

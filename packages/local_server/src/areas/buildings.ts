@@ -144,7 +144,7 @@ const editForm = offerForm({
   },
 });
 
-// No record links to this form; the app knows its path.
+// Adds the form for new buildings. No record needs a link to this form, since the app knows the path.
 offerForm({
   path: "/mobile/houses/new",
   commitTo: "POST /mobile/houses",

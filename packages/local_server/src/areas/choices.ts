@@ -1,4 +1,4 @@
-/** The questions from the server to the user, a list that is always empty here. */
+/** The list of questions that the server asks the user. On this test server, the list is always empty. */
 import { defineArea } from "../area";
 import { collectionLink } from "../links";
 import { on } from "../router";

@@ -16,7 +16,7 @@ export function describeSetting(device: Device, { type, title, options, value }:
   };
 }
 
-/** Changes a setting of the device. If the body contains `ids`, changes it at these thermostats instead. */
+/** Changes a setting of the device, or of several thermostats if the body contains their `ids`. */
 on("POST /mobile/devices/:device/settings/:type", (call) => {
   const { account, params, body, work } = call;
   const device = findDevice(call);

@@ -17,7 +17,7 @@ declare module "../account" {
 interface Enrollment {
   building: Building;
   name: string;
-  /** When the app first requested the progress. */
+  /** When the app first requested the progress, in milliseconds since 1970. */
   startedAt?: number;
   device?: Device;
 }
@@ -26,8 +26,8 @@ interface Enrollment {
 const LOST = "Lost";
 
 /**
- * How long it takes to enter the code, and then to connect the thermostat. Both are multiples of the duration of other
- * background work.
+ * The simulated times for entering the code (`TYPING`) and for connecting the thermostat (`CONNECTING`), as multiples
+ * of the duration of other background work.
  */
 const TYPING = 8;
 const CONNECTING = 8;

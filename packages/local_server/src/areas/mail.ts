@@ -19,8 +19,8 @@ declare module "../account" {
 defineArea({ start: () => ({ mails: [] }) });
 
 /**
- * Stores an e-mail and passes it to `onMail`. Its link opens the app that has made the request, with the parameters in
- * `query`, such as a secret code.
+ * Stores an e-mail and passes it to `onMail`. The link in the e-mail opens the app from which the request came, with
+ * the parameters in `query`, such as a secret code.
  */
 export function sendMail(
   { account, headers }: Call,

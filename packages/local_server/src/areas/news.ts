@@ -6,7 +6,7 @@ import { on } from "../router";
 interface NewsItem {
   headline: string;
   published: string;
-  /** HTML. */
+  /** The text as HTML. */
   content: string;
   unread: boolean;
 }

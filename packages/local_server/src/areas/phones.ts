@@ -22,7 +22,7 @@ export interface Phone {
   app_version?: string;
   is_activated: boolean;
   is_activated_by_activation_code?: 0 | 1;
-  /** A code that signs a phone in as this user when it is entered there. */
+  /** A code that the user enters on a phone to sign in. */
   activation_key?: string;
   /** The id of the device on which the activation key was entered. */
   device_uuid?: string;
@@ -61,7 +61,7 @@ defineArea({
   },
 });
 
-/** Adds a user. By default, it is a browser that has just signed in. `known` overrides these values. */
+/** Adds a user, by default with the values of a browser that has just signed in. `known` overrides the defaults. */
 export function addPhone(account: Pick<Account, "phones">, known: Partial<Phone> = {}): Phone {
   const ids = account.phones.map(({ phone_id }) => Number(phone_id));
   const phone: Phone = {
@@ -150,7 +150,7 @@ on("PUT /mobile/phones/:phone/activation_code", (call) => {
   return { activation_key: phone.activation_key };
 });
 
-/** Stores the language, which the next sign-in returns. */
+/** Stores the user's language. The reply to the next sign-in contains this language. */
 on("POST /mobile/phones/:phone/locale", ({ account, body }) => {
   account.locale = body.locale;
   return {};

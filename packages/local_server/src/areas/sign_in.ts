@@ -12,7 +12,7 @@ export interface Owner {
   email: string;
   /** The next step of the sign-up. */
   setupStep: "signup_survey" | "promo_code" | "done";
-  /** The phone that has signed in last. */
+  /** The id of the phone on which this person signed in most recently. */
   phoneId?: string;
 }
 
@@ -41,7 +41,7 @@ defineArea({
 export const findOwner = (account: Account, isIt: (owner: Owner) => boolean): Owner | undefined =>
   [account, ...account.newOwners].find(isIt);
 
-/** Ignores spaces around the username, which some keyboards add. */
+/** Finds the person with this username. Ignores spaces around the username, since some keyboards add them. */
 export const findByLogin = (account: Account, typed: unknown): Owner | undefined =>
   findOwner(account, ({ login }) => login === String(typed).trim());
 
@@ -60,7 +60,7 @@ on("POST /mobile/authenticate", (call) => {
 on("POST /mobile/activate", (call) => {
   const { account, body } = call;
   const code = String(body.activation_code).replaceAll(/\D/g, "");
-  // The same device may use its key again, since the first reply may have been lost.
+  // Accepts a used activation key again from the same device, since the first reply may have been lost.
   const invited = account.phones.find(
     ({ activation_key, is_activated, device_uuid }) =>
       activation_key === code && (!is_activated || device_uuid === body.device_uuid),

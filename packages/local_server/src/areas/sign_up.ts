@@ -40,9 +40,7 @@ export const challengeFields: FormField[] = [
   { name: "terms", label: "I accept the terms of service", type: "boolean", required: true },
 ];
 
-/**
- * Checks the answer to the challenge, which is part of a sign-up and of a transfer. Returns the error for a wrong one.
- */
+/** Checks the answer to the challenge in a sign-up or a transfer. Returns an error if the answer is wrong. */
 export const checkChallenge = ({ answer }: { answer: string }) =>
   /^\s*(12|twelve)\s*$/i.test(answer) ? undefined : { serverErrors: { answer: ["That is not the answer"] } };
 
@@ -60,7 +58,7 @@ export function keepForChallenge(
   return { ...challenge, scratch_id };
 }
 
-/** Returns the new owner's data after the challenge, for a sign-up or a transfer. This is possible only once. */
+/** Ends a sign-up or a transfer after the challenge and returns the new owner's data. A second call is refused. */
 export function finishSignUp({ account, body }: Call): Owner {
   const owner = account.signUps.get(body.scratch_id);
   const isTaken = findOwner(account, ({ login }) => login === owner?.login);

@@ -46,7 +46,7 @@ export interface SettingOption {
   cancel_by_default?: boolean;
 }
 
-/** A setting of a device. If a feature also has the value, the setting reads and changes it there. */
+/** A setting of a device. If the same value is also a field of a feature, the setting reads and changes that field. */
 export interface Setting {
   type: string;
   title: string;
@@ -82,7 +82,10 @@ export const feature = (
   links?: Fields,
 ): Feature => ({ name, fields, actions, links });
 
-/** Creates an action that sets fields of its feature. `change` contains them, or reads them from the request's body. */
+/**
+ * Creates an action that sets fields of its feature. `change` contains the new values, or reads them from the
+ * request's body.
+ */
 export const sets = (
   change: Fields | ((body: ActionContext["body"]) => Fields),
   more: Partial<Action> = {},

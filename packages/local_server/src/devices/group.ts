@@ -6,7 +6,7 @@ export const createGroup = (id: number, name: string, members: Device[]): Device
   name,
   type: "group",
   icon: members.map((member) => member.icon),
-  // Without features, the app recognises the group by its type and reads the members from its links.
+  // A group has no features. The app recognises a group by its type and reads the members from its links.
   features: [],
   members,
 });

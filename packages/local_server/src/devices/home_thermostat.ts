@@ -8,7 +8,7 @@ import { thermostat } from "./thermostat";
 export function homeThermostat(id: number, name: string): Device {
   const device = thermostat({ id, name, temperature: 72 });
   const outside = feature("sensor", { sensor_type: "Outdoor Temperature", value: 48, unit: "°" });
-  // Changes the original object, since its settings refer to it.
+  // Changes `device` instead of a copy, since the settings of the thermostat refer to this object.
   return Object.assign(device, {
     features: [...device.features.filter((each) => !each.name.startsWith("vantor")), outside],
     settings: device.settings?.filter(({ type }) => type !== "vantor_timed_override"),

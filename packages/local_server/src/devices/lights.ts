@@ -36,7 +36,7 @@ const turns = (choose: (now: unknown) => string): Action => ({
   },
 });
 
-/** An old kind of device without features. */
+/** A light of an old kind, which has no features. */
 export const storageLight = (id: number) =>
   createDevice(id, "Storage Light", "switch", "switch_off", [], { value: 0 });
 

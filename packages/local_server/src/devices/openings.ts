@@ -16,7 +16,7 @@ export const loadingDock = (id: number) =>
     feature("barrier", { status: "closed" }, { operate: { isLong: true, begin: turn, run: arrive } }),
   ]);
 
-/** Starts to move the gate. A gate that is already moving changes its direction. */
+/** Starts to open or close the dock door. If the door is already moving, its direction changes. */
 function turn({ device, fields }: Pick<ActionContext, "device" | "fields">): void {
   requireConnection(device);
   fields.status = /^clos/.test(String(fields.status)) ? "opening" : "closing";
@@ -40,7 +40,7 @@ export function shade(id: number): Device {
       {},
       { set_percent_open: { run: ({ device, body }) => move(device, body.percent_open) } },
     ),
-    // The server doesn't simulate the movement, so a shade that is stopped is always half open.
+    // "stop" always leaves the shade half open, since the server doesn't simulate the movement.
     feature("window_shade_open_close_stop", {}, { open: moves(100), close: moves(0), stop: moves(50) }),
   ]);
   move(device, 40);

@@ -29,7 +29,7 @@ export const runtimeHistory = (subtitle: string) => ({
       { name: "Outdoor High Temp.", data: [88, 86, 79, 77, 80, 90, 92] },
       { name: "Avg Indoor Temp.", data: [71.2, 70.8, 72.4, 72.4, 72.9, 72.7, 72.1] },
       { name: "Fan Only Runtime", data: [7.8, 5.9, 0.4, 0.3, 0.2, 0.5, 0.4] },
-      // The vent has no data, since none is connected.
+      // The row for the vent has no data, since no vent is connected.
       { name: "Vent" },
     ],
   },

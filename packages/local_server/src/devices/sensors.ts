@@ -17,7 +17,7 @@ export const motionSensor = (id: number) =>
     { status_secondary: "No motion since 7:40 AM" },
   );
 
-/** An old kind of device without features. */
+/** A smoke detector of an old kind, which has no features. */
 export const smokeDetector = (id: number) =>
   createDevice(id, "Kitchen Smoke Detector", "smoke_detector", "smoke_detector_idle", [], {
     value: 0,

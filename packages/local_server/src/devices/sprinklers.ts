@@ -38,7 +38,7 @@ const offerZones: Action["run"] = ({ device }) => ({
   },
 });
 
-/** Waters a zone, or stops if there is none. */
+/** Starts to water a zone, or stops watering if `zone` is undefined. */
 export function water(device: Device, zone: string | undefined): void {
   const icon = { name: zone ? "sprinkler_on" : "sprinkler_off", modifiers: [] };
   const status = zone ? `Watering ${zone}` : "Idle";

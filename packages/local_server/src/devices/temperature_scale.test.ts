@@ -14,7 +14,8 @@ const tellAll = ({ icon, features, settings, schedule }: Device) =>
 test.each([thermostat({ id: 1, name: "Office", temperature: 71 }), homeThermostat(2, "Hallway")])(
   "$name: in °C all temperatures are others, and back in °F those of before",
   (device) => {
-    // Creates the schedule, which only exists once it was needed.
+    // Changes the scale to °C and back once before the test, since the first change creates the thermostat's
+    // schedule.
     choose(device, "c");
     choose(device, "f");
     const before = tellAll(device);

@@ -28,7 +28,7 @@ export function changeScale(thermostat: Device, scale: keyof typeof STEPS): void
   updateClimateStatus(thermostat);
 }
 
-/** Converts the temperatures of data from another thermostat to the scale of this one. */
+/** Returns a copy of `told` with its temperatures converted from the scale `from` to the scale of `thermostat`. */
 export function translate<Told extends object>(told: Told, from: string, thermostat: Device): Told {
   const translated = structuredClone(told);
   const scale = scaleOf(thermostat);
@@ -40,7 +40,7 @@ const TEMPERATURE = /^(heat|cool)$|^(preset|setpoint)_(heat|cool)|temperature$|_
 
 function convertIn(record: object, convert: (degrees: number) => number): void {
   for (const [name, value] of Object.entries(record)) {
-    // Limits for humidity aren't temperatures.
+    // Skips the limits for humidity, which aren't temperatures.
     if (name.startsWith("humidity")) continue;
     if (typeof value === "number" && TEMPERATURE.test(name))
       Object.assign(record, { [name]: convert(value) });
@@ -48,6 +48,6 @@ function convertIn(record: object, convert: (degrees: number) => number): void {
   }
 }
 
-/** Rounded to half a degree, which is exact enough to convert every whole °F back. */
+/** Rounds to half a degree Celsius, which is exact enough to convert every whole °F back. */
 const toCelsius = (degrees: number) => Math.round(((degrees - 32) / 1.8) * 2) / 2;
 const toFahrenheit = (degrees: number) => Math.round(degrees * 1.8 + 32);

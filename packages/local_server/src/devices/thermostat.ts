@@ -186,7 +186,7 @@ const setSensorAlert: Action["run"] = ({ fields, body }) => {
   Object.assign(sensors.find((sensor) => sensor.sensor_id === sensor_id) ?? {}, alert);
 };
 
-/** Changes the setpoints for occupied and unoccupied times. Those that are null stay as they are. */
+/** Changes the setpoints for occupied and unoccupied times. Setpoints that are null in `presets` stay as they are. */
 function changePresets(device: Device, presets: Fields) {
   const given = Object.entries(presets).filter(([, value]) => value !== null);
   Object.assign(
