@@ -51,7 +51,7 @@ export const findThermostats = (account: Account, identifiers: unknown): Device[
   });
 
 export function removeDevice(account: Account, removed: Device): void {
-  // Replaces a removed group by its members, which stay as single devices.
+  // Removes the device from a list. If the device is a group, its members take its place as single devices.
   const without = (devices: Device[]) =>
     devices.flatMap((device) => (device === removed ? (device.members ?? []) : [device]));
   for (const building of account.buildings) building.devices = without(building.devices);

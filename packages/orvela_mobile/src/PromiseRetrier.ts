@@ -34,7 +34,7 @@ export class PromiseRetrier<T> {
     }
   }
 
-  /** Prevents further attempts. One that is already running may still succeed. */
+  /** Prevents further attempts. An attempt that is already running may still succeed. */
   cancel() {
     this.isOver = true;
     this.wake();

@@ -15,7 +15,10 @@ import { PlatformInterface } from "./platform";
 
 /** Matches "mobile", "device", "not" and "valid" in this order. The lookaheads prevent slow backtracking in long texts. */
 const INVALID_DEVICE = /^((?!mobile).)*mobile((?!device).)*device((?!not).)*not((?!valid).)*valid/im;
-/** How many characters of an error message are compared with `INVALID_DEVICE`. Its message is a single sentence. */
+/**
+ * How many characters of an error message are tested with `INVALID_DEVICE`. The message to be found is one short
+ * sentence.
+ */
 const LONGEST_REFUSAL = 200;
 
 const forgetAtEndOfRun = new WeakMap<RequestHandle, () => void>();
@@ -27,12 +30,12 @@ export function init() {
   http.addHooks({
     beforeSend(request) {
       request.setHeader("Accept", "application/json");
-      // Refuses redirects, since browsers would send the credentials to the new address too.
+      // Refuses redirects, since browsers would also send the credentials to the address of the redirect.
       if (isOnConfiguredHost(request.url)) request.redirect = "error";
       const { "X-AppVersion": version, ...credentials } = getCredentialHeaders(request.url);
       if (version) request.setHeader("X-AppVersion", version);
-      // No credentials are sent while the account is paused, or if the request has its own, as at the end of a
-      // sign-up.
+      // Adds the phone's credentials, unless the account is paused or the request has its own credentials, as at the
+      // end of a sign-up.
       if (!Store.appState?.isAccountPaused && !request.headers.has("X-ApiKey")) {
         for (const [name, value] of Object.entries(credentials)) request.setHeader(name, value);
       }
@@ -42,7 +45,8 @@ export function init() {
       );
     },
     failure(request) {
-      // After a change, the model that sent it shows a more exact message: the device may have received the change.
+      // Reports no timeouts of changes here. The model that sent the change shows a more exact message, since the
+      // device may have received the change.
       const isTold = !request.isChange && !request.options.quiet;
       if (request.statusText === "timeout" && isTold) Dispatch("NETWORK_REQUEST_TIMEOUT");
       if (isPhoneRefused(request)) {
@@ -50,7 +54,7 @@ export function init() {
         request.serverErrors = [];
         const message = getTexts(texts).reauthenticationToast;
         Dispatch("APP_LOG_OUT", { failedAuthentication: true });
-        // After the log-out, which removes all toasts.
+        // Shows the toast only after the log-out, since the log-out removes all toasts.
         Dispatch("SHOW_TOAST", message);
       }
     },

@@ -10,7 +10,7 @@ import { type AttributesOf, number, record, text } from "./models/fields";
 
 const POLL_INTERVAL = 1000;
 
-/** After this many consecutive 404 replies the server has forgotten the work, and would never report its end. */
+/** Polling ends after this many consecutive 404 replies, since the server has then forgotten the work. */
 const UNKNOWN_PATIENCE = 20;
 
 const state = {
@@ -45,8 +45,8 @@ export interface BackstageOptions {
    */
   maxRequestsCount?: number;
   /**
-   * In milliseconds since 1970. Until then, the reply "404" means that the server doesn't know the job yet. Later it
-   * means that the job is gone.
+   * A time in milliseconds since 1970. Until then, a 404 reply means that the server doesn't know the work yet.
+   * Later, a 404 reply means that the server has forgotten the work.
    */
   mayBeUnknownUntil?: number;
 }
@@ -87,7 +87,7 @@ export class Backstage {
   }
 
   private poll() {
-    // Requested as text, so that an answer that isn't valid JSON counts as a reply and not as a failure.
+    // Requests text instead of JSON, so that a reply with invalid JSON doesn't count as a failed request.
     const poll = http.send<string>({ url: this.url, dataType: "text", quiet: true });
     poll.then(
       (text) => this.receive(poll.request, readAnswer(text)),

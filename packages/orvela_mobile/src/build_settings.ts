@@ -1,4 +1,7 @@
-/** The settings that differ between builds of the app. Where `Environment` has a function for one, use that. */
+/**
+ * The settings that differ between builds of the app. If `Environment` has a function for a setting, use that
+ * function.
+ */
 export interface BuildSettings {
   /** The edition of the app. */
   edition: "commercial" | "residential";

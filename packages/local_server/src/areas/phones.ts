@@ -150,7 +150,7 @@ on("PUT /mobile/phones/:phone/activation_code", (call) => {
   return { activation_key: phone.activation_key };
 });
 
-/** Stores the user's language. The reply to the next sign-in contains this language. */
+/** Stores the language of the account. The reply to the next sign-in contains this language. */
 on("POST /mobile/phones/:phone/locale", ({ account, body }) => {
   account.locale = body.locale;
   return {};

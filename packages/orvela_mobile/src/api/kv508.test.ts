@@ -68,7 +68,7 @@ test("without a thermostat, a complete key or a name nothing is sent", async () 
   await expect(disableAdHocAndConnectToOrvelaUsingSSIDAndPassword(network, KEY)).rejects.toThrow("SSID");
   thermostat.isReachable = false;
   await expect(verifyConnectionKey(KEY)).rejects.toThrow();
-  // It resolves although the command fails: the error might repeat the password.
+  // The promise resolves although the command fails, since the error could contain the password.
   await disableAdHocAndConnectToOrvelaUsingSSIDAndPassword({ ...network, ssid: "Own" }, KEY);
   expect(thermostat.commands).toEqual([]);
 });

@@ -1,4 +1,4 @@
-/** The KV508 thermostat on its own access point, where the phone talks to it without the service. */
+/** Commands for a KV508 thermostat. The phone sends them directly to the thermostat's own access point. */
 import { buildSettings } from "orvela_mobile/build_settings";
 import type { ChosenNetwork, WifiNetwork } from "orvela_mobile/flux_like/store/initial_state";
 import { PlatformInterface } from "orvela_mobile/platform";
@@ -13,11 +13,11 @@ const ADDRESS = "http://172.31.197.1";
 /** The number of characters in the key that the thermostat shows on its screen. */
 export const USER_KEY_LENGTH = 10;
 
-/** How long the thermostat has to answer, in milliseconds. */
+/** The timeout for replies of the thermostat, in milliseconds. */
 const PATIENCE = 10_000;
 const HANDSHAKE_DELAY = 1000;
 
-/** Only Android and iOS hosts can reach the thermostat on its own access point. */
+/** Whether this app can set up the thermostat. Only the native apps for Android and iOS can reach its access point. */
 export const is508ConfigurationPossible = () =>
   PlatformInterface.canUseNativeHTTP() && PlatformInterface.canDo508OpenAuthEncryption();
 
@@ -29,7 +29,7 @@ export async function getVisibleWifiNetworks(): Promise<WifiNetwork[]> {
 /** Resolves with whether the thermostat accepts the key. Rejects if the thermostat can't be reached. */
 export async function verifyConnectionKey(userKey: string): Promise<boolean> {
   await sendEncrypted(userKey, "handshake");
-  // The thermostat checks the key only after it has answered.
+  // Waits, since the thermostat checks the key only after its reply.
   await sleep(HANDSHAKE_DELAY);
   const status = await get("/handshake_status.txt");
   return Boolean(status?.startsWith(buildSettings.kv508.acceptedHandshake));
@@ -41,8 +41,8 @@ export async function setConnectionPinForOrvela(pin: string, userKey: string): P
 }
 
 /**
- * Connects the thermostat to another network. It leaves its own network at once and never answers the last command, so
- * the promise resolves after a fixed time.
+ * Connects the thermostat to another network. The thermostat then closes its own network without a reply to the final
+ * command, so the promise resolves after a fixed time.
  */
 export async function disableAdHocAndConnectToOrvelaUsingSSIDAndPassword(
   { ssid, password = "", security }: ChosenNetwork,
@@ -54,7 +54,7 @@ export async function disableAdHocAndConnectToOrvelaUsingSSIDAndPassword(
   const sendAll = async () => {
     for (const command of commands) await sendEncrypted(userKey, command);
   };
-  // The error may contain the command, and so the password: it must not reach the error reports.
+  // Ignores errors, since they may contain the command with the password, which must not reach the error reports.
   sendAll().catch(() => {});
   await sleep(PATIENCE);
 }

@@ -1,4 +1,4 @@
-/** A Zephlin device on its own access point: its Wi-Fi module takes commands as text, without the service. */
+/** Commands for a Zephlin device. The phone sends them as text directly to the device's own access point. */
 import { uniqBy } from "es-toolkit";
 import type { ChosenNetwork, WifiNetwork } from "orvela_mobile/flux_like/store/initial_state";
 import { PlatformInterface } from "orvela_mobile/platform";
@@ -8,15 +8,15 @@ const ADDRESS = "http://10.10.10.1:80/command";
 const PIN_FILE = "orvela.pin";
 const WRITES_DATA = 4;
 
-/** Only Android and iOS hosts can reach the device on its own access point. */
+/** Whether this app can set up the device. Only the native apps for Android and iOS can reach its access point. */
 export const isZephlinConfigurationPossible = () => PlatformInterface.canUseNativeHTTP();
 
 export const testCanTalkToDevice = () => doCommand("get wl s");
 
-/** The networks that the device can see, each once. */
+/** The networks that the device can see, without duplicates. */
 export async function getVisibleWifiNetworks(): Promise<WifiNetwork[]> {
   const table = await doCommand("wlan_scan -v");
-  // The table begins with a line for the count and one for the column names, and ends with an empty line.
+  // Skips the first two lines, which contain the count and the column names, and the empty line at the end.
   const networks = table.split(/\r?\n/).slice(2, -1).map(parseNetwork);
   return uniqBy(networks, ({ ssid }) => ssid);
 }
@@ -55,13 +55,16 @@ async function doCommand(command: string, flags = 0, data?: string): Promise<str
   return reply.response;
 }
 
-/** "# 0 6 -45 AA:BB:CC:DD:EE:FF 54 WPA2-AES AP 9 My  Place": the number before the name is its length. */
+/**
+ * Parses a line such as "# 0 6 -45 AA:BB:CC:DD:EE:FF 54 WPA2-AES AP 9 My  Place". The number before the name is the
+ * length of the name.
+ */
 function parseNetwork(line: string): WifiNetwork {
   const [, id, , , , , security, , length, ...words] = line.split(/\s+/);
   return { id, ssid: takeName(line, length) ?? words.join(" "), secure: /WEP|WPA/.test(security) };
 }
 
-/** Reads a name by its length in bytes, since it may begin with blanks or hold several in a row. */
+/** Reads the name at the end of a line by its length in bytes, since a name may contain several spaces in a row. */
 function takeName(line: string, length: string): string | undefined {
   const bytes = new TextEncoder().encode(line);
   const start = bytes.length - Number(length);

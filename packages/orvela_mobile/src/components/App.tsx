@@ -64,7 +64,7 @@ function useBodyInDarkMode() {
     document.body.style.filter = maybeInvert.filter;
     document.body.style.setProperty("--dimming", isDarkMode ? "white" : "black");
     document.body.style.setProperty("--true-colors", maybeInvert.filter || "none");
-    // The filter doesn't affect the area behind the body, which overscrolling shows.
+    // Colours the area behind the body, which is visible during overscrolling and isn't affected by the filter.
     document.documentElement.style.backgroundColor = isDarkMode ? "black" : "";
   }, [isDarkMode, maybeInvert.filter]);
 }

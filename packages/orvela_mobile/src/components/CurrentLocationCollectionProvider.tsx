@@ -16,8 +16,8 @@ interface CurrentLocationCollectionProviderProps<Name extends keyof Collections>
 }
 
 /**
- * Passes a list of the current building, or of the first one, to its children and renders them again when the list
- * changes.
+ * Passes a list to its children and renders them again when the list changes. The list belongs to the current
+ * building, or to the first building if none is chosen.
  */
 export function CurrentLocationCollectionProvider<Name extends keyof Collections>({
   collectionName,

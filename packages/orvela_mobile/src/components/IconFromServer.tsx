@@ -2,7 +2,7 @@ import type { ServerIcon } from "orvela_mobile/models/device";
 import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 import { Fragment } from "react";
 
-/** Shows the icons that the server has named. Unknown ones are left out. */
+/** Shows the icons that the server has named. Icons that the app doesn't know are omitted. */
 export function IconFromServer({ value }: { value: ServerIcon }) {
   return (
     <span>

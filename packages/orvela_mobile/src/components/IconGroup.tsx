@@ -6,11 +6,11 @@ import { cloneElement, type ReactElement } from "react";
 const LONGEST_GROUP = 6;
 
 interface CountedIcon extends IconRecord {
-  /** The number of equal icons that this one represents. */
+  /** The number of equal icons that this icon represents. */
   count: number;
 }
 
-/** Limits the number of icons. With `unique`, equal ones are combined to one with a count. */
+/** Limits the number of icons. With `unique`, equal icons are combined into one icon with a count. */
 export function truncateAndCombineIcons(values: readonly IconRecord[], unique: boolean): CountedIcon[] {
   return (unique ? combine(values) : values.map(keepApart)).slice(0, LONGEST_GROUP);
 }

@@ -18,7 +18,7 @@ export interface BatteryProps {
 
 interface Glyph {
   name?: string;
-  /** In percent. A higher level selects this icon, even if the server has named the icon of an emptier battery. */
+  /** Above this level in percent, the icon is used even if the server has named the icon of an emptier battery. */
   above: number;
   Icon: Icon;
   ownModifiers?: IconProps["modifiers"];

@@ -6,7 +6,7 @@ import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyle
 import { type ReactNode, type Ref, useLayoutEffect } from "react";
 
 export interface PageProps {
-  /** The name of the page in the document, such as "DeviceDetailsPage". */
+  /** The value of `data-component-prop-name`, such as "DeviceDetailsPage". */
   name: string;
   children: ReactNode;
   /** Whether everything on the page has been loaded. */

@@ -7,8 +7,8 @@ import { type ElementSize, useElementSize } from "ov-components/utils/useElement
 import { MakerSilhouette, Silhouette } from "./Silhouette";
 
 /**
- * The manufacturer's logo above a greeting with the logo of the product line. On a phone in landscape that logo is
- * beside the greeting, otherwise below it.
+ * The manufacturer's logo above a greeting with the logo of the product line. The logo of the product line is beside
+ * the greeting on a phone in landscape, otherwise below the greeting.
  */
 export function VantorWelcomePageBrandLogo() {
   const { welcomeToVantor } = useTexts(texts);

@@ -14,7 +14,7 @@ export function VantorDemoBanner() {
       data-component-name="VantorDemoBanner"
       style={{
         flex: "none",
-        // The text may need several lines with large letters.
+        // Leaves space between lines, since the text may wrap if the user has chosen a large font.
         lineHeight: 1.4,
         padding: "0.3em 0",
         textAlign: "center",

@@ -37,7 +37,7 @@ test.each([
   const heat = () => find('[data-component-name="PrecisionSlider"]', "Heat To")?.textContent;
   await act(page.getByRole("button", { name: "up" }).last());
   await expect.poll(heat).toContain("71°");
-  // Changes aren't kept in the demo.
+  // Waits until the old setpoint is shown again, since the demo doesn't keep changes.
   await expect.poll(heat).toContain("70°");
 
   await press("System Mode: Auto");

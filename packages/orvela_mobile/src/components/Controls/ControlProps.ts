@@ -1,6 +1,6 @@
 import type { Device } from "orvela_mobile/models/device";
 
-/** Functions with which a control makes its tile or page show a spinner. Only pages show the text. */
+/** Functions with which a control makes its tile or page show a spinner. Only pages show the spinner's text. */
 export interface BusyCallbacks {
   showSpinner: (text?: string) => void;
   hideSpinner: () => void;

@@ -11,7 +11,7 @@ test.each([
   ["goes back when the device refuses it", 10],
 ])("a new level is sent when the finger is lifted, and %s", async (_, finalLevel) => {
   let settle = () => {};
-  /** The device shows the requested level at once. */
+  /** Shows the requested level at once, while the request is still running. */
   const send = vi.fn((level: number) => {
     redraw(drawAt(level));
     return new Promise<void>((resolve, reject) => {

@@ -37,7 +37,8 @@ export function LevelSlider({ control, level, busyText, send, min = 0, ...range 
       const text = template(busyText, { level: newLevel });
       operate(control, text, () => send(newLevel));
     }
-    // Ends only the pause for the drag. The request pauses polling itself.
+    // Ends the pause of polling during the drag. While the new level is being sent, the request pauses polling
+    // itself.
     polling.release();
   }
 

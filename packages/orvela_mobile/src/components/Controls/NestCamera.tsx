@@ -32,8 +32,8 @@ export function NestCamera({ model, isDetailed }: ControlProps<DeviceWith<typeof
 }
 
 /**
- * Checks in advance whether the partner's app is installed. Returns undefined until that is known. Web views only open
- * another app synchronously during a tap, so a check after the tap would be too late.
+ * Checks in advance whether the partner's app is installed. Returns undefined until the result is known. Web views
+ * only open another app synchronously during a tap, so a check after the tap would be too late.
  */
 function useHasPartnerApp() {
   const [hasApp, setHasApp] = useState<boolean | "not needed" | undefined>(

@@ -7,7 +7,8 @@ import { lateControl } from "./lateControl";
 import { Thermostat } from "./Thermostat";
 
 /**
- * All controls, in the order in which a device's page shows them. A tile only shows the first one that fits the device.
+ * All controls, in the order in which a device's page shows them. A tile only shows the first control that fits the
+ * device.
  */
 export const deviceControls = [
   lateControl("MultiCamera", features.Group, (device) => {

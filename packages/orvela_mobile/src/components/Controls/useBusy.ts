@@ -10,7 +10,7 @@ class BusyState extends Emitter {
   private workCount = 0;
   private latestText?: string;
 
-  /** The callbacks for controls, which may still call them after the component was unmounted. */
+  /** The callbacks for controls. Operations may still call these functions after the control was unmounted. */
   readonly callbacks: BusyCallbacks = {
     showSpinner: (text) => {
       this.latestText = text;
@@ -37,7 +37,7 @@ const states = new WeakMap<object, Map<string, BusyState>>();
 
 /**
  * Returns the state of a model. A control that passes `part` has its own state, so that the rest of the page stays
- * usable while it is busy.
+ * usable while the control is busy.
  */
 export function useBusy(model: object, part = ""): BusyState {
   const parts = states.get(model) ?? new Map<string, BusyState>();

@@ -22,7 +22,7 @@ interface UnparsedSpinnerProps {
 export function UnparsedSpinner({ title, message }: UnparsedSpinnerProps) {
   const session = useStore("session");
   useChanges(session, "load_ended");
-  // The app bar is delayed. The devices usually load faster, and the bar would only flash up.
+  // Delays the app bar, which would only flash up if the devices load quickly.
   const isSlow = useHasElapsed(300);
   const hasFailed = session && !session.hasPopulated() && !session.isPopulating();
   if (hasFailed) return <InternetRequiredPage onRetry={loadAgain} />;

@@ -92,7 +92,9 @@ export function BuildingDetails({ model, openBuildingEdit, onDelete }: BuildingD
   );
 }
 
-/** Fetches the building, since only the current one is polled. Returns whether it is still loading. */
+/**
+ * Fetches the building, since the app only polls the current building. Returns whether the request is still running.
+ */
 function useFreshBuilding(building: Location): boolean {
   const [isLoading, setIsLoading] = useState(true);
   const unmountSignal = useUnmountSignal();

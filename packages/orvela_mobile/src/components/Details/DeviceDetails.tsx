@@ -27,7 +27,7 @@ const DeviceDetailsPage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/DeviceDetailsPage").then((module) => module.DeviceDetailsPage),
 );
 
-/** Loads the pages for devices in advance, since most taps on a dashboard open one. */
+/** Loads the pages for devices in advance, since most taps on a dashboard open such a page. */
 export const preloadDeviceDetails = () => {
   if (Environment.isCommercial()) return VantorDeviceDetailsPage.preload();
   return Promise.all([ThermostatDetailsPage.preload(), DeviceDetailsPage.preload()]);

@@ -84,7 +84,7 @@ export function PhoneDetails({ model, openPhoneEdit, onDelete }: PhoneDetailsPro
   );
 }
 
-/** Formats a code like the activation page: "1234 5678 9012". */
+/** Formats an activation code as on the page where the code is entered: "1234 5678 9012". */
 const groupDigits = (code: string) => [code.slice(0, 4), code.slice(4, 8), code.slice(8, 12)].join("\u00a0");
 
 function listFacts(phone: Phone, words: TextsIn<typeof texts>) {

@@ -17,7 +17,7 @@ export function askToUnenroll(device: DeviceWith<typeof Unenroll>) {
       await device.unenroll();
     } catch {
       await device.fetch().catch(() => {});
-      // Another phone may have removed the device in the meantime.
+      // Stays on the page if the device still exists. Otherwise another phone may have removed the device.
       if (!device.isGone()) return;
     }
     await refreshLocationAndReturnToDashboard();

@@ -25,7 +25,7 @@ export function AccessCodeExtra({ model }: ExtraProps<DeviceWith<typeof AccessCo
   }
 
   const items = [
-    // Older locks only have a temporary code.
+    // Omits the link to the users' codes for older locks, which only have a temporary code.
     model.getAccessCodes() && {
       id: "set-codes",
       label: words.setUserCodes,

@@ -15,7 +15,7 @@ export function AutomateMeExtra(props: ExtraProps) {
 
   function finish() {
     Dispatch("SHOW_TOAST", template(automatedTemplate, { name: model.get("name") ?? "" }));
-    // The change is complete, so the sheet closes without waiting for the device's new state.
+    // Fetches the device's new state without waiting for the reply, so that the sheet closes immediately.
     model.fetch({ quiet: true }).catch(() => {});
   }
 

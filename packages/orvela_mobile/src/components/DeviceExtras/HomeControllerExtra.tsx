@@ -31,7 +31,7 @@ export function HomeControllerExtra(props: ExtraProps<DeviceWith<typeof ButtonPa
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const schema = props.model.getButtonSchema();
   const refresh = useCallback(async () => {
-    // A failure has already been shown. The buttons then stay as they were.
+    // Ignores a failure, since a message has already been shown. The buttons then stay as they were.
     if (schema?.hasUrl()) await schema.fetch().catch(() => {});
     redraw();
   }, [schema]);

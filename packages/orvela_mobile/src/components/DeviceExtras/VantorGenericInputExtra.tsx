@@ -4,7 +4,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ExtraProps } from "./ExtraProps";
 import { readGenericInput } from "./readGenericInput";
 
-/** The section for contacts and temperature sensors that are wired to a commercial thermostat. */
+/** The section for electric contacts and temperature sensors that are wired to a commercial thermostat. */
 export function VantorGenericInputExtra({ model }: ExtraProps) {
   const enabledInputs = model.get("generic_input_sensors")?.filter((input) => input.enabled) ?? [];
   if (enabledInputs.length === 0) return null;

@@ -1,6 +1,9 @@
 import type { GenericInputSensor } from "orvela_mobile/models/mixins/device_features/vantor";
 
-/** The range of the sensors. A contact has the highest value when it is off and the lowest when it is on. */
+/**
+ * The range of the sensors in °C and °F. An electric contact reports the highest value when off and the lowest when
+ * on.
+ */
 const RANGES = { c: { bottom: -44, top: 54.5 }, f: { bottom: -47, top: 130 } };
 
 interface Reading {

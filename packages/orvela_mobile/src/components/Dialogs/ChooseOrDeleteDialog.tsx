@@ -26,7 +26,10 @@ interface ChooseOrDeleteDialogProps {
   onCancel: () => void;
 }
 
-/** A dialog in which an item of a list is chosen or deleted. The parent has to unmount it to close it. */
+/**
+ * A dialog in which an item of a list is chosen or deleted. To close the dialog, the parent has to unmount this
+ * component.
+ */
 export function ChooseOrDeleteDialog(props: ChooseOrDeleteDialogProps) {
   const { items, title, onChoose, onDelete, onCancel } = props;
   const { deleteConfirmationTemplate, deleteButton, emptyMessage, cancelButton, confirmButton } =

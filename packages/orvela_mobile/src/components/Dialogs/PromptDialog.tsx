@@ -20,7 +20,7 @@ interface PromptDialogProps {
   onCancel: () => void;
 }
 
-/** A dialog with a text field. The parent has to unmount it to close it. */
+/** A dialog with a text field. To close the dialog, the parent has to unmount this component. */
 export function PromptDialog(props: PromptDialogProps) {
   const { title, initialValue, confirmButtonText, requiredWarning, onConfirm, onCancel } = props;
   const { defaultCancelText } = useTexts(texts);

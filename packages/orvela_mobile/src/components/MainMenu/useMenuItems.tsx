@@ -38,7 +38,7 @@ interface MenuEntry {
   icon: ReactNode;
   label: string;
   isPresent?: boolean;
-  /** The page of the entry. The entry is highlighted while this page or one below it is open. */
+  /** The page of the entry. The entry is highlighted while this page or one of its subpages is open. */
   path?: MenuPath;
   isDimmed?: boolean;
   onTap: () => void;
@@ -58,7 +58,7 @@ export function useMenuItems(onItemSelected: () => void) {
 
   const isShowing = (path: MenuPath) => isAtOrBelow(pathname, path);
   const open = (path: MenuPath) => {
-    // If the page is already open, its data are fetched again, as in each poll.
+    // If the page is already open, fetches its data again, like the regular polling.
     if (isShowing(path)) Dispatch("LOCATION_POLL_TIMER");
     else clearHistoryAndPush(path);
   };
@@ -71,7 +71,7 @@ export function useMenuItems(onItemSelected: () => void) {
       path: "/app/home",
       onTap: () =>
         history.leave(() => {
-          // With several buildings, also returns from the dashboard of one to the list of all.
+          // If the account has several buildings, returns from the dashboard of a building to the list of buildings.
           if (session?.hasMultipleLocations()) appState?.resetCurrentLocation();
           open("/app/home");
         }),

@@ -13,7 +13,7 @@ export function News({ collection }: { collection: NewsCollection }) {
 
   async function turnPage(fetchPage: () => Promise<void>) {
     setIsLoading(true);
-    // If the request fails, the current item stays.
+    // Ignores a failed request. The current news item then stays.
     await fetchPage().catch(() => {});
     setIsLoading(false);
   }

@@ -36,7 +36,7 @@ export function AlertLimitsPageFrame(props: AlertLimitsPageFrameProps) {
   const increment = thermostat.hasFeature(Thermostat) ? thermostat.get("setpoint_increment") : undefined;
 
   function checkLimits() {
-    // If the ranges don't overlap, the high limit can't be below the low one.
+    // Accepts all limits if the ranges don't overlap, since the high limit then can't be below the low limit.
     if (ranges.alertLowMax <= ranges.alertHighMin || alert.alertHigh > alert.alertLow) return true;
     const areSame = alert.alertHigh === alert.alertLow;
     Dispatch("SHOW_TOAST", areSame ? words.highLowAlertError1 : words.highLowAlertError2);

@@ -14,12 +14,12 @@ import { outOfReach } from "ov-components/utils/outOfReach";
 import type { ReactNode } from "react";
 
 export interface PageFrameProps extends Partial<PageProps> {
-  /** The name of the page in the document, such as "GroupDetailsPage". */
+  /** The value of `data-component-prop-name`, such as "GroupDetailsPage". */
   name: string;
   title: ReactNode;
-  /** The resource whose name is the title. If given, the user can change the name there. */
+  /** The resource whose name is the title. If given, the user can rename the resource in the title. */
   renames?: Pick<BaseModel, "url">;
-  /** By default the menu button on the first page of the history, or else the back button. Null means none. */
+  /** By default the menu button on the first page of the history, or else the back button. Null means no button. */
   iconLeft?: ReactNode;
   /**
    * The text buttons in the app bar. By default the residential edition shows the mode of the building there. Null
@@ -36,7 +36,7 @@ export interface PageFrameProps extends Partial<PageProps> {
   trackingKey?: string;
   /** Called when the user pulls the body down. */
   onRefresh?: () => void;
-  /** Shown in the space above the body while it is pulled down. */
+  /** Shown in the space above the body while the user pulls the body down. */
   childrenAbove?: ReactNode;
 
   /** Shows a progress bar above the body, which can still be used. */

@@ -53,7 +53,7 @@ export function useListReading(collection: PagedList, { filterHref, message }: L
       lastReadings.set(collection, reading);
       try {
         if (filterHref) await resetFromAddress(collection, filterHref, options);
-        // The list has no URL if the building doesn't have one, such as videos without cameras.
+        // Loads nothing if the list has no URL, such as the list of videos in a building without cameras.
         else if (collection.hasUrl()) await collection.fetch(options);
         reading.isDone = true;
       } catch (failure) {

@@ -30,9 +30,9 @@ async function type(digits: string) {
 
 test("a quick typist's digits all count, once, and the code signs the phone in with one request", async () => {
   await openPad();
-  // The phone may still have the credentials of another account, after a link from an e-mail.
+  // Stores credentials of another account, which the phone may still have if a link in an e-mail has opened the app.
   LocalSettings.setMobileIdAndApiKey("7", "key of another account");
-  // Holds the answer back, so that the keypad is still there for the last tap.
+  // Delays the reply, so that the keypad is still shown for the final tap.
   const answer = server.misbehave("/mobile/activate", "held");
   await type(server.account.activationCode);
   await type("7");

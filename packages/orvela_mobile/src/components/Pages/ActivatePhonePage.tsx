@@ -35,7 +35,7 @@ export function ActivatePhonePage() {
     runOnce(async () => {
       const isStillHere = rememberPlace();
       const reply = await requestActivation(code);
-      // A link from an e-mail may have opened another page meanwhile.
+      // Ignores the reply if another page was opened in the meantime, for example by a link in an e-mail.
       if (!isStillHere()) return;
       const admission = reply?.success === true && readCredentials(reply.result);
       if (admission) {

@@ -39,7 +39,7 @@ export function AutomationEditPage({ model, onCommit }: AutomationEditPageProps)
   );
 }
 
-/** The current parts of the automation. A tap removes one. */
+/** The current parts of the automation. The user can remove a part by tapping it. */
 function PartList({ draft }: { draft: ScratchPad }) {
   const { deletePart } = useTexts(texts);
   const { RED } = useColors();
@@ -52,7 +52,7 @@ function PartList({ draft }: { draft: ScratchPad }) {
   const askToRemove = (id: string) =>
     showConfirmationDialog({
       message: deletePart,
-      // A failure has already been shown.
+      // Ignores a failure, since a message has already been shown.
       onConfirm: () => void remove(id).catch(() => {}),
     });
 

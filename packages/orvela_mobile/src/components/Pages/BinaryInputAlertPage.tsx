@@ -13,11 +13,11 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 
 interface BinaryInputAlertPageProps {
   model: Device;
-  /** A contact that is wired to the thermostat. */
+  /** An electric contact that is wired to the thermostat. */
   giValue: GenericInputSensor;
 }
 
-/** The page for the alert of a contact, such as that of a door. */
+/** The page for the alert of an electric contact, such as a door sensor. */
 export function BinaryInputAlertPage({ model, giValue }: BinaryInputAlertPageProps) {
   const words = useTexts(texts);
   const [alertEnabled, setAlertEnabled] = usePageState("isEnabled", () =>

@@ -13,7 +13,7 @@ interface BuildingDashboardPageProps {
   showDeviceAdd: () => void;
 }
 
-/** The dashboard while no building is chosen: the list of buildings, or the devices of the only one. */
+/** The dashboard while no building is chosen: the list of buildings, or the devices if there is only one building. */
 export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashboardPageProps) {
   const { title, noDevicesTitle } = useTexts(texts);
   const buildings = [...session.get("locations")];
@@ -21,7 +21,7 @@ export function BuildingDashboardPage({ session, showDeviceAdd }: BuildingDashbo
 
   const [building] = buildings;
   const enterAndAddDevice = () => {
-    // Opens the building first, since devices are always added to the current one.
+    // Opens the building first, since new devices are always added to the current building.
     Dispatch("LOCATION_CHANGE", building);
     showDeviceAdd();
   };

@@ -15,7 +15,7 @@ interface BuildingsPageProps {
 /** The page with all buildings of the account, where they can be edited. */
 export function BuildingsPage({ collection, onNew }: BuildingsPageProps) {
   const { title, newBuilding } = useTexts(texts);
-  // Hides the devices in the tiles, which the dashboard shows.
+  // Hides the devices in the tiles. Only the tiles on the dashboard list devices.
   for (const building of collection) building.preventDeviceListingView();
   // Loads the buildings again, since another phone may have changed them.
   useEffect(() => {

@@ -29,8 +29,8 @@ export function DashboardPage({ currentLocation, showDeviceAdd }: DashboardPageP
 }
 
 /**
- * Whether the page of a dashboard's only device is shown instead of its tile. Not for a group, unless it is a
- * thermostat with zones.
+ * Whether the dashboard shows the page of its only device instead of a tile. Groups always get a tile, except for
+ * thermostats with zones.
  */
 function shouldViewItemDetails(item: AnyModel): boolean {
   return item instanceof Device && (!item.hasFeature(Group) || item.hasFeature(Thermostat));

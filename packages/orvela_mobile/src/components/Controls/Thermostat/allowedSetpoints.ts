@@ -5,7 +5,7 @@ import { getSetpointLimits } from "orvela_mobile/models/mixins/device_features/t
 import type { SetpointLimits } from "ov-components/Thermostat/setpoints";
 
 interface AllowedSetpoints extends SetpointLimits {
-  /** The occupancy in lower case. Only commercial thermostats have one. */
+  /** The occupancy in lower case. Undefined for residential thermostats. */
   occupancyMode?: string;
 }
 

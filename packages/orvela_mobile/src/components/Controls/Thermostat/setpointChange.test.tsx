@@ -23,7 +23,7 @@ const tile = () => find('[data-component-name="DeviceTile"]', "Sales Floor");
 const slider = (name: string) => find('[data-component-name="PrecisionSlider"]', name);
 const upOf = (control?: HTMLElement) => control?.querySelector('[aria-label="up"]') ?? undefined;
 
-/** Waits until the change is done, whose progress the app polls every second. */
+/** Waits until the app has stopped polling the progress of the change, which happens once a second. */
 async function expectRest() {
   const countHolds = () => {
     advance(1000);
@@ -69,7 +69,7 @@ test("while one setpoint is turned the other stays as somebody else, or this pho
   await expect.poll(sentChanges).toEqual([{ heat: 71, cool: 80 }]);
   await expectRest();
 
-  // Some services return the old value for a while.
+  // Returns the old setpoint again, as some servers do for a while after a change.
   fields.setpoint_heat = 70;
   await tap(page.getByText("COOL", { exact: true }).first());
   await tap(() => upOf(tile()));

@@ -39,7 +39,7 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
   const hasScreenReader =
     useStore("isScreenReaderRunning") && PlatformInterface.canDetectIfScreenReaderIsRunning();
 
-  // Ends an edit that was started elsewhere, such as on the tile, so that this screen starts with its result.
+  // Ends an edit that was started elsewhere, such as on the tile, so that this screen starts with the new setpoints.
   useEffect(() => leaveDrawingToEffect(() => model.outbox.finishEdit()), [model]);
 
   /**
@@ -69,7 +69,7 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
   const editorProps = {
     setpointHeat: model.get("setpoint_heat"),
     setpointCool: model.get("setpoint_cool"),
-    // If undefined, the controls use their defaults.
+    // Replaces null by undefined, so that the controls use their default.
     setpointDelta: model.get("setpoint_delta") ?? undefined,
     setpointIncrement: model.get("setpoint_increment") || undefined,
     changeBufferMs: hasScreenReader ? SCREEN_READER_BUFFER : undefined,
@@ -90,8 +90,8 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
 }
 
 /**
- * Fetches the thermostat, since another user may have changed it since the last poll. Not in the demo, which has no
- * other users, and not shortly after a change, when the reply may contain the old setpoints.
+ * Fetches the thermostat, since another user may have changed it since the last poll. Does nothing in the demo, which
+ * has no other users, and shortly after a change, when the reply may contain the old setpoints.
  */
 function refreshThermostat(model: Device) {
   if (Store.appState?.inDemoMode || model.outbox.idleTime < LONGEST_REPORT) return;

@@ -108,8 +108,8 @@ export function createFetches(getModel: () => FetchedModel, update: (change: Par
   }
 
   /**
-   * Fetches the details again after the whole building was reloaded. That happens even while polling is paused, and
-   * its reply contains no details.
+   * Fetches the details again after the whole building was reloaded. The building may be reloaded even while polling
+   * is paused, and the reply contains no details.
    */
   async function refreshAfterReload(building: Location) {
     await building.whenListsApplied();
@@ -120,8 +120,8 @@ export function createFetches(getModel: () => FetchedModel, update: (change: Par
     isStarted = true;
     if (getModel().hasDetailsLink()) {
       runPromiseWithProgress(fetchDetails);
-      // Pauses the polling of the building. Its replies contain the devices without details and would overwrite the
-      // details of this one.
+      // Pauses the polling of the building. The replies contain the devices without details and would overwrite the
+      // details of this device.
       takeHold();
       Dispatch.on("LOCATION_POLL_TIMER", refreshSilently);
       Dispatch.on("LOCATION_CHANGE", refreshAfterReload);

@@ -49,7 +49,7 @@ function RowCheckbox({ row, chosen, onTap }: PickerRowProps) {
 const styles = prefixStyles({
   row: { display: "block", maxWidth: "100%", padding: "6px 0", textAlign: "left" },
   boxes: { position: "relative", flex: "none" },
-  // Placed behind the transparent checkbox.
+  // Places the mark of a partly selected row behind the transparent checkbox.
   partialMark: { position: "absolute", top: 0, left: 0, zIndex: -1 },
   // Long names wrap instead of being shortened, since many differ only at their end.
   label: { padding: "0 8px", overflowWrap: "anywhere" },

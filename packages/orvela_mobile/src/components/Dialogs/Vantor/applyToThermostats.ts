@@ -27,7 +27,7 @@ export function applyToThermostats({
   isSavingSchedule,
 }: ThermostatChange) {
   const { no, yes } = getTexts(texts);
-  // A change of several thermostats needs their identifiers. Without one, this thermostat is changed alone.
+  // Changes only this thermostat if it has no identifier, since changes of several thermostats need identifiers.
   if (!thermostat.hasFeature(Vantor) || !thermostat.get("device_identifier")) return void save();
 
   async function saveForMany(identifiers: string[]) {
@@ -44,7 +44,7 @@ export function applyToThermostats({
     message: question,
     cancelButtonText: no,
     confirmButtonText: yes,
-    // Closing the dialog also means "No".
+    // Changes only this thermostat if the user taps "No" or closes the dialog.
     onCancel: () => save(),
     onConfirm: () =>
       showVantorDevices({

@@ -54,7 +54,9 @@ export function toggle(row: Row, chosen: Chosen): Chosen {
   return missing.length > 0 ? [...chosen, ...missing] : chosen.filter((id) => !ids.includes(id));
 }
 
-/** The identifiers of the selected thermostats by building, with single ones before those of groups. */
+/**
+ * The identifiers of the selected thermostats, sorted by building. Single thermostats come before members of groups.
+ */
 export function listIdentifiers(buildings: readonly Row[], chosen: Chosen): string[] {
   const lists = buildings.flatMap(({ rows = [] }) => [
     rows.filter((row) => !row.rows),

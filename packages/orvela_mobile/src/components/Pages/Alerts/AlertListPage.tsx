@@ -22,7 +22,7 @@ interface AlertListPageProps {
   openContacts?: () => void;
 }
 
-/** The page with the list of alerts. Known ones are shown while the list is loading. */
+/** The page with the list of alerts. While the list is loading, the page shows the alerts that are already known. */
 export function AlertListPage({ alerts, openContacts }: AlertListPageProps) {
   const words = useTexts(texts);
   const runOnce = useRunOnce();

@@ -16,7 +16,7 @@ const shownAlerts = () =>
     ({ textContent }) => textContent?.split(" in ")[0],
   );
 
-/** Focusing the button opens the row, like a swipe. */
+/** Clears the first alert. Focusing the button "Clear" reveals it, like a swipe over the row. */
 async function clearFirst() {
   button("Clear").first().element().focus();
   await tap(button("Clear").first());

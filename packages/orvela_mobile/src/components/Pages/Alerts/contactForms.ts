@@ -5,7 +5,7 @@ import { requestLink } from "orvela_mobile/models/requestLink";
 import { Schema, type SchemaField } from "orvela_mobile/models/schema";
 import { Url } from "orvela_mobile/url";
 
-/** The fields that only contacts have. The kinds of alerts also apply to push notifications. */
+/** The fields that only contacts have. The form for push notifications only has the fields for the kinds of alerts. */
 const CONTACT_DETAILS = ["name", "email", "phone"];
 
 /** Loads the form for contacts. Its values are the settings for push notifications. */
@@ -15,7 +15,7 @@ export async function fetchContactSchema(): Promise<Schema> {
   return schema;
 }
 
-/** Creates the form of a contact, or of a new one if `contact` is undefined. */
+/** Creates the form of a contact, or of a new contact if `contact` is undefined. */
 export function createContactForm(schema: Schema, title: string, contact?: BaseModel): Schema {
   const fields = schema.getSchemaFields().map((field) => ({
     ...field,

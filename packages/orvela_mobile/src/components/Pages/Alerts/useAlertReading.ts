@@ -9,13 +9,13 @@ type LoadingState = "running" | "done" | "failed";
 
 /** Loads the alerts when their page opens and returns the state. Alerts that the page shows are then marked as seen. */
 export function useAlertReading(alerts: AlertCollection): LoadingState {
-  // The demo has no alerts.
+  // Starts with "done" in the demo, which has no alerts to load.
   const [reading, setReading] = useState<LoadingState>(alerts.hasUrl() ? "running" : "done");
   useEffect(() => {
     if (!alerts.hasUrl()) return;
     const finish = (source: unknown) => source === alerts && setReading("done");
     const fail = (source: unknown, { statusText }: RequestHandle) => {
-      // An aborted request was replaced by another one.
+      // Ignores aborted requests, since a newer request has replaced them.
       if (source === alerts && statusText !== "abort") setReading("failed");
     };
     alerts.on("sync", finish).on("error", fail);
@@ -45,7 +45,7 @@ function useAcknowledgement(alerts: AlertCollection, isUpToDate: boolean) {
 
 async function acknowledge(alerts: AlertCollection) {
   await alerts.acknowledgeAll();
-  // Does nothing after a log-out.
+  // Stops if the user has logged out in the meantime.
   if (Store.session?.get("alerts") !== alerts) return;
   PlatformInterface.resetAppBadge();
   setValueAtPath("showAlertsBadge", false);
