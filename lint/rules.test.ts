@@ -18,7 +18,10 @@ const POLLING_ADVICE = "Take usePollingHold";
 const PLACE_ADVICE = "After an answer the user may be elsewhere";
 const FIELD_ADVICE = "Write `declare` for a field";
 
-/** Sample files with one line of code and the message that the linter must give, or none. */
+/**
+ * Sample files with one line of code and the message that the linter must give. Without a message, the code is
+ * allowed.
+ */
 const samples: [path: string, code: string, advice?: string][] = [
   [`${KIT}/type.ts`, `import type { Device } from "orvela_mobile/models/device";`, KIT_ADVICE],
   [`${KIT}/late.ts`, `export const load = () => import("orvela_mobile/platform");`, KIT_ADVICE],

@@ -63,7 +63,7 @@ test.each([
 });
 
 test("every key of every pad is on the screen, on the smallest phones and on those held sideways", async () => {
-  // Allows for rounding errors.
+  // Expects the whole button to be visible. The ratio is below 1 to allow for rounding errors.
   const expectWhole = (name: string) => expect.element(button(name)).toBeInViewport({ ratio: 0.98 });
   await openPad();
   for (const path of [undefined, "/pin-entry/create", "/pin-entry/validate"] as const) {

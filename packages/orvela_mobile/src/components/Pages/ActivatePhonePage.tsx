@@ -41,7 +41,8 @@ export function ActivatePhonePage() {
       if (admission) {
         batchViewUpdates(() => {
           Dispatch("APP_LOG_IN", ...admission);
-          // Must come after the sign-in, which deletes the stored values of a previous account.
+          // Stores that an activation code was used. Must come after the sign-in, which deletes the values of a
+          // previous account.
           LocalSettings.setEnabledByAuthPin(true);
         });
       } else {

@@ -13,7 +13,7 @@ const PRELOAD_DELAY = 300;
 
 interface DashboardTilesPageProps {
   title: string;
-  /** Identifies the dashboard, which keeps its own scroll position. */
+  /** The key under which the scroll position of this dashboard is stored. */
   trackingKey: string;
   /** The building, which is kept up to date while the page is shown. */
   location: Location;

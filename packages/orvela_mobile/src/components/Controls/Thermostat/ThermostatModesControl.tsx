@@ -58,7 +58,7 @@ export function ThermostatModesControl({ model, isStacked, ...callbacks }: Therm
 interface ModeSelectProps extends BusyCallbacks {
   thermostat: Device;
   section: string;
-  /** The name of the setting in the question about additional thermostats. */
+  /** The name of the setting, such as "fan mode" in "Apply fan mode to additional thermostats?" */
   subject: string;
   choice: ReturnType<typeof readModeChoice>;
   icon: ReactNode;
