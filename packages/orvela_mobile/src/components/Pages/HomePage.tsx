@@ -17,7 +17,7 @@ export function HomePage({ showDeviceAdd }: { showDeviceAdd: () => void }) {
   if (hasBuildings && currentLocation) {
     return <DashboardPage currentLocation={currentLocation} showDeviceAdd={showDeviceAdd} />;
   }
-  // The list isn't shown while a building is being opened, since it would only flash up.
+  // Hides the list of buildings while a building is being opened, since the list would only flash up.
   if (hasBuildings && !session.isEnteringBuilding()) {
     return <BuildingDashboardPage session={session} showDeviceAdd={showDeviceAdd} />;
   }

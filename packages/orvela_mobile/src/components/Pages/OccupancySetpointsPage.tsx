@@ -27,7 +27,8 @@ interface PresetEditorProps {
 function PresetEditor({ thermostat }: PresetEditorProps) {
   const words = useTexts(texts);
   const [measureRef, size] = useElementSize();
-  // Undefined until the user changes them. Unchanged setpoints aren't sent, so that other thermostats keep theirs.
+  // Undefined until the user changes the setpoints. Unchanged setpoints aren't sent, so that other thermostats keep
+  // their own values.
   const [occupied, setOccupied] = usePageState<SetpointPair | undefined>("occupied", () => undefined);
   const [unoccupied, setUnoccupied] = usePageState<SetpointPair | undefined>("unoccupied", () => undefined);
   const { preset_heat1, preset_cool1, preset_heat2, preset_cool2 } =

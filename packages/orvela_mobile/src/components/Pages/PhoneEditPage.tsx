@@ -13,8 +13,8 @@ interface PhoneEditPageProps {
 /** The form of a new or existing user, including the thermostats that they may control. */
 export function PhoneEditPage({ model, onCommit }: PhoneEditPageProps) {
   const { controllableThermostatsLabel } = useTexts(texts);
-  // The heading comes before the thermostats. If the phone's carrier is known, the form has one field less above
-  // them.
+  // Places the heading above the thermostats, which follow after four other fields, or after three if the phone's
+  // carrier is known.
   const heading = { label: controllableThermostatsLabel, position: model.get("phone_carrier_id") ? 3 : 4 };
   return (
     <EditPageFrame

@@ -22,7 +22,7 @@ export function PinAccessPage({ model }: { model: Device }) {
   );
 }
 
-/** Adds defaults for missing values, which are also sent. */
+/** Fills in defaults for missing values. "Apply" also sends these defaults to the server. */
 const readPins = (told: PinAccess = {}): Required<PinAccess> => ({
   pin_enabled: told.pin_enabled ?? false,
   pin_passcode: told.pin_passcode ?? "",
@@ -49,7 +49,7 @@ function PinAccessEditor({ thermostat }: { thermostat: CommercialThermostat }) {
     <ThermostatEditPageFrame
       name="PinAccess"
       title={words.title}
-      // On iOS the document scrolls while the on-screen keyboard is open.
+      // Lets the whole document scroll on iOS, since it scrolls there anyway while the on-screen keyboard is open.
       arbitraryHeight={UserAgent.isIOS()}
       thermostat={thermostat}
       question={words.applyPinsToAdditionalThermostats}

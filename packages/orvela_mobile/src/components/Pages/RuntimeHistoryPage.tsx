@@ -43,7 +43,7 @@ function useReport(device: Device) {
     try {
       if (device.hasFeature(RuntimeHistory)) setReport(await device.getDailyRuntimeHistory());
     } catch (failure) {
-      // The failure has already been shown.
+      // Reports only errors in the app's code, since failed requests have already been shown to the user.
       ErrorReporter.captureMistake(failure);
     }
     setIsLoading(false);

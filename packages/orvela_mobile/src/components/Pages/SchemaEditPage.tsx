@@ -7,7 +7,10 @@ import { SchemaEditPage as texts } from "ov-components/Locales/sections/orvela_m
 import { useTexts } from "ov-components/Locales/useTexts";
 
 interface SchemaEditPageProps extends Pick<EditPageFrameProps, "schema" | "list"> {
-  /** The spinner stays until the promise that `onCommitted` or `onDeleted` returns has settled. */
+  /**
+   * Called after the resource was saved. If this function or `onDeleted` returns a promise, the spinner stays until
+   * the promise has settled.
+   */
   onCommitted: () => unknown;
   onDeleted?: () => unknown;
 }

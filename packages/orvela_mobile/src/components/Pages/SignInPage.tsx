@@ -102,7 +102,8 @@ async function signIn(schema: Schema, credentials: Record<string, unknown>) {
   const sent = schema.save(values, { isReading: true });
   if (!sent) return;
   const reply = (await sent) as { result?: unknown } | undefined;
-  // A link from an e-mail may have opened another page meanwhile.
+  // Stops if the user is no longer on this page. A link from an e-mail may have opened another page during the
+  // request.
   if (!isStillHere()) return;
 
   const admission = readCredentials(reply?.result);

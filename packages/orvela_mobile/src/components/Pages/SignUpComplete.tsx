@@ -5,7 +5,7 @@ import { IconCheckSign } from "ov-components/Icons";
 import { SignUpComplete as texts } from "ov-components/Locales/sections/orvela_mobile/pages/SignUpComplete";
 import { useTexts } from "ov-components/Locales/useTexts";
 
-/** Says that the account was created, before the survey. */
+/** The step of the sign-up that confirms that the account was created. The survey follows next. */
 export function SignUpComplete({ onNext }: { onNext: () => void }) {
   const words = useTexts(texts);
   const { ACCEPT } = useColors();

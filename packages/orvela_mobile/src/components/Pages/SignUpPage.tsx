@@ -60,7 +60,10 @@ function isAccount({ result }: Pick<StepOutcome, "result">) {
   return readCredentials(result) !== undefined;
 }
 
-/** Continues after the account was created. The Back button no longer leads to that step. */
+/**
+ * Opens the next step after the account was created. Removes the previous steps from the history, so that the Back
+ * button doesn't return to them.
+ */
 function welcomeAccount({ result }: StepOutcome) {
   const { mobile_id, api_key, setup_step } = result as Record<string, string>;
   batchViewUpdates(() => {

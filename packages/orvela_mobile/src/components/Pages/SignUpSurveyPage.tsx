@@ -8,7 +8,7 @@ import { getAccountHeaders, type NewAccount } from "./newAccount";
 
 interface SignUpSurveyPageProps extends NewAccount {
   onNext: () => void;
-  /** Called if there is no further step. */
+  /** Called instead of `onNext` if the survey was the last step of the sign-up. */
   onDone: () => void;
 }
 

@@ -48,8 +48,8 @@ export function ValidatePinEntryPage() {
   }
 
   /**
-   * Users who signed in with an activation code have no password and need a new code. Their account stays paused until
-   * the new code was entered.
+   * Asks for a new activation code if the user signed in with one, since such users have no password. Their account
+   * stays paused until they have entered the new code.
    */
   function askForNewCode() {
     showConfirmationDialog({

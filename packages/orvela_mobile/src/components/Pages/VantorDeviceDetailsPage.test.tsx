@@ -86,7 +86,7 @@ test("the time that rooms stay occupied is started anew, or ended", async () => 
   const answer = server.misbehave("set_occupancy_override", "held");
   const place = centerOf(page.getByRole("button", { name: "Restart the time" }).element());
   await press("Restart the time");
-  // Taps a second time before the answer.
+  // Taps a second time before the server replies.
   await finger.tap(place);
   answer();
   await expect.element(page.getByText("02: 00", { exact: true })).toBeVisible();

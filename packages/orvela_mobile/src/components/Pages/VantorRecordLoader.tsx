@@ -14,7 +14,7 @@ interface VantorRecordLoaderProps {
   model: Device;
   /** The name of the attribute that the page edits. */
   record: "access_level" | "high_low_temp_alert" | "humidity_alert" | "pin_access" | "sensor_fault_enabled";
-  /** Renders the page. The attribute is only undefined if the server has none. */
+  /** Renders the page after loading. The attribute is then only undefined if the server doesn't have it. */
   children: (thermostat: CommercialThermostat) => ReactNode;
 }
 
@@ -36,7 +36,7 @@ export function VantorRecordLoader({ model, record, children }: VantorRecordLoad
       await model.fetch();
       setLoaded(true);
     } catch {
-      // The failure has already been shown.
+      // Goes back without a message, since the failure has already been shown.
       if (!unmountSignal.aborted) history.goBack();
     }
   });

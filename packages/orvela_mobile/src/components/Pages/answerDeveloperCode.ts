@@ -4,14 +4,14 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { fullVersion } from "orvela_mobile/version";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
 
-/** In milliseconds. Delays the dialog, since the end of the tap on the last digit would close it. */
+/** How long the dialog is delayed, in milliseconds. The end of the tap on the last digit would close it otherwise. */
 const TAP_END = 50;
 
 /** Handles codes for developers, which are entered like activation codes but are shorter. */
 export function answerDeveloperCode(typed: string) {
   if (typed === buildSettings.hostChooserCode) {
-    // Only if the phone has no account. This keypad can also be reached on a locked phone, and another server would
-    // then get the account's key.
+    // Lets the user choose another server only if the phone has no account. This keypad can also be reached while the
+    // app is locked, and the other server would then get the account's key.
     if (!LocalSettings.isActivated()) enqueueIn(showHostChooser, TAP_END);
   } else if (typed === buildSettings.versionCode) globalThis.alert(fullVersion);
 }

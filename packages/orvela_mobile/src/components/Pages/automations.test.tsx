@@ -85,7 +85,7 @@ test("a part that was added isn't added again when only the list of parts didn't
   await press("Finish");
   const failure = text("The service could not do that.").first();
   await expect.element(failure).toBeVisible();
-  // Waits, since the toast covers the buttons.
+  // Waits until the toast has disappeared, since it covers the buttons.
   await expect.element(failure).not.toBeInTheDocument();
   await press("Finish");
   await expect.element(text("Turn on Lobby Lights")).toBeVisible();

@@ -33,7 +33,7 @@ const getCodes = () => server.findDevice(31).codes ?? [];
 
 interface Work {
   title: string;
-  /** Uses the page until the tap that sends the request. */
+  /** Opens the page and performs all steps up to the tap that sends the request. */
   work: () => Promise<unknown>;
   sends: string;
   leadsTo: RoutePath;

@@ -63,14 +63,14 @@ test("a toggle that was dragged goes back when no thermostat is chosen after all
   await expectText("Apply");
   expect(centerOf(toggle.element()).x).toBeLessThan(start.x);
   await pressKey("Escape");
-  // Less than the 20 seconds until the next poll, which would restore it too.
+  // The timeout is shorter than the 20 seconds until the next poll, which would also move the toggle back.
   await expect.poll(() => centerOf(toggle.element()), { timeout: 5000 }).toEqual(start);
   expect(getSetting(11, "scheduling_enabled")).toBe(true);
 });
 
 test("every kind of setting is changed in its own way", async () => {
   await open("Break Room", "Settings");
-  // The current state. Choosing it has no effect.
+  // Chooses the current state, which has no effect.
   await choose("Occupancy", "Unoccupied");
   await choose("Occupancy", "Timed Override");
   await expectButton("Occupancy: Occupied Timed Override");
@@ -155,7 +155,7 @@ test("what a device is asked for comes, also to a page that was left meanwhile",
   await tapText("Measure");
   await press("Back");
   await tapText("Advanced");
-  // Only one item can be loaded at a time.
+  // This tap has no effect, since only one item can be loaded at a time.
   await tapText("Equipment Test");
   finish();
   await expectText("-61 dB");
@@ -224,6 +224,6 @@ test("a history shows its figures also when its chart can't be drawn", async () 
     .poll(() => find("[data-component-name=runtimeHistoryTable]")?.textContent)
     .toBe("TueOutdoor70");
   expect(find(".highcharts-root")).toBeUndefined();
-  // React logs errors that an error boundary has caught.
+  // Removes the error that React has logged, since an error boundary has caught it.
   vi.mocked(console.error).mockClear();
 });

@@ -121,7 +121,7 @@ test.each([
     expect([11, 12, 17].map((id) => getField(id, each.field))).toEqual([each.saved, each.saved, each.saved]);
     expect(getField(13, each.field)).toEqual(before);
 
-    // The session is loaded again after the save.
+    // Finds the thermostat anew for each check, since the session is loaded again after the save.
     const attribute = () => findThermostat("Stock Room").get(each.field);
     await expect.poll(attribute).toEqual(each.saved);
     visit(each.path, "Stock Room");

@@ -9,7 +9,7 @@ import { useLayoutEffect, useRef } from "react";
 
 type Event = NonNullable<ReturnType<EventCollection["first"]>>;
 
-/** The list of events. When new events are added at the top, the visible ones stay in their place. */
+/** The list of events. When new events are added at the top, the visible events don't move. */
 export function EventList({ events }: { events: EventCollection }) {
   const list = useRef<HTMLDivElement>(null);
   const ids = identify(events);
@@ -46,8 +46,8 @@ function identify(events: EventCollection): string[] {
 }
 
 /**
- * Keeps the scroll position relative to the visible events. Browsers can do this with `overflow-anchor`, but iOS
- * doesn't support it, so that is turned off.
+ * Keeps the visible events in place when new events are added above them. Replaces the CSS property
+ * `overflow-anchor`, which iOS doesn't support.
  */
 function useKeptPlace(list: React.RefObject<HTMLElement | null>, firstId: string | undefined) {
   const lastFirst = useRef<HTMLElement>(undefined);
@@ -63,8 +63,8 @@ function useKeptPlace(list: React.RefObject<HTMLElement | null>, firstId: string
 }
 
 /**
- * New events push the oldest ones off the page, which makes it shorter. Adds space at its end if it couldn't be
- * scrolled far enough otherwise.
+ * Scrolls down by `distance` pixels. If the list is too short for this, since new events have replaced old ones, adds
+ * space at the end of the list.
  */
 function scrollDown(scrolled: Element, distance: number, { style }: HTMLElement) {
   const place = scrolled.scrollTop + distance;
@@ -75,7 +75,10 @@ function scrollDown(scrolled: Element, distance: number, { style }: HTMLElement)
   scrolled.scrollTop = place;
 }
 
-/** The scrolled parent element. There is none at the top of the page, where new events should be visible. */
+/**
+ * Returns the closest element that is scrolled down, from `element` upwards. Returns null at the top of the page,
+ * where new events should be visible.
+ */
 function findScrolled(element: Element | null): Element | null {
   return !element || element.scrollTop > 0 ? element : findScrolled(element.parentElement);
 }

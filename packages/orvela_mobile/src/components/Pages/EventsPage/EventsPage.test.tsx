@@ -89,7 +89,7 @@ test.each([
 
 test("events that could not be loaded are asked for again, by themselves and from the menu", async () => {
   await open();
-  // Without polls, only the menu can load the events again.
+  // Stops the automatic polls, so that the events are only loaded again when the test asks for it.
   Dispatch("TEARDOWN_LOCATION_POLLING");
   server.misbehave("GET /mobile/houses/1/events", "drop", 2);
   clearHistoryAndPush("/app/events");

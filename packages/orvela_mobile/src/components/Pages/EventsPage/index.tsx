@@ -5,9 +5,9 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { EventList } from "./EventList";
 
 interface EventsPageProps {
-  /** The events. The parent has to render the page again when they change. */
+  /** The events to show. The parent has to render this page again when the collection changes. */
   collection: EventCollection;
-  /** The URL of a part of the events, such as those of one device. */
+  /** The URL of a filtered list, such as the events of one device. */
   filterHref?: string;
 }
 

@@ -6,9 +6,9 @@ import { ScrollableDiv } from "ov-components/ScrollableDiv";
 
 interface CredentialsRequestedDialogProps {
   open: boolean;
-  /** The content of the e-mail, such as "username". */
+  /** What the user has requested by e-mail, such as "username". */
   requestedEmail?: string;
-  /** The name of the entered value, such as "e-mail address". */
+  /** What the user has entered to identify the account, such as "e-mail address". */
   providedCredential?: string;
   /** The sender of the e-mail. */
   support?: string;

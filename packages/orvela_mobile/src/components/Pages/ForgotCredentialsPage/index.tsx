@@ -10,7 +10,7 @@ import { CredentialRecoveryForm } from "./CredentialRecoveryForm";
 import { CredentialsRequestedDialog } from "./CredentialsRequestedDialog";
 import { type RecoveryResult, requestRecovery } from "./requestRecovery";
 
-/** The entered value. Typing in one of the two fields empties the other. */
+/** The value that the user has entered as username or as e-mail address. Typing in one field empties the other. */
 interface Entry {
   of: "username" | "email";
   value: string;

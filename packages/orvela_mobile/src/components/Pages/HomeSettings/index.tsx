@@ -55,7 +55,7 @@ function BuildingSettings({ building }: { building: Location }) {
   );
 }
 
-/** Returns the form after its current values were loaded. */
+/** Returns the form for the building's details, or undefined until its current values have been loaded. */
 function useDetailsSchema(building: Location): Schema | undefined {
   const [schema, setSchema] = usePageState<Schema | undefined>(
     `settings of ${building.cid}`,

@@ -42,7 +42,7 @@ async function changeLocale(locale: string, phone: Phone | null) {
     await phone.updateLocale(getLanguageLocale());
     Dispatch("POPULATE_SESSION");
   } catch (failure) {
-    // The failure has already been shown.
+    // Reports only errors in the app's code, since failed requests have already been shown to the user.
     ErrorReporter.captureMistake(failure);
   }
 }

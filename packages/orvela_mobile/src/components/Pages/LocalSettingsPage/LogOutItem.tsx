@@ -9,7 +9,7 @@ export function LogOutItem() {
   const { logOutLabel, logOutQuestion, newCodeNeeded } = useTexts(texts).LogOutItem;
 
   function askToLogOut() {
-    // Users who signed in with an activation code need a new one to sign in again.
+    // Whether the user signed in with an activation code. The next sign-in then needs a new code.
     const isByCode = LocalSettings.isEnabledByAuthPin() !== undefined;
     showConfirmationDialog({
       message: isByCode ? `${logOutQuestion}\n\n${newCodeNeeded}` : logOutQuestion,

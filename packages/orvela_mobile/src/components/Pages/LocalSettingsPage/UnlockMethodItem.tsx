@@ -14,7 +14,7 @@ export function UnlockMethodItem() {
   const current = LocalSettings.getCurrentAuth();
 
   const options = [{ value: AUTH_TYPES.PIN as string, label: pin }];
-  // Also listed if it is the current choice, although the phone no longer supports it.
+  // Also lists the fingerprint if it is the current choice but the phone no longer supports it.
   if (isFingerprintAvailable || current === AUTH_TYPES.FINGERPRINT) {
     options.push({
       value: AUTH_TYPES.FINGERPRINT,

@@ -35,7 +35,7 @@ export function applySupportCode(code: string): string {
 
 function findSwitch(code: string): SwitchName | undefined {
   const codes = Object.entries(buildSettings.supportCodes) as [SwitchName, string][];
-  // An empty code is disabled.
+  // Skips settings whose code is empty, which means that the code is disabled.
   const name = codes.find(([, known]) => known !== "" && known === code)?.[0];
   return name === "remoteDebugging" && !PlatformInterface.canEnableRemoteDebugging() ? undefined : name;
 }

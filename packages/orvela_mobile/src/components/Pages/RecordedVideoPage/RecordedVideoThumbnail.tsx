@@ -20,13 +20,14 @@ interface RecordedVideoThumbnailProps {
   videos: RecordedVideoCollection;
 }
 
-/** The thumbnail of a recorded video, which plays it. Users with permission also see buttons to change it. */
+/** The thumbnail of a recorded video. A tap plays the video. Users with permission also see buttons to edit it. */
 export function RecordedVideoThumbnail({ video, videos }: RecordedVideoThumbnailProps) {
   const words = useTexts(commonTexts);
   const { TEXT } = useColors();
   const { active, tapTargetRefHandler } = useTappable({ onTap: () => playVideo(video) });
   const { name, thumbnail, aspectRatio } = video.attributes;
-  // The URL of the picture expires. The browser's icon for a broken picture is then hidden.
+  // Whether the picture couldn't be loaded, such as after its URL has expired. Hides the browser's icon for broken
+  // pictures.
   const [isBroken, setIsBroken] = useState(false);
   return (
     <div style={styles.block}>

@@ -9,9 +9,9 @@ import { useEffect } from "react";
 import { RecordedVideoList } from "./RecordedVideoList";
 
 interface RecordedVideoPageProps {
-  /** The videos. The parent has to render the page again when they change. */
+  /** The videos to show. The parent has to render this page again when the collection changes. */
   collection: RecordedVideoCollection;
-  /** The URL of a part of the videos. */
+  /** The URL of a filtered list of videos. */
   filterHref?: string;
 }
 
@@ -22,7 +22,7 @@ export function RecordedVideoPage({ collection, filterHref }: RecordedVideoPageP
   useChanges(session, "change:account");
   const account = session?.get("account");
 
-  // Loads the used storage once. It is updated after each change of the videos.
+  // Loads the amount of used storage once. Each later change of a video updates the amount.
   const [isQuotaRead, setQuotaRead] = usePageState("isQuotaRead", () => false);
   useEffect(() => {
     if (isQuotaRead || !account) return;

@@ -9,7 +9,7 @@ const PADDING = 19;
 const STATUS_PANE_WIDTH = 190;
 const CONTROLS_WIDTH = 210;
 const SETPOINTS_WIDTH = 2 * ARROW_CONTROL_WIDTH;
-/** In pixels. On wider pages all three parts are side by side. */
+/** The page width in pixels above which all three parts are side by side. */
 const LARGE_BREAKPOINT = 2 * PADDING + STATUS_PANE_WIDTH + SETPOINTS_WIDTH + CONTROLS_WIDTH;
 
 interface LayoutManagerProps {
@@ -20,8 +20,8 @@ interface LayoutManagerProps {
 }
 
 /**
- * Arranges the parts of a thermostat's page according to the width. On a phone the arrows are on the side of the
- * user's preferred hand.
+ * Arranges the parts of a thermostat's page according to the width. On a phone the arrows for the setpoints are on
+ * the side of the user's preferred hand.
  */
 export function LayoutManager({ innerRef, pane, controls, setpoints }: LayoutManagerProps) {
   const [measuredRef, width] = useElementWidth();

@@ -47,7 +47,7 @@ export function ThermostatDetailsPage(props: DevicePageProps) {
 
 function Status({ thermostat }: { thermostat: Device }) {
   const { temperature, status, status_icon, compressor_speed } = thermostat.attributes;
-  // Limited by the screen's width, so that the temperature never covers the arrows beside it, even with large fonts.
+  // Limits the font size by the screen's width, so that the temperature never covers the arrows beside it.
   const fontSize = Number.isInteger(temperature ?? 0)
     ? "min(0.9em, 5.4vw, 18.5px)"
     : "min(0.75em, 4.5vw, 15.4px)";

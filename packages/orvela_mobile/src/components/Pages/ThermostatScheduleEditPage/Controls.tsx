@@ -10,7 +10,7 @@ import { useEditState } from "./useEditState";
 
 /** How long a smooth scroll takes, in milliseconds. */
 const SCROLL_DURATION = 468;
-/** In pixels. For shorter distances the place of the change is already visible. */
+/** In pixels. "Undo" only waits for longer scrolls. After shorter ones the change is already visible. */
 const SHORTEST_SCROLL = 50;
 
 interface ControlsProps {

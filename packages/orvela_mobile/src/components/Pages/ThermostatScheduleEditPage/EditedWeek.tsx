@@ -12,7 +12,7 @@ import { useEditState } from "./useEditState";
 
 interface EditedWeekProps {
   edit: ScheduleEdit;
-  /** The element that scrolls the schedule. */
+  /** The scrolling element that contains the schedule. */
   week: RefObject<HTMLElement | null>;
 }
 

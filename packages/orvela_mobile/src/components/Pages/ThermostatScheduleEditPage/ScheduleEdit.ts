@@ -21,7 +21,7 @@ const latestEdits = new WeakMap<Device, ScheduleEdit>();
 export class ScheduleEdit {
   /** Runs only one request at a time. */
   readonly runOnce = createRunOnce();
-  /** The scale of the schedule's temperatures. The thermostat's scale may have changed meanwhile. */
+  /** The scale of the schedule's temperatures. The thermostat's own scale may have changed since then. */
   readonly temperatureScale: "f" | "c" | undefined;
   readonly setpointRules: ReturnType<typeof readSetpointRules>;
   /** The schedule as it was opened or last applied. */
@@ -34,8 +34,8 @@ export class ScheduleEdit {
   wasInterrupted = false;
 
   /**
-   * Returns the current edit of a schedule, or a new one. A lost connection unmounts the page, which then continues
-   * the same edit.
+   * Returns the current edit of a schedule, or a new one. After a lost connection, which unmounts the page, the user
+   * can thus continue the same edit.
    */
   static of(thermostat: ScheduledThermostat, schedule: ScheduleModel): ScheduleEdit {
     const edit =
@@ -64,7 +64,7 @@ export class ScheduleEdit {
   ) {
     this.temperatureScale = schedule.get("temperature_scale") ?? thermostat.get("temperature_scale");
     this.setpointRules = readSetpointRules(thermostat);
-    // Valid, since the page isn't opened with a schedule that can't be parsed.
+    // Doesn't check the days, since the page is only opened with a schedule that can be parsed.
     this.settledDays = readWeek(schedule.get("days")) as ScheduleDays;
     this.state = getInitialState(this.settledDays);
   }
@@ -83,7 +83,7 @@ export class ScheduleEdit {
     if (this.pauseCount === 0) this.run(action);
   };
 
-  /** Runs an action after `wait`. Other actions are ignored until then. */
+  /** Runs an action after the promise `wait` has resolved. Ignores all other actions until then. */
   async dispatchAfter(wait: Promise<unknown> | undefined, action: SchedulingAction) {
     this.pauseCount += 1;
     await wait;

@@ -46,7 +46,7 @@ test("a week is saved, replaced, loaded and deleted", async () => {
   await press("Save As");
   await userEvent.fill(page.getByRole("textbox"), "Summer");
   (button("Save").element() as HTMLElement).focus();
-  // Presses Enter twice.
+  // Presses Enter twice, although the schedule must only be saved once.
   await userEvent.keyboard("{Enter}{Enter}");
   await expectText("Saved current schedule as Summer");
   expect(server.account.schedules).toHaveLength(3);
@@ -88,7 +88,7 @@ test("a thermostat keeps the week that it was given, and others take it too", as
   await press("Apply");
   await press("No");
   await expectText("Schedule saved.");
-  // By keyboard, since the toast covers the button.
+  // Presses the button by keyboard, since a toast covers it.
   (button("Schedules").element() as HTMLElement).focus();
   await pressKey("Enter");
   await expectMonday("7:45 AM");
@@ -139,7 +139,7 @@ test("a lost network, another language and a turned phone leave the edit alone",
   await page.viewport(390, 844);
   await press("Défaire");
   await expectMonday("7:30 AM");
-  // No question, since there are no changes.
+  // "Cancel" closes the page without a question, since there are no changes.
   await press("Annuler");
   await expect.poll(() => history.location.pathname).toBe("/app/devices/details");
 });

@@ -2,7 +2,7 @@ import { IconHelp } from "ov-components/Icons";
 import { NoStyleButton } from "ov-components/NoStyleButton";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** The title of the page, which opens the tutorial again. */
+/** The title of the schedule page. A tap on the title opens the tutorial again. */
 export function TitleWithHelp({ title, onTap }: { title: string; onTap: () => void }) {
   return (
     <NoStyleButton onTap={onTap} style={styles.button}>

@@ -1,4 +1,7 @@
-/** The requests of the schedule page. Failures are shown and don't change the edit. */
+/**
+ * Actions of the schedule page that send requests. If a request fails, an error is shown and the edited schedule
+ * stays as it is.
+ */
 import { showAlertDialog } from "orvela_mobile/components/Dialogs/AlertDialog";
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { applyToThermostats } from "orvela_mobile/components/Dialogs/Vantor/applyToThermostats";
@@ -55,7 +58,7 @@ export const actionLoadSavedSchedule =
     const days = readWeek(schedule.get("days"));
     const refuse = (reason: string) => showAlertDialog({ message: template(reason, { name }) });
 
-    // The dialog may still show a deleted schedule if its list couldn't be updated.
+    // Refuses to load a deleted schedule, which the dialog still shows if its list couldn't be updated.
     if (![...thermostat.getScheduleCollection()].includes(schedule)) return refuse(couldntLoadSchedule);
     if (!days) return refuse(scheduleInvalidTemplate);
     if (hasOtherScale(schedule, temperatureScale)) return refuse(scheduleDoesNotMatchTempScaleTemplate);
@@ -132,7 +135,7 @@ async function showSavedSchedules(edit: ScheduleEdit) {
 async function fetchSavedSchedules({ thermostat }: ScheduleEdit) {
   const collection = thermostat.getScheduleCollection();
   await collection.fetch().catch((request) => {
-    // Collections don't show their failures, so the thermostat raises the event instead.
+    // Raises the error event on the thermostat, since errors of collections aren't shown to the user.
     thermostat.trigger("error", thermostat, request);
     throw request;
   });

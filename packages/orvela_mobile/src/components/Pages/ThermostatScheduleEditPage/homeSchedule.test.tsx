@@ -67,7 +67,7 @@ test("a period takes another name and other setpoints, on the days that are chos
   LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
   await open("Hallway");
   await press("Schedules");
-  // The period on Saturday night began on Friday.
+  // Opens the period that began on Friday night and ends on Saturday morning.
   await openPeriod("Saturday, Sleep");
   await expect.poll(() => editor()?.textContent).toContain("10:00 PM - 8:00 AM");
   await press("Cancel");
@@ -76,7 +76,7 @@ test("a period takes another name and other setpoints, on the days that are chos
   await expect.poll(() => editor()?.textContent).toContain("6:00 AM - 8:30 AM");
   expect(button("Saturday").element()).toBeDisabled();
   await rename("Frühstück");
-  // An error is shown and nothing is applied.
+  // "Apply" shows an error and doesn't change the period.
   await press("Apply");
   await press("OK");
   expect(editor()?.textContent).toContain("Wake");

@@ -9,7 +9,7 @@ import { useHasElapsed } from "ov-components/utils/useHasElapsed";
 import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect, useState } from "react";
 
-/** The initial value, so that the bar is never empty. */
+/** The initial value of the progress bar, so that the bar is never empty. */
 const FIRST_VALUE = 0.05;
 
 /** How long the user has to wait until a back button appears, in milliseconds. Some locks never answer. */

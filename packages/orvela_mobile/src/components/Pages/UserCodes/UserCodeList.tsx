@@ -11,7 +11,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 
 interface UserCodeListProps {
-  /** Undefined for older locks. */
+  /** The codes of the lock. Undefined for older locks, which only have a temporary code. */
   collection: UserCodeCollection | undefined;
   onCodeSelected: (schema: UserCodeSchema) => void;
 }

@@ -56,12 +56,12 @@ test("whoever leaves while the lock works isn't called back, and nobody asks for
   server.work.duration = 2000;
   await openCodes("Manager", "Save");
   await expect.poll(countProgress).toBe(1);
-  // Another page covers the list at that time.
+  // A poll must not load the list of codes now, since the progress page is shown instead of the list.
   Dispatch("LOCATION_POLL_TIMER");
   expect(server.requests.filter(({ path }) => path.endsWith("/user_codes"))).toHaveLength(1);
   clearHistoryAndPush("/app/home");
   const count = countProgress();
-  // Waits until the lock would be done.
+  // Waits until the lock would have finished its work.
   await sleep(2500);
   expect([countProgress(), route()]).toEqual([count, "/app/home"]);
 });

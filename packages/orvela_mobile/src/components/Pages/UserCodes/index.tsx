@@ -18,7 +18,7 @@ import { UserCodeList } from "./UserCodeList";
 type Lock = DeviceWith<typeof AccessCode>;
 type EditedCode = LocationStateForRoute<"/app/devices/user-codes/edit">;
 
-/** The locks whose codes may differ from the list, because a change isn't complete or its answer was lost. */
+/** The locks whose list of codes may be outdated, because a change isn't complete yet or its reply was lost. */
 const doubtfulLocks = new WeakSet<Lock>();
 
 const routes = [
@@ -87,8 +87,8 @@ function fetchCodes(lock: Lock, signal?: AbortSignal) {
       try {
         await lock.getAccessCodes()?.fetch();
       } catch (failure) {
-        // Shows a message, since an empty list would mean that there are no codes. Not for an aborted request after a
-        // log-out.
+        // Shows a message, since an empty list would look as if there were no codes. Shows none if a log-out has
+        // aborted the request.
         const isEnded = failure instanceof RequestHandle && failure.statusText === "abort";
         if (!isEnded) Dispatch("SHOW_TOAST", notLoaded);
       }
@@ -98,10 +98,14 @@ function fetchCodes(lock: Lock, signal?: AbortSignal) {
   );
 }
 
-/** Shows the progress of the lock. Without a status URL the lock is already done. */
+/**
+ * Opens the page with the lock's progress. Without a status URL, returns to the list, since the lock has already
+ * finished.
+ */
 function followLock(edited: EditedCode) {
   if (!edited.schema.get("statusUrl")) return returnToList(edited.device);
-  // If the user doesn't wait, the list shows the result later.
+  // Marks the lock, so that polls update its list of codes if the user returns to the list before the lock has
+  // finished.
   doubtfulLocks.add(edited.device);
   history.push("/app/devices/user-codes/progress", edited);
 }

@@ -52,8 +52,8 @@ export function DisconnectedTile({ name }: { name: string | undefined }) {
 }
 
 /**
- * Both layouts render the same elements, so that a video continues when the layout changes. `TRUE_COLORS` undoes the
- * inversion of dark mode.
+ * The frame of one camera. Both layouts render the same elements, so that a video continues when the layout changes.
+ * The filter `TRUE_COLORS` undoes the inversion of colours in dark mode.
  */
 function Tile({ isPlaying = false, children }: { isPlaying?: boolean; children: ReactNode }) {
   const isLargeAppLayout = useIsLargeAppLayout();
@@ -67,7 +67,7 @@ function Tile({ isPlaying = false, children }: { isPlaying?: boolean; children: 
 
 interface LoadingPlaceholderProps {
   name: string | undefined;
-  /** Darkens the picture, which isn't moving. */
+  /** Whether the placeholder covers a video that has stopped to buffer. The picture is then darkened. */
   isOverPicture?: boolean;
 }
 

@@ -19,12 +19,15 @@ import type { Ending } from "./VideoPlayerManager";
 /** A camera, or a recorded video. */
 export type FeedModel = DeviceWith<typeof Camera> | RecordedVideo;
 
-/** In milliseconds. After a longer absence the feed is loaded again, since the player may still show an old picture. */
+/**
+ * In milliseconds. If the app was in the background for longer, the feed is loaded again, since the player may show
+ * an old picture.
+ */
 const LONGEST_GLANCE_AWAY = 6000;
 
 /**
- * "reopening" is the time between the user's return to the app, or an end of the feed while the app was in the
- * background, and the next picture.
+ * The state of the feed. "reopening" begins when the user returns to the app, or when the feed ends while the app is
+ * in the background. It lasts until the next picture appears.
  */
 type Phase = "opening" | "open" | "reopening" | "over";
 
@@ -63,7 +66,7 @@ export interface Turning {
   tiltDown: () => unknown;
 }
 
-/** Opens a feed when it mounts and closes it when it unmounts. Renders nothing itself. */
+/** Opens the feed of a camera or recorded video on mount and closes the feed on unmount. Renders only its children. */
 export function VideoFeedPlayerManager({ model, onRequestClose, children }: VideoFeedPlayerManagerProps) {
   const [phase, setPhase] = useState<Phase>("opening");
   const [source, setSource] = useState<string>();
@@ -84,7 +87,8 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     setPhase("over");
     setSource(undefined);
     if (message) Dispatch("SHOW_TOAST", message);
-    // On a page with several cameras this component stays mounted, and the camera would continue to send.
+    // Tells the camera to stop sending. Unmounting isn't enough, since a page with several cameras keeps this
+    // component mounted.
     if (isStream) model.closeFeed();
     onRequestClose?.();
   }
@@ -122,14 +126,14 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
       },
       "feed:record"() {
         if (isHD) debug("debugRecording");
-        // Each request for a picture then tells the camera to record it.
+        // Adds `record` to the URL of the pictures, so that each request for a picture tells the camera to record it.
         else setSource((url) => url && Url.withAdditionalParams(url, { record: "true" }));
         setRecording(true);
       },
     });
     Dispatch("VIDEO_PLAYER_VISIBLE");
     for (const [event, listener] of listeners) model.on(event, listener);
-    // An HD camera sends the URL of its stream before the stream has started.
+    // For a live HD camera, waits until the stream has started, since the camera sends the stream's URL earlier.
     model.enableWaitingForValidFeed(isHD && isLive);
     model.openFeed();
 
@@ -160,7 +164,8 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     onBlocked: () => setPhase("open"),
     onEnded(ending) {
       debug("debugEnded");
-      // Phones disconnect apps in the background. The feed is opened again when the user returns.
+      // Opens the feed again when the user returns, if it has ended because the phone disconnected the app in the
+      // background.
       if (isStream && Store.isAppPaused) setPhase("reopening");
       else if (phase === "opening") close(openFailure);
       else if (isStream) close(ending === "stopped" ? undefined : streamEnded);

@@ -21,7 +21,7 @@ interface VideoPlayerManagerProps {
 
 interface Playback {
   isPlaying: boolean;
-  /** The video needs a tap on a play button to start. */
+  /** Whether the video needs a tap on a play button to start. */
   isBlocked: boolean;
   isBuffering: boolean;
   /** The props for the component `Video`. */
@@ -32,7 +32,7 @@ interface Playback {
   screenshot: () => void;
 }
 
-/** Manages the state of a video player. Renders nothing itself. */
+/** Manages the state of a video player. Renders only its children. */
 export function VideoPlayerManager(props: VideoPlayerManagerProps) {
   const { source, mediaType, autoplay, onEnded, onBlocked, onScreenshot, children } = props;
   const player = useRef<Player>(null);
@@ -93,7 +93,7 @@ export function VideoPlayerManager(props: VideoPlayerManagerProps) {
     },
     pause: () => player.current?.pause(),
     stop() {
-      // `stop` reports the end of the video before it returns.
+      // Is true while `stop` runs, since `stop` reports the end of the video before it returns.
       isStopping.current = true;
       player.current?.stop();
       isStopping.current = false;

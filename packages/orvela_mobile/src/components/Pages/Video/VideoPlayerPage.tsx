@@ -129,7 +129,7 @@ function Buffering() {
   );
 }
 
-/** Only accounts with storage for videos may record. */
+/** Whether the account has storage for videos. Without storage, users can't record. */
 function useHasVideoStorage(): boolean {
   const account = useStore("session")?.get("account");
   useChanges(account, "change:video_storage_quota");

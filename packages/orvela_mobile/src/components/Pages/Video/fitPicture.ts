@@ -1,7 +1,7 @@
 import type { ElementSize } from "ov-components/utils/useElementSize";
 import { getVideoKind } from "ov-components/Video/mediaTypes";
 
-/** Width divided by height, for cameras that don't specify it. */
+/** The aspect ratio (width divided by height) for cameras that don't specify one. */
 const usualAspectRatio = (mediaType: string) => (getVideoKind(mediaType) === "pictures" ? 4 / 3 : 16 / 9);
 
 /** The largest size at which a picture fits into the page. */

@@ -1,14 +1,17 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useEffect, useEffectEvent } from "react";
 
-/** Calls `onReturn` when the user comes back to the app, with the milliseconds that it was in the background. */
+/**
+ * Calls `onReturn` when the user returns to the app. `absence` is the time that the app was in the background, in
+ * milliseconds.
+ */
 export function useReturn(onReturn: (absence: number) => void) {
   const comeBack = useEffectEvent(onReturn);
   useEffect(() => {
     let leftAt: number | undefined;
     const owner = {};
     const leave = () => {
-      // Some native hosts report the pause again when the app returns.
+      // Keeps the time of the first pause event, since some native apps raise the event again when the user returns.
       leftAt ??= Date.now();
     };
     const resume = () => {

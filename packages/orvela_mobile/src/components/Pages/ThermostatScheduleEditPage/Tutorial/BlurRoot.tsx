@@ -1,6 +1,6 @@
 import { useLayoutEffect } from "react";
 
-/** Blurs the page behind an overlay while it is mounted. */
+/** Blurs the page behind an overlay while this component is mounted. */
 export function BlurRoot() {
   useLayoutEffect(() => {
     const root = document.querySelector<HTMLElement>("body > #root");

@@ -9,7 +9,7 @@ export interface Step {
   caption: keyof typeof ScheduleTutorial;
   /** The video of the step. Without a video, a turning tablet is shown. */
   clip?: string;
-  /** Reserves the space of the video while it loads. */
+  /** The aspect ratio of the video, to reserve its space while it is loading. */
   aspectRatio?: string;
 }
 
