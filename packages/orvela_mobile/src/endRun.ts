@@ -2,14 +2,17 @@
 const running = new Set<() => void>();
 let runCount = 0;
 
-/** Calls `stop` at the next log-out. Returns a function that cancels this. */
+/** Calls `stop` at the next log-out. Returns a function that removes `stop` again. */
 export function stopAtEndOfRun(stop: () => void): () => void {
   const entry = () => stop();
   running.add(entry);
   return () => running.delete(entry);
 }
 
-/** Returns a function that tells whether the user has logged out since this call. Ask it after each `await`. */
+/**
+ * Returns a function that tells whether the user has logged out since this call. Call the returned function after
+ * each `await`.
+ */
 export function watchForEndOfRun(): () => boolean {
   const ownRun = runCount;
   return () => runCount !== ownRun;

@@ -14,8 +14,8 @@ export const Environment = {
   isTestHarness: () => "__vitest_worker__" in globalThis,
 
   /**
-   * The address of the API server: the local one during `npm start`, else that of the web site from which the page was
-   * loaded. In native apps it is the production server.
+   * Returns the address of the API server: the local server during `npm start`, the production server in native apps,
+   * and otherwise the server that belongs to the web site from which the page was loaded.
    */
   defaultHostForEnvironment(): string {
     const { developmentHost, webHosts } = buildSettings;

@@ -1,6 +1,6 @@
 /**
- * Keeps the latest breadcrumbs and errors in memory for debugging. Nothing is sent. Never pass it a stored value, a
- * password, a key or a PIN.
+ * Keeps the latest breadcrumbs and errors in memory for debugging. Nothing is sent to a server. Never pass stored
+ * values, passwords, keys or PINs to the error reporter.
  */
 
 export type ReportLevel = "info" | "warning" | "error";
@@ -57,14 +57,14 @@ export const ErrorReporter = {
   },
 
   /**
-   * For a `catch` at the end of work that nobody waits for. Ignores failed requests, of which the user has been told,
-   * and reports only errors in the app's code.
+   * Reports a failure only if it is an error in the app's code. Ignores failed requests, about which the user has
+   * already been told. For the `catch` of work whose result nobody awaits.
    */
   captureMistake(failure: unknown) {
     if (failure instanceof Error) ErrorReporter.captureException(failure);
   },
 
-  /** For tests. */
+  /** Deletes all breadcrumbs and reports, for tests. */
   reset() {
     breadcrumbs.length = 0;
     reports.length = 0;

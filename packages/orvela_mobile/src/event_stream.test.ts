@@ -108,7 +108,7 @@ test("after a hundred lost connections there is one, which brings the latest sta
   pushes.on("connection", (socket) => {
     connections += 1;
     mostAtOnce = Math.max(mostAtOnce, pushes.clients.size);
-    // Closes it after different delays, since the app's connection check may come at any time.
+    // Closes the socket after different delays, since the app's connection check may come at any time.
     if (connections <= 100) setTimeout(() => socket.terminate(), connections % 4);
     else socket.send(update("/lamps/1", "Desk"));
   });
@@ -132,7 +132,7 @@ test("a service that ends each stream at once is given time before it is asked a
     },
     cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
   });
-  // The page was opened long ago, but the age of the stream counts.
+  // Simulates a page that was opened long ago, since only the age of the stream may matter.
   const clock = vi.spyOn(performance, "now").mockReturnValue(60_000);
   pushes.on("connection", (socket) => socket.close());
   await EventStream.start(link);

@@ -17,12 +17,12 @@ const NUM_RETRIES = 15;
 const RETRY_DELAY = 2000;
 /** In milliseconds. If a stream ends earlier, the server has a problem, and the app waits before it reconnects. */
 const SHORTEST_STREAM = 10_000;
-/** In milliseconds. A message about a device that the user has changed less than this ago may be from before the change. */
+/** In milliseconds. For this long after a user's change to a device, messages about it may be outdated. */
 const LONGEST_DELIVERY = 5000;
 /** How long to wait for a connection, in milliseconds. Without an answer the browser would wait for minutes. */
 const HANDSHAKE_PATIENCE = 10_000;
 
-/** The address of the stream, and the address at which a new one is requested after the connection was lost. */
+/** The address of the stream, and the address at which a new stream is requested after the connection was lost. */
 export type StreamLink = LinkRecord<{ reconnect_href?: string }>;
 
 interface StreamMessage {
@@ -84,8 +84,8 @@ class EventStreamConnection {
   checkForReconnect(): Promise<void> {
     if (this.connected || this.streamingDisabled || this.isPaused) return Promise.resolve();
     if (this.connecting) return this.connecting;
-    // Both the end of a stream and the connection check may call this. Two connections at once would close each
-    // other.
+    // Continues a running attempt instead of starting another one, since two connections at once would close each
+    // other. Both the end of a stream and the connection check call this function.
     this.reserving ??= unawaited(
       this.reconnect().finally(() => {
         this.reserving = undefined;
@@ -111,7 +111,7 @@ class EventStreamConnection {
     }
     return new Promise((resolve, reject) => {
       const socket = new WebSocket(href);
-      // Closing a socket before it has opened raises its error event.
+      // Closes the socket if it doesn't open in time. This raises the socket's error event.
       const endWait = limitWait(HANDSHAKE_PATIENCE, () => socket.close());
       let openedAt = 0;
       this.opening = socket;
@@ -169,7 +169,7 @@ class EventStreamConnection {
     const reservation = http.send<{ result: StreamLink }>({
       url: reconnectHref,
       method: "POST",
-      // Otherwise its failure would start a connection check, which would request a new stream again.
+      // Prevents a connection check after a failure, since the check would request a new stream again.
       quiet: true,
     });
     const { result } = await reservation.catch((request: RequestHandle) => {

@@ -196,7 +196,7 @@ async function openEmergencyHeat() {
   Dispatch("LOCATION_POLL_TIMER");
 }
 
-/** French has the longest words. */
+/** Shows the app in French, which has the longest words, on a small screen with large letters. */
 async function showSmallFrenchPhone() {
   await page.viewport(320, 568);
   setLargeLetters();

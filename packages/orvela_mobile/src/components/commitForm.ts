@@ -7,7 +7,7 @@ import {
 
 /**
  * Sends the validated values of a form. Resolves with the server's reply, or with undefined if the server has refused
- * them. Errors are shown in the form, or as toasts if there is none.
+ * the values. `showRefusal` then shows the errors, by default as toasts.
  */
 export async function commitForm(
   schema: Schema,

@@ -9,12 +9,12 @@ import { useChildSchema as texts } from "ov-components/Locales/sections/orvela_m
 import { useEffect } from "react";
 
 /**
- * Loads the form for a new device or group in the current building. If that fails, returns to the dashboard with a
+ * Loads the form for a new device or group in the current building. If loading fails, returns to the dashboard with a
  * message. Set `isNeeded` to false for steps that already have their form.
  */
 export function useChildSchema(type: "device" | "group", isNeeded = true): Schema | undefined {
   const building = useStore("appState.currentLocation");
-  // The form is kept during a lost connection, since it contains the entered values.
+  // Keeps the form during a lost connection, since the form contains the entered values.
   const [form, setForm] = usePageState<{ building: Location; schema: Schema } | undefined>(
     `${type} form`,
     () => undefined,
@@ -27,7 +27,7 @@ export function useChildSchema(type: "device" | "group", isNeeded = true): Schem
     const leave = (failure?: unknown) => {
       if (!isAwaited) return;
       clearHistoryAndPush("/app/home");
-      // Failed requests have already been shown. Any other error means that the building has no such form.
+      // Shows a message if the building has no such form. Failed requests have already been shown to the user.
       if (failure instanceof Error) Dispatch("SHOW_TOAST", getTexts(texts)[type]);
     };
     if (building) {

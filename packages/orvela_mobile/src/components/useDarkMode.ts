@@ -4,8 +4,8 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 interface DarkMode {
   isDarkMode: boolean;
   /**
-   * The style for pictures, videos and logos. It inverts them a second time, so that they keep their colours in dark
-   * mode.
+   * The style for pictures, videos and logos. In dark mode their colours are inverted a second time, so that they
+   * look unchanged.
    */
   maybeInvert: { filter: string };
 }

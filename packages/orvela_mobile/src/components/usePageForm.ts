@@ -6,8 +6,8 @@ import { tellRefusal } from "./commitForm";
 import type { SubmittableForm } from "./SubmittableForm";
 
 /**
- * The `ref` for a page's form and a function that shows the server's errors in it. Errors that arrive during a lost
- * connection are shown afterwards, and those after the user has left as toasts.
+ * Returns the `ref` for a page's form and a function that shows the server's errors in the form. Errors that arrive
+ * during a lost connection are shown afterwards. If the user has left the page, errors are shown as toasts.
  */
 export function usePageForm() {
   const form = useRef<SubmittableForm>(null);

@@ -19,8 +19,8 @@ interface KeyProps {
 }
 
 /**
- * A round key that reacts immediately. `onTap` is called while the touch event is still being handled, so it must not
- * open a dialog directly.
+ * A round key that reacts immediately. `onTap` is called while the touch event is still being handled, so `onTap`
+ * must not open a dialog directly.
  */
 export function Key({ onTap, children, label, disabled }: KeyProps) {
   return (
@@ -77,7 +77,7 @@ export function Keyboard({ onDigit, onBackspace, disabled }: KeyboardProps) {
   );
 }
 
-/** In milliseconds. If the last tap is older, it hasn't opened the page that replaces the keypad. */
+/** In milliseconds. If the last key was tapped longer ago, this tap hasn't opened the page that replaces the keypad. */
 const LONGEST_WAIT = 1000;
 
 /**

@@ -13,8 +13,8 @@ interface PinValueOptions {
 
 /**
  * The state of the entered digits. `onDone` is called once for a complete value, shortly after the last digit, unless
- * the value has changed by then. If another digit is entered before that, `onDone` is called at once. The digit then
- * starts the next value, provided that `onDone` has called `reset`.
+ * that digit is deleted before. If another digit is entered during this delay, `onDone` is called at once. The new
+ * digit then starts the next value, provided that `onDone` has called `reset`.
  */
 export function usePinValue(options: PinValueOptions) {
   const latest = useLatest(options);

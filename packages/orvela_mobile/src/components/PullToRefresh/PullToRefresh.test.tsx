@@ -50,7 +50,7 @@ function drawList(props: Omit<ListProps, "onRefresh"> = {}) {
 }
 
 const START = { x: 200, y: 200 };
-/** In pixels. The browser ignores the start of a movement. */
+/** The length of the first part of a movement, which the browser ignores, in pixels. */
 const SLOP = 20;
 
 async function pullTo(...distances: number[]) {

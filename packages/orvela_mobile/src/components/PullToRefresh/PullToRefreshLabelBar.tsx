@@ -38,7 +38,7 @@ export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
     ({ touches: [finger] }: TouchEvent) => {
       const { target, disabled, dragThreshold, activationThreshold } = latest.current;
       if (disabled || !pull.current.isDragging || !target || target.scrollTop > 0) return;
-      // Measured from the position at which the content has reached its top.
+      // Measures the pull from where the finger was when the content reached its top.
       pull.current.startY ??= finger.pageY;
       const distance = finger.pageY - pull.current.startY;
       // Cancels the press of the touched element, even if the finger returns to it.

@@ -8,10 +8,10 @@ interface PullToRefreshProps {
   disabled?: boolean;
   /** How far the finger has to move before the pull is shown, in pixels. */
   dragThreshold?: number;
-  /** How much farther it has to move for a refresh, in pixels. */
+  /** How much farther the finger has to move for a refresh, in pixels. */
   activationThreshold?: number;
   onActivate?: () => void;
-  /** Whether the web view overscrolls, which moves the content down by itself. */
+  /** Whether the web view itself moves the content down during a pull (overscrolling). */
   offstage?: boolean;
 }
 

@@ -16,8 +16,8 @@ import { SubMemoryRouter } from "./SubMemoryRouter";
 export { getTransitionPromise } from "./getTransitionPromise";
 
 /**
- * In milliseconds. Ends a transition if its event doesn't come, as in a hidden web view. Longer than the animation,
- * since slow phones start it late.
+ * In milliseconds. Ends a transition if the browser doesn't report the end of the animation, as in a hidden web view.
+ * The time is longer than the animation, since slow phones start the animation late.
  */
 const LONGEST_SLIDE = 3 * ANIMATION_DURATION;
 
@@ -83,9 +83,7 @@ export function HistoryPageTransitionController({ children }: { children: ReactN
   );
 }
 
-/**
- * Adds a page to the visible ones. A new page lies on top of the others. After a step back, the page lies beneath them.
- */
+/** Adds a page to the visible pages: a new page on top of the others, and after a step back the page beneath them. */
 function addPage(pages: OrvelaLocation[], location: OrvelaLocation, action: EffectiveAction) {
   if (action === "INITIAL_REPLACE" || !canSlide()) return [location];
   const others = pages.filter((page) => page !== location);

@@ -8,7 +8,10 @@ interface SubMemoryRouterProps {
   children: ReactNode;
 }
 
-/** Makes its children see the entry at `index` as the current one. Their navigations still affect the whole app. */
+/**
+ * Renders its children as if the history entry at `index` were the current one. Navigations by the children still
+ * affect the whole app.
+ */
 export function SubMemoryRouter({ entries, index, children }: SubMemoryRouterProps) {
   const history = useHistory();
   const subHistory = useMemo(

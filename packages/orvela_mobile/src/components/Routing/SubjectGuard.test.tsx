@@ -18,7 +18,7 @@ const removeDevice = () => {
 
 async function openDeletedUser(goOn = async () => {}) {
   await open();
-  // Without polls, the page has to notice the deletion by itself.
+  // Stops polling, so that the page has to notice the deletion by itself.
   Dispatch("TEARDOWN_LOCATION_POLLING");
   clearHistoryAndPush("/app/phones");
   await press("Robin's Tablet");
@@ -34,7 +34,8 @@ test.each([
       clearHistoryAndPush("/app/buildings");
       const readBuilding = server.misbehave("GET /mobile/houses/2", "held");
       await press("Harbor Warehouse");
-      // Waits until the list was loaded, so that it still contains the building.
+      // Waits until the session was loaded, so that the list of buildings still contains the building that is then
+      // deleted.
       await expect.poll(() => Store.session?.isPopulating()).toBe(false);
       server.account.buildings.pop();
       readBuilding();

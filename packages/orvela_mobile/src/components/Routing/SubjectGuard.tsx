@@ -11,9 +11,9 @@ const MEMBERSHIP = ["add", "remove"];
 /** Replaces the page of a deleted resource by a message. */
 export function SubjectGuard({ state, children }: { state: unknown; children: ReactNode }) {
   const about = findSubject(state);
-  // Debounced, since pages fill lists during rendering.
+  // Renders again after the resource was added or removed. Debounced, since some pages fill lists during rendering.
   useDebouncedChanges(about?.subject, MEMBERSHIP, 0);
-  // While this user deletes the resource, a spinner is shown. The page then navigates by itself.
+  // Doesn't show the message during a spinner. If this user is deleting the resource, the page navigates by itself.
   const isWaiting = useStore("spinnerShown");
   if (!about?.subject.isGone() || isWaiting) return children;
   return <GonePage kind={about.kind} name={about.subject.get("name")} />;

@@ -25,7 +25,7 @@ function adaptKeys(field: FieldRecord): object {
   };
 }
 
-/** A colour has no `value`: each of its channels is a key of the record. */
+/** Returns the props for the entered value. A colour has no `value` prop, but one prop for each of its channels. */
 function adaptValue({ type }: FieldRecord, entered: unknown): object {
   if (type !== "color") return { value: entered };
   const { warm, cool, red, green, blue } = entered as Record<string, number>;

@@ -24,7 +24,10 @@ export function getShownFields({ schema, fieldValues }: FormState): FieldRecord[
   return fields.filter((field) => !isOrphanedField(field, fields, fieldValues));
 }
 
-/** Stores an entered value. Removes the values of fields that it hides, and the server's error for this field. */
+/**
+ * Stores an entered value. Removes the values of fields that are now hidden, and the server's error for the changed
+ * field.
+ */
 export function enterValue(state: FormState, name: string, value: unknown, isDefault = false): FormState {
   const fieldValues = { ...state.fieldValues, [name]: value };
   const fields = getFields(state.schema);

@@ -86,11 +86,11 @@ export function SchemaForm({ ref, schema, onEnterPressed, isDirty }: SchemaFormP
   );
 }
 
-/** Whether a field has the focus. While an option is being chosen, the list of options has it instead. */
+/** Whether a field has the focus. While the user chooses an option, the list of options has the focus instead. */
 const hasFocus = (name: string) =>
   document.activeElement?.closest<HTMLElement>("[data-field-name]")?.dataset.fieldName === name;
 
-/** Before the first attempt to submit, errors are only shown for changed fields. */
+/** Returns the initial state. Until an attempt to submit has failed, only changed fields show errors. */
 const startEdits = (schema: Schema) => ({
   schema,
   changedFields: new Set<string>(),

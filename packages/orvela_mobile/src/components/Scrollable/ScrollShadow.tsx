@@ -7,7 +7,7 @@ import { useCallback, useState } from "react";
 interface AppBarShadowProps {
   /** The scrolling element, or null before it is mounted. */
   target: HTMLElement | null;
-  /** Limits the shadow to the width of the area, if that doesn't span the screen. */
+  /** Whether the shadow is only as wide as the scrolling area. By default it also covers the area beside a notch. */
   ignoreSafeArea?: boolean;
 }
 

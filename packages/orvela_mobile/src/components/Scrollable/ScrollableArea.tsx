@@ -12,8 +12,8 @@ export interface ScrollableAreaProps extends ComponentProps<typeof ScrollableDiv
 }
 
 /**
- * The scrolling body of a page. Elements with an absolute position, such as footer bars, must be placed beside it and
- * not inside.
+ * The scrolling body of a page. Elements with an absolute position, such as footer bars, must be placed beside this
+ * component and not inside.
  */
 export function ScrollableArea({ style, captureRef, ignoreShadowSafeArea, ...props }: ScrollableAreaProps) {
   const [element, setElement] = useState<HTMLElement | null>(null);

@@ -14,8 +14,8 @@ interface TrackedScrollableAreaProps extends ScrollableAreaProps {
 }
 
 /**
- * A scrolling area that restores its last scroll position. Without a key it only does so after a lost connection,
- * which unmounts the page.
+ * A scrolling area that restores its previous scroll position. Without `trackingKey`, the position is only restored
+ * after a lost connection, which unmounts the page.
  */
 export function TrackedScrollableArea(props: TrackedScrollableAreaProps) {
   // The key remounts the area if the page shows another resource, which has its own scroll position.
@@ -38,7 +38,7 @@ function TrackedArea({ pageName, trackingKey, captureRef, ...props }: TrackedScr
     const isStillHere = rememberPlace();
     const key = trackingKey ?? `${pageName} at ${history.location.key}`;
     const offset = recallScrollOffset(key);
-    // Setting `scrollTop` forces a layout, even if it is 0.
+    // Doesn't set `scrollTop` to 0, since this would force a layout without any effect.
     if (offset > 0) scrolled.scrollTop = offset;
     return () => rememberScrollOffset(key, trackingKey || isStillHere() ? scrolled.scrollTop : 0);
   }, [pageName, trackingKey]);

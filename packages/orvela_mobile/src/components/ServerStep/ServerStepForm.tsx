@@ -32,7 +32,7 @@ interface ServerStepFormProps {
   headers?: Record<string, string>;
   /** Checks whether the flow can continue with the result. Otherwise an error is shown and the form stays. */
   isUsable?: (outcome: Pick<StepOutcome, "nextSchema" | "result">) => boolean;
-  /** A second button for users who have nothing to enter. It sends these values instead of the form's. */
+  /** A second button for users who have nothing to enter. The button sends `values` instead of the entered values. */
   alternative?: { text: string; values: FieldValues };
 }
 

@@ -21,7 +21,7 @@ interface ServerStepLoaderProps {
   children: (schema: Schema) => ReactNode;
 }
 
-/** Shows a spinner until the form was loaded. If that fails, the user leaves the page with an error message. */
+/** Shows a spinner until the form was loaded. If loading fails, leaves the page and shows an error message. */
 export function ServerStepLoader({ load, loadingMessage, children }: ServerStepLoaderProps) {
   const [schema, setSchema] = useState<Schema>();
   const unmountSignal = useUnmountSignal();
@@ -47,8 +47,8 @@ export function ServerStepLoader({ load, loadingMessage, children }: ServerStepL
 }
 
 /**
- * Handles the phone's Back button while the form is loading, and later if the page has no back button. If a link has
- * opened the page, the app starts normally.
+ * Handles the phone's Back button while the form is loading, and afterwards if the page shows no back button. Without
+ * a previous page, since a link has opened this one, the app starts normally.
  */
 function leave() {
   if (Store.spinnerShown) return { handled: true };
@@ -58,8 +58,8 @@ function leave() {
 }
 
 /**
- * Leaves the page after a failure. If a link has opened it and the phone is signed in without an app lock, the user
- * returns to the signed-in app.
+ * Leaves the page after a failure. If a link has opened the page and the phone is signed in without an app lock, the
+ * user returns to the signed-in app.
  */
 function giveUp(message: string) {
   const isOpenedByLink = history.index === 0;

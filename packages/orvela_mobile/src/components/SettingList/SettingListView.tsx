@@ -27,7 +27,7 @@ const SHARED_TYPES = [
 
 const getId = (setting: Setting) => setting.get("type") ?? setting.cid;
 
-/** Options with such a value describe the current state and have no effect. */
+/** Matches the values of options that only describe the current state. Choosing such an option has no effect. */
 const CURRENT_STATE = /^vantor_default/;
 
 /** The list of a device's settings. Changes are saved immediately. */
@@ -36,7 +36,7 @@ export function SettingListView({ device }: { device: Device }) {
   const { applyToAdditionalStatsTemplate } = useTexts(texts);
   const occupancyWords = useTexts(occupancyTexts);
   useListChanges(settings);
-  // Redrawing a toggle with its old value moves it back.
+  // Renders the list again, which moves a toggle back to its old value if the user cancels the change.
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   if (settings.length === 0) return null;
 
@@ -62,7 +62,7 @@ export function SettingListView({ device }: { device: Device }) {
   function change({ id }: Row, value: NonNullable<Row["value"]>) {
     const setting = settings.find((each) => getId(each) === id);
     if (!setting || CURRENT_STATE.test(String(value))) return;
-    // Afterwards the row shows the device's value.
+    // Saves the new value. Afterwards the row shows the value that the device really has.
     const save = (identifiers?: string[]) =>
       runBusy(blockingSpinner, setting.getDescriptionsForChange(value).presentParticiple, () =>
         setting.saveValue(value, device, identifiers),

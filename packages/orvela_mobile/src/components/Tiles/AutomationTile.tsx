@@ -12,7 +12,7 @@ import type { TileProps } from "./tileStyles";
 /** The tile of an automation, with a button to run it. */
 export function AutomationTile({ model, tileStyles }: TileProps<Automation>) {
   const busy = useBusy(model);
-  // The icons are those of devices, whose current states don't matter here.
+  // Shows the icons of the automation's devices without their current states, which don't matter here.
   const icons = parseIconsFromServer(model.get("icon"), { ignoreModifiers: true });
   return (
     <TileContents

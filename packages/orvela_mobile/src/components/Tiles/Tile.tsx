@@ -77,8 +77,8 @@ const styles = prefixStyles({
   box: {
     position: "relative",
     paddingTop: "max(120%, 9.45em)",
-    // The browser skips tiles outside of the screen, which matters in buildings with hundreds. Not in Apple's web
-    // views, which would also hide them from VoiceOver.
+    // Lets the browser skip tiles outside of the screen, since a building may have hundreds. On iOS all tiles are
+    // rendered, since skipped tiles would be hidden from the screen reader.
     contentVisibility: globalThis.navigator?.vendor?.includes("Apple") ? undefined : "auto",
   },
 });

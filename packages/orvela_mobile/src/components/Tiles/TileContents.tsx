@@ -18,7 +18,7 @@ interface TileContentsProps {
 /** The box of a tile. It is darker while pressed, and disabled while `isBusy`. */
 export function TileContents({ name, style, onTap, isBusy, children, ...attributes }: TileContentsProps) {
   const tap = useTappable({ onTap, holdActiveUntil: getTransitionPromise });
-  // The spinner blocks touches, but not clicks by keyboard and screen readers.
+  // Blocks clicks by keyboard and screen readers while the tile is busy, since the spinner only blocks touches.
   const hold = isBusy ? stopPropagation : undefined;
   return (
     <div

@@ -4,7 +4,7 @@ import { type IconRecord, parseIconsFromServer } from "orvela_mobile/parseIconsF
 import { cloneElement, type ReactElement } from "react";
 
 /**
- * The icons of a device. They are pale if the device, or a member of the group, isn't connected and its state may be
+ * Returns the icons of a device or group. Icons of devices that aren't connected are pale, since their state may be
  * outdated.
  */
 export function listDeviceIcons(device: Device): IconRecord[] {
@@ -17,6 +17,6 @@ export function listDeviceIcons(device: Device): IconRecord[] {
 
 function makePale(icon: IconRecord): IconRecord {
   const element = cloneElement(icon.element as ReactElement<{ style?: object }>, { style: { opacity: 0.4 } });
-  // Another key, so that it isn't combined with an up-to-date icon.
+  // Changes the key, so that a pale icon isn't combined with an equal icon that is up to date.
   return { ...icon, key: `${icon.key} pale`, element };
 }

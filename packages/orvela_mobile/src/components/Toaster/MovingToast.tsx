@@ -50,7 +50,7 @@ export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: Moving
     const timer = enqueueIn(() => latestOnLeft.current(), DURATION);
     return () => {
       cancelEnqueued(timer);
-      // The same message was shown again, so the toast stays.
+      // Cancels the closing animation if the same message is shown again, since the toast then stays.
       leaving?.cancel();
       swipe.current = { offset: 0, speed: 0 };
       moved.style.transform = "";

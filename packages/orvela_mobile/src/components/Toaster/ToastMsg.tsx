@@ -60,7 +60,7 @@ const styles = prefixStyles({
     lineHeight: 1.35,
     overflowWrap: "anywhere",
   },
-  // Scrolls, since the server's longest messages are too high for a small phone.
+  // Lets the text scroll, since the server's longest messages are too high for a small phone.
   text: { maxHeight: "60vh", overflowY: "auto", touchAction: "pan-y" },
   button: { flexShrink: 0, marginLeft: "0.75em", fontSize: "1.2em", fontWeight: Theme.Font.WEIGHT_BOLD },
 });

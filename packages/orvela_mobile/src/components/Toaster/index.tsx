@@ -31,7 +31,7 @@ export function Toaster() {
         const persistent = PERSISTENT_MESSAGE.test(message);
         const toast = { id: nextId.current++, message, persistent, isPrivate };
         setToasts((shown) => {
-          // A message isn't shown twice. Repeating a short one restarts its timer.
+          // Doesn't show the same message twice. Repeating a short message restarts its timer.
           const others = shown.filter((other) => other.message !== message);
           return toast.persistent && others.length < shown.length ? shown : [...others, toast];
         });

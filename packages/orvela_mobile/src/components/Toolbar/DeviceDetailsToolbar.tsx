@@ -83,10 +83,10 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
   );
 }
 
-/** Fetches the thermostat first, since the page for its setpoints doesn't update them while it is open. */
+/** Fetches the thermostat first, since the page for the setpoints doesn't update them while the page is open. */
 async function openSetpoints(device: Device, message: string) {
   const isStillHere = rememberPlace();
   await runBusy(blockingSpinner, message, () => device.fetch());
-  // The user may have left meanwhile, or may have been logged out.
+  // Opens the page only if the user hasn't left or been logged out meanwhile.
   if (isStillHere()) history.push("/app/devices/occupancy-setpoints", { device });
 }

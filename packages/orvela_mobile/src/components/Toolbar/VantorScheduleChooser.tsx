@@ -24,7 +24,7 @@ function VantorScheduleChooser({ schedules, onConfirm, onCancel }: VantorSchedul
   );
 }
 
-/** Opens a dialog to choose a saved schedule if the thermostat's own can't be loaded. */
+/** Opens a dialog to choose a saved schedule, for a thermostat whose own schedule can't be loaded. */
 export function showVantorScheduleChooser(
   schedules: readonly ScheduleModel[],
   goToSchedulePage: (schedule: ScheduleModel) => void,

@@ -12,9 +12,9 @@ import { readWeek } from "ov-components/Thermostat/Schedule/readWeek";
 import { showVantorScheduleChooser } from "./VantorScheduleChooser";
 
 /**
- * Returns a function that opens a thermostat's schedule, or undefined for a device without schedules. If scheduling is
- * off, the function offers to enable it. If the schedule can't be loaded, it offers saved ones. It stops if the user
- * leaves the page meanwhile.
+ * Returns a function that opens a thermostat's schedule, or undefined for a device without schedules. If scheduling
+ * is off, the function offers to enable it. If the schedule can't be loaded, the function offers saved schedules. It
+ * stops if the user leaves the page.
  */
 export function createScheduleFlow(device: Device) {
   if (!device.hasFeature(Schedule)) return undefined;
@@ -61,8 +61,8 @@ export function createScheduleFlow(device: Device) {
   }
 
   async function openEditor(schedule: ScheduleModel) {
-    // If the thermostat's scale has changed since it was last read, it is fetched again. With the old limits in °F, a
-    // setpoint of 20 °C would become 55.
+    // Whether the thermostat must be fetched again, since its temperature scale has changed. With the old limits in
+    // °F, a setpoint of 20 °C would become 55.
     const isOutdated = hasOtherScale(schedule, thermostat.get("temperature_scale"));
     if (isOutdated && !(await load(() => thermostat.fetch()))) return;
     // biome-ignore lint/plugin: `load` returns undefined if the user has left the page

@@ -12,7 +12,7 @@ interface DumbBackButtonProps {
   innerRef?: (element: HTMLElement | null) => void;
 }
 
-/** A back button that ignores the phone's own Back button, for pages that handle that themselves. */
+/** A back button in the app bar, for pages that handle the phone's own Back button themselves. */
 export function DumbBackButton({ onTap, innerRef }: DumbBackButtonProps) {
   const { back } = useTexts(texts);
   return (
@@ -28,8 +28,8 @@ export function DumbBackButton({ onTap, innerRef }: DumbBackButtonProps) {
 }
 
 /**
- * A back button that also handles the phone's Back button. While something covers it, such as a spinner, a press is
- * ignored.
+ * A back button in the app bar that also handles the phone's own Back button. While something covers the app bar,
+ * such as a spinner, presses of the phone's button are ignored.
  */
 export function BackButton({ onTap = () => history.goBack() }: { onTap?: () => void }) {
   const button = useRef<HTMLElement>(null);

@@ -94,7 +94,7 @@ test.each([
   const place = centerOf(button("Yes").element());
   await tap(button("Yes"));
   await expect.poll(() => requests).toHaveLength(1);
-  // Taps a second time before the answer.
+  // Taps a second time before the server replies.
   await finger.tap(place);
   await afterTap();
   letServerAnswer();

@@ -10,7 +10,7 @@ import { useState } from "react";
 
 interface ChoicesBannerProps {
   choices: readonly Choice[];
-  /** Whether to open the first question if none is open. */
+  /** Whether to open the dialog of the first question if no dialog is open. */
   isOpeningRequested: boolean;
   onDismiss: () => void;
 }

@@ -11,13 +11,16 @@ import { ResourceNameEditor } from "./ResourceNameEditor";
 
 interface CommonAppBarContainerProps {
   title: ReactNode;
-  /** By default the menu button on the first page of the history, or else the back button. Null means none. */
+  /**
+   * The button at the left. By default the menu button on the first page of the history, else the back button. Null
+   * for none.
+   */
   iconLeft?: ReactNode;
-  /** By default the mode of the building, in the residential edition. */
+  /** The element at the right. By default the residential edition shows the building's mode here. Null for none. */
   iconRight?: ReactNode;
   /** Whether the user can change the title, which must be the name of a resource. */
   isTitleEditable?: boolean;
-  /** The URL of the resource's "self" link. */
+  /** The URL of the resource whose name is the title. */
   resourceHref?: string;
   /** Called with the new name. */
   onEditorEnd?: (name: string) => void;

@@ -17,14 +17,14 @@ interface ResourceNameEditorProps {
 
 /** A page title that is the name of a resource and can be edited. */
 export function ResourceNameEditor({ initialValue, resourceHref, onEditEnd }: ResourceNameEditorProps) {
-  // The text that the user is typing. It stays if somebody else renames the resource in the meantime.
+  // The text that the user is typing. The draft stays if another user renames the resource in the meantime.
   const [draft, setDraft] = useState<string>();
   const name = draft ?? initialValue;
 
   const reset = () => setDraft(undefined);
 
   const finish = () => {
-    // Shows the resource's own name again, which `rename` changes immediately.
+    // Removes the draft, since `rename` changes the resource's own name immediately.
     reset();
     if (name === "") return;
     onEditEnd?.(name);

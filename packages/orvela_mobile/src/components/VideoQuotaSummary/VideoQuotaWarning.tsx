@@ -17,7 +17,7 @@ export interface VideoStorage {
   protectedVideoStorage: number;
 }
 
-/** A warning that the storage is nearly full, and what happens with new videos then. */
+/** Warns that the storage is nearly full, and tells what will happen with new videos. */
 export function VideoQuotaWarning(storage: VideoStorage) {
   const words = useTexts(texts);
   const { TEXT_SECONDARY } = useColors();

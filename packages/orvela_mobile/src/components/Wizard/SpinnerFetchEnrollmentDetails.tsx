@@ -10,7 +10,7 @@ interface SpinnerFetchEnrollmentDetailsProps<Details> {
   showError: () => void;
 }
 
-/** Loads the data of the enrolment. Its time limit starts when they have been loaded. */
+/** Loads the data of an enrolment. The enrolment's time limit starts when the data have been loaded. */
 export function SpinnerFetchEnrollmentDetails<Details extends object>(
   props: SpinnerFetchEnrollmentDetailsProps<Details>,
 ) {

@@ -27,14 +27,14 @@ export function SpinnerReconnects(props: SpinnerReconnectsProps) {
   const unmountSignal = useUnmountSignal();
 
   async function reconnect() {
-    // The server can't reach the device at its own access point, so a later contact means that the device is in the
-    // new network.
+    // Stores the start time. If the server has contact with the device afterwards, the device has joined the new
+    // network, since the server can't reach it at its own access point.
     const startedAt = Date.now();
     await send();
     const checking = new PromiseRetrier(
       async () => {
         const updatedAt = await fetchDeviceLastUpdateTime();
-        // Written with a negation, so that it is also true for an invalid date.
+        // Uses a negation instead of `<`, so that the condition is also true for an invalid date.
         if (!updatedAt || !(updatedAt.getTime() >= startedAt)) throw new Error("Not heard from yet");
       },
       ATTEMPTS,

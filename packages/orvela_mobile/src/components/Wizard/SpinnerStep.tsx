@@ -19,7 +19,7 @@ export function SpinnerStep<Result>({ message, ...work }: SpinnerStepProps<Resul
   const latestWork = useLatest(work);
   useLitScreen();
   useEffect(() => {
-    // The async function also turns a synchronous exception into a failure.
+    // Calls `run` in an async function, so that a synchronous exception also becomes a rejection.
     const running = (async () => latestWork.current.run())();
     running.then(
       (result) => latestWork.current.onSuccess(result),
@@ -27,7 +27,7 @@ export function SpinnerStep<Result>({ message, ...work }: SpinnerStepProps<Resul
     );
   }, [latestWork]);
   const text = useText(message);
-  // Also covers the docked menu, so that the user can't leave in the middle of the work.
+  // The spinner also covers the docked menu, so that the user can't leave in the middle of the work.
   return (
     <MountOnBody covers="all">
       <SpinnerOverlay message={text} />

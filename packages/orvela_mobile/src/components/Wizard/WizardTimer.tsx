@@ -12,7 +12,7 @@ interface WizardTimerProps {
   onRestart: () => void;
 }
 
-/** The remaining time of an enrolment, or after its end a button to start again. */
+/** Shows the remaining time of an enrolment. When the time is over, shows a button to start again instead. */
 export function WizardTimer({ wizardExpiresAt, onRestart }: WizardTimerProps) {
   const { restart } = useTexts(texts);
   const { PRIMARY_TEXT } = useColors();

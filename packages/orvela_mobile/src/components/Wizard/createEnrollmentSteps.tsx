@@ -9,7 +9,7 @@ import { WizardErrorStep } from "./WizardErrorStep";
 import { WizardMilestones } from "./WizardMilestones";
 import type { WizardMoves } from "./wizardMoves";
 
-/** The part that all enrolment wizards have in common. */
+/** The data and functions that all enrolment wizards give to their steps. */
 interface Wizard extends WizardMoves<string, ZephlinEnrollmentWizardState> {
   record: ZephlinEnrollmentWizardState;
   given: ZephlinEnrollmentArguments;

@@ -11,7 +11,7 @@ import type { WizardMoves } from "./wizardMoves";
 
 interface Findings {
   chosenNetwork: ChosenNetwork | null;
-  /** Only needed by some devices. */
+  /** The key that the device shows. Only some devices need it. */
   userKey?: string | null;
 }
 
@@ -24,7 +24,7 @@ interface WizardSpecifics<Reconnecting, Failed, Reconnected> {
   steps: { reconnecting: Reconnecting; failed: Failed; reconnected: Reconnected };
   texts: Record<"reconnecting" | "didNotReconnect" | "hasReconnected" | "finish", Text>;
   milestones: Record<string, Text>;
-  /** The progress of the last step. */
+  /** The value of the progress bar at the last step. */
   progress: number;
   /** How the last step is opened: "finish" removes the earlier steps from the history. */
   move: "push" | "finish";

@@ -28,7 +28,7 @@ export interface WizardStep<Step extends string, ItsWizard> {
   progress?: number;
   /** Whether the back button is hidden. */
   hasNoWayBack?: boolean;
-  /** If this function returns another step, that step is opened instead, since the work of this one is already done. */
+  /** If this function returns a step, that step is opened instead of this one, whose work is already done. */
   skipTo?: (wizard: ItsWizard) => Step | false | null;
   /** The step that the button "Continue" opens. */
   continueTo?: Step;
@@ -46,7 +46,7 @@ interface WizardDefinition<Base extends RoutePath, Name extends WizardRecordName
    */
   base: Base;
   record: Name;
-  /** Titles by step. The title of a group applies to its steps that have none. */
+  /** The titles by step or group. The title of a group applies to all its steps that have no title of their own. */
   titles: Record<string, Text>;
   /** The maximum of the progress bar. */
   progressMaximum: number;

@@ -14,12 +14,12 @@ export type WizardRecordName =
 
 export type WizardRecord<Name extends WizardRecordName> = ValueAt<Name & StorePath>;
 
-/** Functions with which a step navigates. Each can also change the wizard's data; both are rendered together. */
+/** Functions with which a wizard's step navigates. Each function can also change the wizard's data at the same time. */
 export interface WizardMoves<Step extends string, Fields> {
   write(change: Partial<Fields>): void;
-  /** Opens the next step. The back button returns to this one. */
+  /** Opens another step. Its back button returns to the current step. */
   push(step: Step, change?: Partial<Fields>): void;
-  /** Replaces this step, so that the back button doesn't return to it. */
+  /** Replaces the current step, so that the back button doesn't return to it. */
   replace(step: Step, change?: Partial<Fields>): void;
   /** Deletes the collected data and returns to the first step, then opens `step` if it is given. */
   startOver(step?: Step, change?: Partial<Fields>): void;
@@ -35,8 +35,8 @@ interface MovesOptions<Step extends string> {
 }
 
 /**
- * Creates the functions for the step of a history entry. They have no effect once this entry isn't the current one,
- * so that a late answer doesn't replace the app lock or another step.
+ * Creates the functions for the step of a history entry. The functions do nothing after the user has left this entry,
+ * so that a late reply doesn't replace the app lock or another step.
  */
 export function createWizardMoves<Step extends string, Fields>(
   { base, record, firstStep }: MovesOptions<Step>,

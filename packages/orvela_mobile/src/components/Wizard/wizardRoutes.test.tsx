@@ -1,4 +1,4 @@
-/** The step that follows after each outcome, and the history at that point. */
+/** Tests which step follows after each outcome, and what the history then contains. */
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { initialState } from "orvela_mobile/flux_like/store/initial_state";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";

@@ -49,9 +49,10 @@ Dispatch.on("APP_LOG_IN", (mobileId, apiKey, setupStep, locale) => {
   if (setupStep === "promo_code") return history.push("/signup/promo-code", { mobileId, apiKey });
   changeUser({
     change() {
-      // If the server has recognised the phone, the new key has already replaced the old one there.
+      // Signs out the previous user, unless the server has recognised the phone and has already replaced the old key.
       if (LocalSettings.getMobileId() !== String(mobileId)) signOutOnServer();
-      // A slow host may still send the stored values of an earlier user.
+      // Also deletes the stored values if a slow native app hasn't sent them yet, since they may be from an earlier
+      // user.
       if (LocalSettings.isActivated() || !PlatformInterface.hasStoredValues()) forgetUser();
       LocalSettings.setMobileIdAndApiKey(mobileId, apiKey);
       LocalSettings.setLocale(locale ?? undefined);
@@ -60,7 +61,7 @@ Dispatch.on("APP_LOG_IN", (mobileId, apiKey, setupStep, locale) => {
 });
 
 Dispatch.on("APP_LOG_OUT", ({ failedAuthentication = false } = {}) => {
-  // The end of the demo leads back to the paused account, which stays signed in.
+  // In the demo, "Log Out" returns to the account that was paused for the demo. This account stays signed in.
   if (Store.appState?.inDemoMode && LocalSettings.isActivated()) return changeUser();
   changeUser({
     change() {
@@ -79,12 +80,15 @@ Dispatch.on("SCREEN_READER_RUNNING_CHANGED", (isRunning) => {
   setValueAtPath("isScreenReaderRunning", isRunning);
 });
 
-/** Sign-outs to repeat, because they didn't reach the server. It still accepts the key and notifies the phone. */
+/**
+ * Sign-out requests to repeat, since they didn't reach the server. The server still accepts the key and notifies the
+ * phone.
+ */
 const untoldSignOuts = new Set<RequestOptions>();
 
 /**
- * Must be called before the credentials are deleted. The request continues even if the page is closed, and its
- * failure isn't shown.
+ * Tells the server that the user has signed out. Must be called before the credentials are deleted. The request
+ * continues even if the page is closed, and its failure isn't shown.
  */
 function signOutOnServer() {
   if (!LocalSettings.isActivated()) return;

@@ -1,4 +1,4 @@
-/** Checks the connection by pinging the server, more often while it doesn't answer. */
+/** Checks the connection by pinging the server, more often while the server doesn't answer. */
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { isWifiSetupOpen } from "orvela_mobile/flux_like/isWifiSetupOpen";
@@ -36,7 +36,7 @@ async function ping(): Promise<boolean | undefined> {
   pings.add(sent);
   try {
     await sent;
-    // Other pings are no longer needed, and a late failure would be wrong.
+    // Aborts all other pings, since a late failure would wrongly count as a lost connection.
     for (const other of pings) other.abort();
     return true;
   } catch (request) {

@@ -6,7 +6,7 @@ import type { FingerprintResult } from "orvela_mobile/platforms/types";
 import { isLockedOut, updateLockout } from "./lockout";
 import { unlock } from "./unlock";
 
-/** The current request for a fingerprint. Results of earlier ones are ignored. */
+/** The current request for a fingerprint. Results of earlier requests are ignored. */
 let request: { isPrompting: boolean } | undefined;
 
 Dispatch.on("VALIDATE_FINGERPRINT", async () => {
@@ -20,7 +20,7 @@ Dispatch.on("VALIDATE_FINGERPRINT", async () => {
     return;
   }
   ownRequest.isPrompting = true;
-  // If the host can't show the prompt this counts as cancelled, so that it isn't asked again and again.
+  // Counts as cancelled if the native app can't show the prompt, so that the prompt isn't requested again and again.
   const cancelled = { success: false, wasIntentionallyCancelled: true };
   const result = await PlatformInterface.authenticateWithFingerprint().catch(() => cancelled);
   if (request !== ownRequest) return;
@@ -28,14 +28,14 @@ Dispatch.on("VALIDATE_FINGERPRINT", async () => {
   handleResult(result);
 });
 
-/** Doesn't wait for an answer of the host, which may never come. */
+/** Forgets the request at once, since the native app may never report the end of the prompt. */
 Dispatch.on("CANCEL_FINGERPRINT", () => {
   const isPrompting = request?.isPrompting;
   request = undefined;
   if (isPrompting) PlatformInterface.cancelFingerprintAuthentication();
 });
 
-/** Only `success: true` opens the lock, since hosts may answer in unexpected forms. */
+/** Only `success: true` opens the app lock, since native apps may send results in unexpected forms. */
 function handleResult(result: Partial<FingerprintResult> | null) {
   if (result?.success === true) {
     unlock();

@@ -22,7 +22,7 @@ const OpenSourceLicensePage = makeLoaderComponent(() =>
 export function preloadOfflinePages() {
   LocalSettingsPage.preload();
   SupportPage.preload();
-  // Opened after a log-out.
+  // Also loads the welcome page, since a log-out opens it.
   WelcomePage.preload();
 }
 

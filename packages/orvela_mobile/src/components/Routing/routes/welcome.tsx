@@ -7,7 +7,7 @@ import { SignUpPage } from "./signUp";
 
 export const WelcomePage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/WelcomePage").then((module) => {
-    // Loads the pages that can be opened from here.
+    // Loads the pages that can be opened from the welcome page.
     SignInPage.preload();
     if (LocalSettings.needsPin()) CreatePinEntryPage.preload();
     SignUpPage.preload();

@@ -10,7 +10,7 @@ interface FilterItemProps {
   filterSchema: Schema;
   /** Loads the list with the entered filter values. */
   onApplyFilter: () => void;
-  /** Resets the filter values. The list only changes when they are applied. */
+  /** Resets the filter values. The list only changes when the user applies the filter. */
   onClearFilter: () => void;
 }
 

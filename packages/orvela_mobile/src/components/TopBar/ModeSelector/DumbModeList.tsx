@@ -57,7 +57,7 @@ const styles = prefixStyles({
     ...Theme.Styles.flexLayout,
     boxSizing: "border-box",
     width: "100%",
-    // The same height for modes without an icon.
+    // Gives modes without an icon the same height as the others.
     minHeight: `calc(1.5em + ${PADDING}px)`,
     padding: `${PADDING / 2}px ${PADDING}px`,
   },

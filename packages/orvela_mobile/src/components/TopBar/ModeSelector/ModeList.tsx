@@ -9,11 +9,11 @@ import { DumbModeList } from "./DumbModeList";
 
 interface ModeListProps {
   modesCollection: ModeCollection;
-  /** Called when the mode was changed, or when that has failed. */
+  /** Called after the mode was changed, and also after a failure. */
   onFinished: () => void;
 }
 
-/** A list of modes. A tap activates one. */
+/** A list of a building's modes. A tap on a mode activates it. */
 export function ModeList({ modesCollection, onFinished }: ModeListProps) {
   useListChanges(modesCollection);
 

@@ -59,7 +59,10 @@ export function EnrollDevice({ enrollableSchema, showNextStep }: EnrollDevicePro
   );
 }
 
-/** Opens the dashboard. If there are several buildings, it lists them, so that the user can choose another one. */
+/**
+ * Opens the home page. If the account has several buildings, the page lists them, so that the user can choose another
+ * one.
+ */
 function showBuildings() {
   if (Store.session?.hasMultipleLocations()) Store.appState?.resetCurrentLocation();
   clearHistoryAndPush("/app/home");

@@ -19,7 +19,7 @@ import { start508Enrollment } from "./start508Enrollment";
 import { startZephlinEnrollmentWizard } from "./startZephlinEnrollmentWizard";
 
 interface EnrollmentWizardProps {
-  /** Contains the forms of all kinds of devices. Undefined while it is loading; only the first step needs it. */
+  /** The forms for all kinds of devices. Undefined while they are loading. Only the first step needs them. */
   enrollablesSchema: Schema | undefined;
   onWizardFinish: () => void;
 }
@@ -90,7 +90,7 @@ function Step({ entry, enrollablesSchema, onWizardFinish }: StepProps) {
     case "/app/devices/add": {
       if (!enrollablesSchema) return null;
       const [firstSchema] = enrollablesSchema.getChildSchemas();
-      // Commercial buildings have only one kind of device, so this step is skipped.
+      // Skips the choice of a kind of device in commercial buildings, which have only one kind.
       if (Environment.isCommercial() && firstSchema) {
         const showFirstForm = () =>
           history.replace("/app/devices/add/enroll-device", { enrollableSchema: firstSchema });

@@ -15,7 +15,7 @@ import { useState } from "react";
 
 interface StepChooseWifiNetworkProps {
   message: Text;
-  /** The networks that the device can see, in its order. */
+  /** The Wi-Fi networks that the device can see, in the order in which the device lists them. */
   networks: readonly WifiNetwork[] | null;
   showNextStep: (network: ChosenNetwork) => void;
   enterManually: () => void;

@@ -36,8 +36,8 @@ interface WizardSpecifics<Menu, Join, Connect, Choose, Next> {
   texts: { connectNext: Text };
   milestones: Record<string, Text>;
   /**
-   * The progress at the step that starts the join mode. `completeCount` is the number of milestones that are complete
-   * after it.
+   * The value of the progress bar at the step that starts the thermostat's join mode. `completeCount` is the number
+   * of milestones that are complete after this step.
    */
   progress: number;
   completeCount: number;

@@ -26,18 +26,18 @@ const wizardVideos: KV508WizardVideos = {
   returnToHomeScreen,
 };
 
-/** In milliseconds. The wizard starts without a video that takes longer. */
+/** How long to wait for a video, in milliseconds. After this time the wizard starts without a local copy of it. */
 const LONGEST_TRANSFER = 10_000;
 
 interface Videos {
   wizardVideos: KV508WizardVideos;
-  /** Releases the videos. */
+  /** Deletes the local copies of the videos. */
   onWizardLeave: () => void;
 }
 
 /**
- * Loads all videos and then opens a wizard, unless the user has left meanwhile. They must be loaded in advance, since
- * the phone has no internet while it is connected to the thermostat's access point.
+ * Loads all videos and then opens a wizard, unless the user has left meanwhile. The videos must be loaded in advance,
+ * since the phone has no internet while it is connected to the thermostat's access point.
  */
 export function openWithVideos(message: string, open: (videos: Videos) => void) {
   const isStillHere = rememberPlace();
@@ -76,7 +76,7 @@ async function precacheVideo(url: string): Promise<string> {
   try {
     return await inTime(copying, LONGEST_TRANSFER);
   } catch {
-    // Deletes the copy if it is complete after the time limit.
+    // Deletes the copy if it is only finished after the time limit, since the wizard no longer uses it.
     copying.then(removeCopy, () => {});
     return url;
   }

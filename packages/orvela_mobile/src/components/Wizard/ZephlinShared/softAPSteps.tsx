@@ -44,7 +44,7 @@ export const createSoftAPSteps = <
   greeting,
   connecting,
 }: WizardSpecifics<Overview, Greeting, Connecting>) => {
-  // Zephlin devices don't need the kind of encryption.
+  // Stores the chosen network without its kind of encryption, which Zephlin devices don't need.
   const choose =
     ({ push }: Wizard) =>
     ({ ssid, password }: ChosenNetwork) =>

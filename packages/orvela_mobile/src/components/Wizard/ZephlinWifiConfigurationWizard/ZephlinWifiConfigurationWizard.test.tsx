@@ -45,7 +45,7 @@ test("a device that isn't found is looked for again, and moves to a hidden netwo
     "save",
     "reboot",
   ]);
-  // The steps were removed from the history.
+  // The previous history entry is the settings page, since the wizard has removed its earlier steps.
   expect(history.entries[history.index - 1].pathname).toBe("/app/devices/settings");
   await press("Finish");
   await expect.poll(() => history.location.pathname).toBe("/app/devices/settings");
