@@ -66,7 +66,10 @@ export interface ActionArguments {
   RUN_PROMISE_WITH_SPINNER: [
     operation: () => PromiseLike<unknown>,
     message?: string,
-    /** Hides the spinner when it is aborted. For operations that only load data for a page. */
+    /**
+     * Aborting this signal hides the spinner before the operation has ended. Meant for operations that load data for
+     * a page.
+     */
     signal?: AbortSignal,
   ];
   SAVE_NEW_PIN: [pin: string];

@@ -26,7 +26,7 @@ function dispatch<T extends ActionType>(type: T, ...args: ActionArguments[T]): v
  * order of registration. Actions that a handler dispatches are run immediately.
  */
 export const Dispatch = Object.assign(dispatch, {
-  /** Logs each action to the console. Can be set there, since `Dispatch` is global. */
+  /** Whether each action is logged to the browser's console. Enter `Dispatch.debug = true` there to turn it on. */
   debug: false,
 
   on<T extends ActionType>(type: T, handler: Handler<T>, owner?: object): void {

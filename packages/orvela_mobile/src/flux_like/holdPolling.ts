@@ -2,8 +2,8 @@ import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { Dispatch } from "./dispatch";
 
 /**
- * Pauses location polling until the returned function is called. Further calls of that function have no effect. After a
- * log-out it has no effect either: the log-out has ended all pauses, and the next user may have started a new one.
+ * Pauses location polling until the returned function is called. Only the first call of the returned function has an
+ * effect, and none after a log-out, which ends all pauses.
  */
 export function holdPolling(): () => void {
   const isRunOver = watchForEndOfRun();

@@ -23,7 +23,7 @@ function LampView({ lamp }: { lamp: Lamp }) {
   return lamp.state;
 }
 
-/** Switches the lamp in a layout effect, before the view has started to listen. */
+/** Switches the lamp on in a layout effect, before `LampView` has subscribed to its events. */
 function EarlySwitch({ lamp }: { lamp: Lamp }) {
   useLayoutEffect(() => lamp.switchTo("on"), [lamp]);
   return null;

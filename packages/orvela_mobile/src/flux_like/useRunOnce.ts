@@ -11,7 +11,7 @@ export function useRunOnce() {
   return runOnce;
 }
 
-/** The same outside of components. */
+/** Like `useRunOnce`, for use outside of components. */
 export function createRunOnce() {
   const startOnce = createInFlightGuard();
   return <Operation extends PromiseLike<unknown>>(operation: () => Operation, message?: string) => {

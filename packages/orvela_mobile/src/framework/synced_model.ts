@@ -228,9 +228,7 @@ export class SyncedModel<A extends object = Record<string, unknown>> extends Emi
   protected setAttributes(values: Partial<A>, options: SetOptions): boolean {
     if (!this.accepts(values, options)) return false;
     const given = Object.keys(values) as (keyof A)[];
-    const news = options.silent
-      ? given
-      : given.filter((name) => this.takeServerValue(name, values[name]));
+    const news = options.silent ? given : given.filter((name) => this.takeServerValue(name, values[name]));
     this.change(values, news, options);
     return true;
   }

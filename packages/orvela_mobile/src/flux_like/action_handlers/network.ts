@@ -10,7 +10,10 @@ import { createRestartableTimer } from "ov-components/utils/createRestartableTim
 import { pollSoon } from "./polling";
 import { populateAfterFailure } from "./populateAfterFailure";
 
-/** Whether a change or its answer was lost, so that the screen may differ from the server's data. */
+/**
+ * Whether a request to change something, or the reply to it, was lost. The screen may then differ from the server's
+ * data.
+ */
 let hasLostChange = false;
 
 const pollingSoon = createRestartableTimer(pollSoon);
@@ -18,12 +21,12 @@ const pollingSoon = createRestartableTimer(pollSoon);
 http.addHooks({
   failure(request) {
     if (request.options.quiet) return;
-    // The screen shows something that another user has deleted. The timer lets the caller handle the failure before
-    // the poll begins.
+    // Polls soon after a 404, since the screen shows something that another user has deleted. The timer lets the
+    // caller handle the failure before the poll begins.
     if (request.status === 404) pollingSoon.start(0);
     if (!request.isLost()) return;
     hasLostChange ||= request.isChange;
-    // Checks the connection at once. The next regular ping may be ten seconds away.
+    // Checks the connection at once, since the next regular check may be ten seconds away.
     Dispatch("CHECK_NETWORK_STATUS");
   },
 });
@@ -47,8 +50,8 @@ Dispatch.on("NETWORK_REQUEST_TIMEOUT", () => {
 Dispatch.on("PUBLISH_SETTINGS_TO_SERVER", () => LocalSettings.publish());
 
 Dispatch.on("SERVERSIDE_ERROR_OCCURRED", (errors) => {
-  // While offline, the user already knows why requests fail.
+  // Shows no errors while offline, since the user already knows why requests fail.
   if (!Array.isArray(errors) || Store.isNetworkConnected === false) return;
-  // With `true`, the toast waits while the app lock is on.
+  // `true` delays the toast until the app is unlocked.
   for (const { errorMessage } of errors) Dispatch("SHOW_TOAST", errorMessage, true);
 });

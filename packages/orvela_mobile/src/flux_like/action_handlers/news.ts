@@ -11,7 +11,7 @@ Dispatch.on("SHOW_NEWS_FROM_STARTUP", () => {
   if (session && appState && session.hasUnreadNews() && LocalSettings.getShowNews()) Dispatch("SHOW_NEWS");
 });
 
-/** Whether the dialog may open. It must not cover the app lock, and the session can load while that is shown. */
+/** Whether the news dialog may open. It must wait until the app is unlocked, since it would cover the app lock. */
 const canOpen = () => Store.newsDialogOpen && Store.appState?.userAuthenticated;
 
 const openNewsOnceUnlocked = () => {
@@ -24,6 +24,6 @@ async function openNewsDialog() {
   const close = () => setValueAtPath("newsDialogOpen", false);
   const { showNewsDialog } = await import("orvela_mobile/components/Dialogs/NewsDialog");
   const { session } = Store;
-  // Checked again, since the user may have logged out meanwhile.
+  // Checks again whether the dialog may open, since the user may have logged out while its code was loading.
   if (session && canOpen()) showNewsDialog({ collection: session.get("news"), onCloseDialog: close });
 }

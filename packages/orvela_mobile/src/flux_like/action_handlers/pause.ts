@@ -13,11 +13,14 @@ type EnrollingState = LocationStateForRoute<"/app/devices/add/enrolling-device">
 
 const MINUTE = 60_000;
 
-/** The start of the pause by `performance.now()`. Users can't change this clock, but it may stop while the phone sleeps. */
+/**
+ * When the app was paused, by `performance.now()`. Users can't change this clock, but it may stop while the phone
+ * sleeps.
+ */
 let pausedAt = 0;
 
 Dispatch.on("APP_PAUSE", () => {
-  // Some hosts send this event again when the app is resumed.
+  // Keeps the time of the first event, since some native hosts send "APP_PAUSE" again when the app is resumed.
   if (!Store.isAppPaused) {
     pausedAt = performance.now();
     setValueAtPath("appLastPausedAt", Date.now());
@@ -39,8 +42,8 @@ Dispatch.on("APP_RESUME", () => {
 Dispatch.on("APP_SOFT_RESTART", () => {
   const { appState } = Store;
   if (appState?.isAccountPaused && !appState.inDemoMode) {
-    // Signed-out pages stay open with the entered data, which the user may have left to look up. They don't need the
-    // app lock.
+    // Returns to the paused account only from the welcome page. Other signed-out pages stay open, so that the data
+    // entered there isn't lost.
     if (history.location.pathname === "/welcome") changeUser();
     return;
   }
@@ -56,7 +59,7 @@ Dispatch.on("APP_SOFT_RESTART", () => {
 
 Dispatch.on("APP_REAUTHORIZE_FROM_RESUME", () => {
   setValueAtPath("appState.userAuthenticated", false);
-  // Closes everything that would cover the app lock or prevent a new fingerprint prompt.
+  // Cancels and closes everything that would cover the app lock or prevent a new fingerprint prompt.
   Dispatch("CANCEL_FINGERPRINT");
   Dispatch("HIDE_SPINNER");
   closeAllDestroyableDialogs();
@@ -66,16 +69,17 @@ Dispatch.on("APP_REAUTHORIZE_FROM_RESUME", () => {
 function wasPausedForLong(): boolean {
   const limit = getLongestPause();
   const byClock = Date.now() - Number(Store.appLastPausedAt);
-  // Also checks the other clock, since the user can set the phone's clock back.
+  // Also checks `performance.now()`, since the user can set the phone's clock back.
   return byClock < 0 || byClock > limit || performance.now() - pausedAt > limit;
 }
 
 function getLongestPause(): number {
-  // During a device's Wi-Fi set-up the user has to use other apps for longer.
+  // Allows a long pause during a device's Wi-Fi set-up, since the user has to use other apps meanwhile.
   if (isWifiSetupOpen()) return 60 * MINUTE;
-  // The user is entering a code at the thermostat. The app lock would close this page, which cancels the code.
+  // While the user is entering a code at the thermostat, allows a pause until the code expires. The app lock would
+  // close this page, and that cancels the code.
   const { enrollable } = (history.location.state ?? {}) as Partial<EnrollingState>;
   const timeLeft = (enrollable?.get("expiresAt") ?? 0) - Number(Store.appLastPausedAt);
-  // Limits the time, since a code may be valid for a day and the phone would stay unlocked.
+  // Allows at most ten minutes, since a code may be valid for a day and the app would stay unlocked.
   return Math.min(10 * MINUTE, Math.max(MINUTE, timeLeft));
 }

@@ -7,7 +7,7 @@ import { PlatformInterface } from "orvela_mobile/platform";
 import { BackButtonListener } from "ov-components/BackButtonResponder";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
 
-/** Pages on which the Back button leaves the app, or ends the demo. */
+/** Pages on which the Back button closes the app or, in demo mode, ends the demo. */
 const EXIT_PAGES = ["/welcome", "/pin-entry/create", "/pin-entry/validate", "/reauth", "/app/home"];
 const PRESS_INTERVAL = 500;
 
@@ -32,7 +32,8 @@ Dispatch.on("START_LISTENING_TO_PLATFORM_BACK_BUTTON", () => {
     }, PRESS_INTERVAL);
     listener?.processBackButtonPress();
   });
-  // Registered before all screens, so it is only asked if none of them handles the press.
+  // Registers this callback before those of all screens, so that it is only called if no screen handles the Back
+  // button.
   listener?.registerResponderCallback(goBackWithoutScreen);
 });
 

@@ -16,7 +16,7 @@ import { expect, test, vi } from "vitest";
 import { pollSoon } from "./polling";
 
 const run = prepareSignedInRun();
-/** The number of polls of the building since the last call. */
+/** The number of times that the building was polled since this function was last called. */
 const countBuildingPolls = () =>
   run.takeRequests().filter((request) => request === "GET /mobile/houses/1").length;
 
@@ -46,7 +46,7 @@ test("a building that can't be read is told once until it can be read again", as
     run.server.misbehave("GET /mobile/houses/1", { error: 500, message }, 2);
     Dispatch("LOCATION_POLL_TIMER");
     await expect.poll(() => run.toasts.length).toBe(count);
-    // The toast appears just before the poll has ended.
+    // Waits for the end of the poll, since the toast appears just before it.
     await getTransitionPromise();
     run.takeRequests();
     Dispatch("LOCATION_POLL_TIMER");
@@ -107,7 +107,7 @@ test("a building that somebody else has deleted leads to those that are left", a
   expect(run.toasts).toEqual(["This building is no longer there."]);
 });
 
-/** Polls and returns the models that have raised "change" meanwhile. */
+/** Polls the building and returns the models that have raised "change" during the poll. */
 async function poll(): Promise<unknown[]> {
   const location = run.getLocation();
   const changed: unknown[] = [];
@@ -150,7 +150,7 @@ test("what only a feature tells is news too: the humidity, and an alarm that was
   const [alarm, siren] = find(Alarm);
   await poll();
   await alarm.toggleAlarm();
-  // The model reads the alarm again after the action. That request must not see the next change.
+  // Waits until the alarm was read after the action, so that only the next poll can find the change made below.
   await alarm.fetch();
   expect(alarm.isOn()).toBe(true);
 

@@ -24,17 +24,17 @@ interface Outage {
 }
 
 let timer: NodeJS.Timeout | undefined;
-/** Whether `pollSoon` was called and no poll has been completed that started afterwards. */
+/** Whether a poll is overdue: `pollSoon` has requested it, or it was skipped while polling was disabled. */
 let isPollOwed = false;
 /**
- * The polls that are running, one building after the other. With a slow service this can take longer than the polling
- * interval.
+ * The latest round of polls, which reads one building after the other. Undefined when it has ended. With a slow
+ * server, a round can take longer than the polling interval.
  */
 let latestRound: { isOfAll: boolean } | undefined;
 const pollsInFlight = new Set<PromiseWithAbort<unknown>>();
-/** The buildings that can't be read at the moment. Only the first failure is shown to the user. */
+/** The buildings whose latest poll has failed. Only the first failure in a row shows its error to the user. */
 const outages = new WeakMap<Location, Outage>();
-/** After so many failures, about a minute, the user is told that the data may be outdated. */
+/** The number of failed polls in a row after which the user is told that the data may be outdated. */
 const MOST_FAILURES = 3;
 
 Dispatch.on("SETUP_LOCATION_POLLING", enqueueNextPoll);
@@ -52,12 +52,11 @@ Dispatch.on("ENABLE_LOCATION_POLLING", () => {
 
 Dispatch.on("LOCATION_POLL_TIMER", async () => {
   if (isPollingDisabled()) {
-    // Catches up as soon as polling is enabled again. After a long edit the dashboard would otherwise show old
-    // states.
+    // Polls as soon as polling is enabled again. After a long edit the dashboard would otherwise show old states.
     isPollOwed = true;
     return;
   }
-  // Failures are ignored, since the next poll reads these lists again.
+  // Fetches the phones and alerts without handling failures, since the next poll fetches them again.
   const phones = Store.session?.get("phones");
   if (phones?.hasUrl() && history?.location.pathname.startsWith("/app/phones")) phones.fetch({ quiet: true });
   const alerts = Store.session?.get("alerts");
@@ -66,22 +65,22 @@ Dispatch.on("LOCATION_POLL_TIMER", async () => {
   if (round.isOfAll && latestRound?.isOfAll && !isPollOwed) return;
   latestRound = round;
   for (const location of listShownLocations()) {
-    // After a failure the next poll tries again.
+    // Continues with the next building after a failure, since the next round polls this building again.
     await poll(location).catch(ErrorReporter.captureMistake);
     if (isPollingDisabled() || latestRound !== round || !listShownLocations().includes(location)) break;
   }
   if (latestRound === round) latestRound = undefined;
 });
 
-/** Polls as soon as possible because the screen may be outdated: at once, or when the user has stopped editing. */
+/** Polls because the screen may be outdated: at once, or as soon as polling is enabled again. */
 export function pollSoon() {
   isPollOwed = true;
   Dispatch("LOCATION_POLL_TIMER");
 }
 
 /**
- * The current building, or without one all buildings whose contents have been read, since the list of buildings shows
- * them.
+ * Returns the current building. While the list of buildings is shown, returns all buildings whose devices have been
+ * loaded.
  */
 function listShownLocations(): Location[] {
   const { appState, session } = Store;
@@ -100,7 +99,7 @@ function enqueueNextPoll() {
       : PERIOD;
   // biome-ignore lint/style/noRestrictedGlobals: sleeps with the web view; a hidden app need not poll.
   timer = setTimeout(() => {
-    // Scheduled first, so that polling continues even if a handler throws.
+    // Schedules the next poll first, so that polling continues even if a handler of this one throws.
     enqueueNextPoll();
     Dispatch("LOCATION_POLL_TIMER");
   }, period);
@@ -122,7 +121,7 @@ async function poll(location: Location) {
   const startedAt = Date.now();
   showPollMessage("Poll start.");
 
-  // A temporary instance makes the request, so that the reply is only applied if the user isn't editing by then.
+  // Fetches with a temporary model, so that the reply can be discarded if the user has started editing meanwhile.
   const request = createCarrier(location.url()).fetch({
     quiet: outages.has(location) || undefined,
     success: (_: unknown, reply: unknown) => checkReply(reply),
@@ -137,8 +136,7 @@ async function poll(location: Location) {
   showPollMessage(`Poll finish. Took ${Date.now() - startedAt} ms.`);
   if (Store.appState?.currentLocation === location) session?.keepLocationForNextStart(reply);
   const isInDoubt = meetsDoubt(() => request.request.reading.take(() => location.applyPoll(reply)));
-  // The building has changed during the poll. Only another poll can tell whether the reply is from before that
-  // change.
+  // Polls again if the building has changed during the poll, since the reply may be older than that change.
   if (isInDoubt) pollSoon();
   if (location.get("hasParsedChildCollections")) return;
   await location.whenListsApplied();
@@ -151,7 +149,8 @@ function noteFailure(location: Location, { status, statusText }: RequestHandle) 
   const outage = outages.get(location) ?? { failures: 0 };
   outages.set(location, outage);
   outage.failures += 1;
-  // Another user has deleted the building. The session lists the remaining ones.
+  // Reloads the session after a 404, since another user has deleted the building. The session lists the remaining
+  // buildings.
   if (status === 404 && outage.failures === 1) Dispatch("POPULATE_SESSION");
   if (outage.failures === MOST_FAILURES) tellAge(location, outage).catch(ErrorReporter.captureException);
 }

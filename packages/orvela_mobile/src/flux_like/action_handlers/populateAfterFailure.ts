@@ -2,19 +2,22 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 
-/** The pause between attempts grows while the server answers with errors, since each one is shown to the user. */
+/**
+ * The first pause between two attempts to load the session, in milliseconds. It doubles with each error from the
+ * server, since every error is shown to the user.
+ */
 const FIRST_PAUSE = 10_000;
 const LONGEST_PAUSE = 5 * 60_000;
 
 let pause = 0;
 let failedAt = 0;
 
-// After a lost connection the first attempt is made without a pause.
+// Ends the pause when the connection is lost, so that the session is loaded as soon as the phone is online again.
 Dispatch.on("NETWORK_CONNECTION_DOWN", () => {
   pause = 0;
 });
 
-/** Called by the connection check. Loads the session again if that has failed before. */
+/** Loads the session again if the previous attempt has failed. Called after each successful connection check. */
 export function populateAfterFailure(): void {
   const { session, appState } = Store;
   if (!session || appState?.isAccountPaused || !LocalSettings.isActivated()) return;
@@ -22,7 +25,10 @@ export function populateAfterFailure(): void {
   Dispatch("POPULATE_SESSION");
 }
 
-/** Phones often correct their clock when the connection is back, so the time since the failure may be negative. */
+/**
+ * Whether it is too early for the next attempt. Ignores a negative time, since phones often correct their clock when
+ * they are online again.
+ */
 function isPausing(): boolean {
   const timeSinceFailure = Date.now() - failedAt;
   return timeSinceFailure >= 0 && timeSinceFailure < pause;

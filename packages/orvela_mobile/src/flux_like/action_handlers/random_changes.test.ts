@@ -1,8 +1,9 @@
 /**
- * Two users change a building at random over a slow connection that loses requests and answers. The app must show the
- * last wish of its user until the server refuses it, and the server's data whenever nothing is under way.
+ * Two users change a building at random over a slow connection that loses requests and replies. The app must show the
+ * latest change of its user until the server refuses it, and the server's data whenever no request is running.
  *
- * `SEED=7 WALKS=1 npx vitest run random_changes` repeats a test run. More runs find more; about 200 take a minute.
+ * `SEED=7 WALKS=1 npx vitest run random_changes` repeats a test run. `WALKS` is the number of runs; about 200 take a
+ * minute.
  */
 import { addPhone } from "local_server/areas/phones";
 import { storageLight } from "local_server/devices/lights";
@@ -42,16 +43,16 @@ beforeAll(simulateTime);
 // Replaces the connection check, which would send pings.
 Dispatch.on("CHECK_NETWORK_STATUS", () => enqueueIn(() => Dispatch("NETWORK_CONNECTION_UP"), 100));
 
-/** Something that users can change, given a random number from 0 to 99. */
+/** Something that users can change, such as a setpoint or a name. `value` is a random number from 0 to 99. */
 interface Knob {
   name: string;
-  /** What it belongs to. Several changes of the same thing may undo each other. */
+  /** The device or other resource that is changed. Different changes of the same resource may undo each other. */
   thing: string;
   turn: (value: number) => Promise<unknown> | false | undefined;
   shown: () => unknown;
-  /** The value that must be shown afterwards, if it is predictable. */
+  /** Returns the value that the app must show after the change. Missing if the result is unpredictable. */
   aim?: (value: number) => unknown;
-  /** Whether the app shows the change at once. */
+  /** Whether the app shows the change before the server has confirmed it. */
   isQuick?: boolean;
   /** The request with which another phone makes the same change: the path below the device's URL and the body. */
   elsewhere?: (value: number) => [path: string, body: object];
@@ -84,7 +85,7 @@ const toName = (value: number) => `Name ${value}`;
 const isOdd = (value: number) => value % 2 === 1;
 const same = (value: number) => value;
 
-/** The setpoint that is shown, since a hidden one can't be changed. */
+/** Returns which setpoint the app shows, "heat" or "cool". A hidden setpoint can't be changed. */
 const findSide = (device: DeviceWith<typeof Thermostat>) =>
   (["heat", "cool"] as const).find((side) => device.get(`setpoint_${side}`));
 
@@ -182,7 +183,10 @@ function listKnobs(device: Device): Knob[] {
   return [name, ...others, ...(scale ? [setting] : [])];
 }
 
-/** Changes that only this phone makes, since the event stream contains only devices. */
+/**
+ * Lists what only this phone changes. Changes by another phone would go unnoticed, since the event stream contains
+ * only devices.
+ */
 function listBuildingKnobs(): Knob[] {
   const location = run.getLocation();
   const automation = location.get("automations").first();
@@ -231,7 +235,7 @@ function listBuildingKnobs(): Knob[] {
   return knobs.map((each) => ({ ...each, thing: each.name }));
 }
 
-/** Fields that aren't compared, since the app converts them or they change all the time. */
+/** Attributes that `findDifferences` ignores, since the app converts them or they change all the time. */
 const OTHERS = new Set(["_links", "features", "current_time"]);
 
 test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", async (seed) => {
@@ -241,7 +245,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
   const note = (event: string) => log.push(`${(performance.now() / 1000).toFixed(2)} ${event}`);
   const line = connectBadly(run.server, dice, note);
   const working = new Set<Promise<unknown>>();
-  /** The last wish for each thing, or null if its result is unpredictable. */
+  /** The user's latest change of each resource, or null if its result is unpredictable. */
   const wishes = new Map<string, { knob: Knob; aim: unknown; isDone: boolean } | null>();
 
   const expectOf = (subject: string, value: unknown) => expect(value, `${subject}\n${log.join("\n")}`);
@@ -253,7 +257,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
     work.then(end, end);
   }
 
-  /** Waits until nothing is under way, and fails if that takes too long. */
+  /** Waits until no request is running, and fails after two minutes. */
   async function settle() {
     const isBusy = () => line.load + working.size + Store.locationPolling.disableStack > 0;
     let seconds = 0;
@@ -265,7 +269,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
   }
 
   const { mobile_id, api_key } = run.server.admitPhone();
-  /** Sends a request over a perfect connection. */
+  /** Sends a request that can't be lost or delayed, as another phone. */
   async function ask(method: string, url: string, body: object = {}) {
     const headers = { "x-mobileid": mobile_id, "x-apikey": api_key };
     const answer = await run.server.receive({ method, url, headers, text: JSON.stringify(body) });
@@ -314,7 +318,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
       await ask("GET", device);
       line.push(Url.getNumber(device));
     },
-    /** Adds a device, or removes it again. */
+    /** Adds a light to the building on the server, or removes it if it is already there. */
     addOrRemove() {
       const others = building.devices.filter(({ id }) => id !== 99);
       building.devices = others.length < building.devices.length ? others : [...others, storageLight(99)];
@@ -349,7 +353,7 @@ test.each(Array.from({ length: WALKS }, (_, i) => FIRST_SEED + i))("walk %i", as
   for (let round = 0; round < ROUNDS; round += 1) {
     log.length = 0;
     wishes.clear();
-    // Uses only a few, so that each is changed often.
+    // Changes only a few things in each round, so that each is changed often.
     const few = Array.from({ length: 4 }, () => pick(knobs));
     line.isTroubled = true;
     for (let step = 0; step < STEPS; step += 1) {

@@ -27,7 +27,10 @@ export async function refresh(load: () => PromiseLike<unknown>): Promise<boolean
   return !isRunOver();
 }
 
-/** Tries again soon after a failure. The next poll may be a minute away, and until then new devices would be missing. */
+/**
+ * Polls a second after a failed refresh. The next regular poll may be a minute away, and new devices would be missing
+ * until then.
+ */
 function planNextTry() {
   const nextTry = enqueueIn(() => {
     forget();
@@ -36,7 +39,7 @@ function planNextTry() {
   const forget = stopAtEndOfRun(() => cancelEnqueued(nextTry));
 }
 
-/** Does nothing while the app lock is shown, which may have appeared during the refresh. */
+/** Opens the dashboard, except if the app was locked during the refresh. */
 export function returnToDashboard() {
   if (Store.appState?.userAuthenticated) clearHistoryAndPush("/app/home");
 }

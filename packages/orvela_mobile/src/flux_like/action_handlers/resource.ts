@@ -3,7 +3,7 @@ import { ResourceMap } from "orvela_mobile/framework/resource";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 
-/** The longest time between press and release of a click, in milliseconds. */
+/** The longest time between the press and the release of a click, in milliseconds. */
 const LONGEST_CLICK = 400;
 
 Dispatch.on("RESOURCE_CHANGE_NAME_REQUEST", (href, name) => {
@@ -18,8 +18,8 @@ Dispatch.on("RESOURCE_CHANGE_NAME_REQUEST", (href, name) => {
 });
 
 /**
- * Shows the spinner with a delay. A press outside of the field ends the edit, and a spinner that appeared before the
- * release would swallow the click.
+ * Shows the spinner after a delay. Pressing a button while a name is being edited saves the name, and a spinner that
+ * appeared before the release would swallow the click.
  */
 function showSpinnerWhenSlow() {
   let isShown = false;

@@ -7,12 +7,12 @@ import { refresh, returnToDashboard } from "./refresh";
 
 let pendingRefresh = Promise.resolve();
 
-/** Resolves when the latest requested refresh has ended on the dashboard. Never rejects. */
+/** Resolves when the latest refresh of the session has ended. Never rejects. */
 export function getPendingPromiseForRefreshSessionAndReturnToDashboard(): Promise<void> {
   return pendingRefresh;
 }
 
-/** Resolves when the dashboard is shown. Never rejects, so that a spinner can wait for it. */
+/** Reloads the session and opens the dashboard. The promise never rejects, so a spinner can wait for it. */
 export function refreshSessionAndReturnToDashboard(): Promise<void> {
   Dispatch("REFRESH_SESSION_AND_RETURN_TO_DASHBOARD");
   return pendingRefresh;
@@ -54,7 +54,7 @@ Dispatch.on("REFRESH_SESSION_AND_RETURN_TO_DASHBOARD", () => {
   if (!session) return;
   pendingRefresh = refresh(() => session.populate()).then((isCurrent) => {
     if (!isCurrent) return;
-    // With several buildings the user returns to the list of buildings.
+    // Opens the list of buildings if the user has several.
     if (session.hasMultipleLocations()) Store.appState?.resetCurrentLocation();
     returnToDashboard();
   });

@@ -1,7 +1,10 @@
 import { PlatformInterface } from "orvela_mobile/platform";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
 
-/** Shows the web view after the new page was rendered, so that the previous one isn't visible for a moment. */
+/**
+ * Asks the native host to show the web view after the new page was rendered. The previous page would otherwise flash
+ * up.
+ */
 export function showWebView() {
   enqueueIn(() => PlatformInterface.showWebView(), 0);
 }

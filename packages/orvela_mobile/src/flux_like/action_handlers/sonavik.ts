@@ -1,4 +1,4 @@
-/** Voice control, which the native host provides. Only in the residential edition on iOS. */
+/** Voice control, which is provided by the native host. Only available in the residential edition on iOS. */
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { stopAtEndOfRun, watchForEndOfRun } from "orvela_mobile/endRun";
 import { Environment } from "orvela_mobile/environment";
@@ -17,11 +17,14 @@ const isSupported = !Environment.isCommercial() && PlatformInterface.isSonavikSu
 
 let previousProfile: SonavikHomeProfile | undefined;
 let isProfileSent = false;
-/** Whether listening should start as soon as the home's profile was sent and the microphone may be used. */
+/**
+ * Whether listening should start as soon as the native host has received the home's profile and may use the
+ * microphone.
+ */
 let isStartWaiting = false;
 
 const listening = createRestartableTimer(() => PlatformInterface.stopSonavikListener());
-/** Ends a command if no result follows after the host has reported that it is busy. */
+/** Stops voice control if the native host has reported that it is processing a command and no result follows. */
 const busy = createRestartableTimer(() => PlatformInterface.stopSonavikListener());
 const detailReport = createRestartableTimer((detail: string) => {
   PlatformInterface.speakString(detail);
@@ -39,7 +42,7 @@ Dispatch.on("UPDATE_SONAVIK_HOME_PROFILE", async (location) => {
   try {
     await PlatformInterface.setSonavikHomeProfile(profile);
   } catch {
-    return; // The next change of the home tries again.
+    return; // The profile is sent again when the home changes.
   }
   if (isRunOver()) return;
   isProfileSent = true;
@@ -51,12 +54,12 @@ Dispatch.on("START_SONAVIK_LISTENER", async () => {
   isStartWaiting = true;
   if (!isProfileSent) return;
   const permission = await PlatformInterface.checkMicrophonePermissions();
-  // Not while the app is locked, since voice commands can open doors.
+  // Doesn't listen while the app is locked, since voice commands can open doors.
   const isWanted = isStartWaiting && Store.appState?.userAuthenticated;
   isStartWaiting = false;
   if (!isWanted) return;
   if (permission === "denied") return askForMicrophone();
-  // If "undetermined", the host asks for permission when it starts listening.
+  // Continues if the permission is "undetermined", since the native host asks for it when it starts listening.
   if (permission !== "granted" && permission !== "undetermined") return;
   PlatformInterface.runSonavikListener();
   listening.start(LISTENING_TIME);

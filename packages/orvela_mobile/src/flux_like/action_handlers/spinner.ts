@@ -13,7 +13,7 @@ Dispatch.on("HIDE_SPINNER", () => setValueAtPath("spinnerShown", false));
 
 Dispatch.on("RUN_PROMISE_WITH_SPINNER", async (operation, message, signal) => {
   const isRunOver = watchForEndOfRun();
-  // Only called once, and not after a sign-out: by then the spinner may belong to other work.
+  // Hides the spinner only once, and not after a log-out, since another operation may be showing it by then.
   const uncover = once(() => {
     if (!isRunOver()) Dispatch("HIDE_SPINNER");
   });

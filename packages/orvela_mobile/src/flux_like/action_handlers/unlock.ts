@@ -6,7 +6,7 @@ import { updateLockout } from "./lockout";
 
 /** Unlocks the app, cancels the fingerprint prompt and resets the failed attempts. */
 export function unlock() {
-  // Batched, since the lock screen would otherwise start a new fingerprint prompt before it closes.
+  // Renders only after all changes. The lock screen would otherwise start a new fingerprint prompt before it closes.
   batchViewUpdates(() => {
     Dispatch("CANCEL_FINGERPRINT");
     LocalSettings.clearFailedAuthAttempts();

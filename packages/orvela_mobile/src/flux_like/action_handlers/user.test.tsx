@@ -12,7 +12,7 @@ import { changeUser } from "./user";
 
 const { server, open } = startSignedInApp();
 
-/** The phone has an account that is protected by a PIN. */
+/** Signs the phone in to an account and protects the app with a PIN. */
 beforeEach(async () => {
   await open();
   vi.spyOn(PlatformInterface, "isMobilePlatform").mockReturnValue(true);

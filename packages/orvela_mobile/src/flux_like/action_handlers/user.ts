@@ -36,15 +36,15 @@ interface UserChange {
   page?: "/" | SignedOutPage;
 }
 
-/** The stored API key when the current mode was started. */
+/** The API key that was stored when the current mode was started. */
 let knownKey: string | undefined;
 
-/** Stops all work of the current user or demo, and starts the next one. */
+/** Stops everything that runs for the current user or demo, and starts the next mode. */
 export function changeUser({ change, begin = beginAccountRun, page = "/" }: UserChange = {}) {
   batchViewUpdates(() => {
     const { appState, isAppPaused, isScreenReaderRunning } = Store;
     endRun();
-    // Done first, so that a log-out deletes the credentials even if something below fails.
+    // Changes the credentials first, so that a log-out deletes them even if something below throws.
     change?.();
     tellEventStream((stream) => stream.end());
     Dispatch("CANCEL_FINGERPRINT");
@@ -54,7 +54,7 @@ export function changeUser({ change, begin = beginAccountRun, page = "/" }: User
     Dispatch("TEARDOWN_LOCATION_POLLING");
     appState?.stopListening();
     resetStore();
-    // Kept, since the host reports these values only when they change.
+    // Restores these two values, since the native host reports them only when they change.
     setValueAtPath("isAppPaused", isAppPaused);
     setValueAtPath("isScreenReaderRunning", isScreenReaderRunning);
     begin();
@@ -62,7 +62,10 @@ export function changeUser({ change, begin = beginAccountRun, page = "/" }: User
   });
 }
 
-/** Opens a signed-out page without logging out: the account is paused. Every such navigation must use this function. */
+/**
+ * Opens a signed-out page and pauses the account instead of logging out. Signed-out pages must only be opened this
+ * way.
+ */
 export function openSignedOutPage(page: SignedOutPage, message?: unknown) {
   changeUser({ begin: () => beginRun(new AppState({ isAccountPaused: true })), page });
   if (typeof message === "string") Dispatch("SHOW_TOAST", message);
@@ -82,14 +85,14 @@ export function beginRun(appState: AppState, session = new Session()) {
 }
 
 /**
- * Switches to the stored account if it has changed: a slow host sends it only after the start, and another browser
- * tab may change it.
+ * Switches to the stored account if it has changed. A slow native host provides the stored values only after the
+ * start, and another browser tab may change them.
  */
 export function takeOverStoredUser() {
   const { appState, resetPasswordCode, transferAccountCode } = Store;
   const isFollowingLink = resetPasswordCode || transferAccountCode;
-  // The paused account was removed elsewhere, such as in another tab. That doesn't affect the signed-out page, whose
-  // form must not be reset.
+  // Whether a paused account was removed, such as in another tab. The signed-out page then stays open, so that its
+  // form isn't reset.
   const hasLostNothing = appState?.isAccountPaused && !LocalSettings.isActivated();
   if (LocalSettings.getApiKey() !== knownKey && !isFollowingLink && !hasLostNothing) changeUser();
 }

@@ -1,6 +1,7 @@
 /**
- * Which data wins: a reply changes only values that haven't changed since its request. The user's own changes are
- * shown until the server has answered. Changes of a device are sent in the order in which the user made them.
+ * Tests which data the app shows: a reply changes only values that haven't changed since its request was sent. The
+ * user's own changes are shown until the server has answered. Changes of a device are sent in the order in which the
+ * user made them.
  */
 import { describeDevice } from "local_server/areas/devices";
 import { findFeature } from "local_server/devices/device";
@@ -41,7 +42,7 @@ function find<F extends Feature>(feature: F): DeviceWith<F> {
   return device;
 }
 
-/** The current fields of a device's feature on the server. */
+/** Returns the fields that the server currently has for a feature of a device. */
 function atService(device: Device, feature: string): Record<string, unknown> {
   const { features } = describeDevice(run.server.findDevice(Url.getNumber(device.url() ?? "")));
   return (features as { name: string }[]).find(({ name }) => name === feature) ?? {};
@@ -154,7 +155,7 @@ test.each<[string, (device: DeviceWith<typeof Thermostat>) => Promise<unknown>]>
   ],
 ])("%s comes after the setpoint that was turned up right before it", async (_, act) => {
   const thermostat = find(Thermostat);
-  // The user has just tapped an arrow, and the edit isn't over yet.
+  // Simulates a tap on an arrow of the setpoint control. The new setpoints are only sent when the edit ends.
   const edit = thermostat.outbox.beginEdit(() => {
     edit.end();
     thermostat.setSetpoints({ heat: 71, cool: 75 });
@@ -327,7 +328,7 @@ test("whoever closes a valve that somebody else has just closed finds it closed"
   const start = performance.now();
   await valve.operateValve();
   expect([valve.isValveClosed(), atService(valve, "valve").status]).toEqual([true, "closed"]);
-  // The button now says "Open". It stays disabled long enough to ignore a second tap.
+  // Expects the button to stay disabled long enough to ignore a second tap, since it now says "Open".
   expect(performance.now() - start).toBeGreaterThan(900);
 });
 

@@ -33,7 +33,7 @@ export interface ZephlinEnrollmentWizardState {
 
 export interface KV508EnrollmentWizardState extends ZephlinEnrollmentWizardState {
   childSchemaLink: LinkRecord | null;
-  /** The entered part of the key that the thermostat shows. */
+  /** The part that the user has entered so far of the key on the thermostat's display. */
   userKey: string | null;
 }
 
