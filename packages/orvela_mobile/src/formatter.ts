@@ -19,7 +19,7 @@ export const Formatter = {
       day: "numeric",
     });
     const time = date.toLocaleTimeString(language, { hour: "numeric", minute: "2-digit" });
-    // Some browsers use a narrow no-break space before "PM".
+    // Replaces the narrow no-break space that some browsers use before "PM".
     return `${day} ${time}`.replaceAll("\u202f", " ");
   },
 
@@ -32,7 +32,9 @@ export const Formatter = {
     return ISO_DATE.test(text);
   },
 
-  /** Parses a date. Without a time it is midnight in the phone's time zone, and not in UTC as with `new Date`. */
+  /**
+   * Parses a date. A date without a time means midnight in the phone's time zone, and not in UTC as with `new Date`.
+   */
   getDateObjectFromISODate(text: string): Date {
     return new Date(ISO_DATE.test(text) ? `${text}T00:00` : text);
   },

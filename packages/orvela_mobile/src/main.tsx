@@ -22,16 +22,17 @@ import { sleep } from "ov-components/utils/sleep";
  */
 const FIRST_PAGE_PATIENCE = 5000;
 
-// Registered here because action handlers can't import pages, which import handlers themselves.
+// Registers this handler here, since pages import the action handlers and an import in the other direction would be a
+// cycle.
 Dispatch.on("APP_MOUNT_VIEW", () => mountView(<App />));
 
 preparePage();
-// In a separate task, since loading the code alone keeps a slow phone busy.
+// Starts the app in a separate task, since loading the code alone keeps a slow phone busy.
 enqueueIn(() => PlatformInterface.initScriptInterface(launch), 0);
 
 async function launch() {
   LocalSettings.ensureBackwardsCompatibility();
-  // The spinner of `index.html` stays until the first page can replace it.
+  // Waits for the code of the first page. The spinner of `index.html` is shown meanwhile.
   await Promise.race([loadFirstPage(), sleep(FIRST_PAGE_PATIENCE)]);
   Dispatch("APP_LAUNCH");
   if (Environment.isCommercial()) openLaunchLink();
@@ -46,7 +47,7 @@ async function loadFirstPage() {
 function preparePage() {
   const platform = QueryParams.platform();
   const { body } = document;
-  // Without this, iOS sends no click for a tap on the background.
+  // Sets a cursor, since iOS would otherwise send no click for a tap on the background.
   if (platform === "ios-uiwebview" || platform === "ios-wkwebview") body.style.cursor = "pointer";
   if (platform === "ios-uiwebview") attachFastClick(body);
   body.style.fontFamily = chooseFont();

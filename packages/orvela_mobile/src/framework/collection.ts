@@ -49,7 +49,7 @@ export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> 
     if (members) this.reset(members, { silent: true });
   }
 
-  /** Subclasses can override it. It is called before the first members are added. */
+  /** Called by the constructor before the first members are added. Subclasses can override this method. */
   initialize() {}
 
   url(): string | undefined {
@@ -77,8 +77,8 @@ export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> 
     const goOn = readEmbedded(captureReading);
     await getTransitionPromise();
     if (items == null) return undefined;
-    // The promise is wrapped in an object, since `goOn` refuses functions that return a promise. `_parseModelsAsync`
-    // keeps the reading itself.
+    // Wraps the promise in an object, since `goOn` doesn't accept functions that return a promise.
+    // `_parseModelsAsync` captures the reading itself.
     const start = () => ({ parsed: this._parseModelsAsync(listGiven(items), options) });
     const given = needsParse(items, options) ? await goOn(start).parsed : items;
     await getTransitionPromise();
@@ -114,7 +114,7 @@ export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> 
   /** Subclasses can override it to validate a reply. It must throw an `UnreadableReply` if the reply is invalid. */
   protected checkReply(_reply: unknown) {}
 
-  /** Subclasses with another reply format must override both this and `_parseModelsAsync`. */
+  /** Subclasses with another reply format must override both `parse` and `_parseModelsAsync`. */
   parse(raw: unknown, _options?: SetOptions): unknown {
     return Array.isArray(raw) ? raw.flatMap((item) => this.readMember(item)) : raw;
   }
@@ -140,7 +140,7 @@ export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> 
     console.error(`Subclass ${Reflection.getClassName(this)} implements ${present} but not ${missing}`);
   }
 
-  /** Sorts the list by this attribute from now on. Without `direction` the current one is kept. */
+  /** Sets the attribute by which the list is sorted from now on. Without `direction`, the current direction is kept. */
   setSortAttribute(name: string, direction?: string) {
     this.sortAttribute = name;
     if (direction) this.sortDirection = direction.toUpperCase();
@@ -168,7 +168,7 @@ export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> 
     return this.sortAttribute && (attributes as Record<string, unknown>)[this.sortAttribute];
   }
 
-  /** Parses an item of a reply. Subclasses can return an empty list to leave it out. */
+  /** Parses an item of a reply. Subclasses can return an empty list to leave the item out. */
   protected readMember(item: unknown): M[] {
     return [this.parseMember(item)];
   }
@@ -210,7 +210,9 @@ export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> 
     member.set((settings.parse ? member.parse(raw, settings) : raw) as object, settings);
   }
 
-  /** Creates a new member, or false if it isn't valid. `arrange` adds it to the list. */
+  /**
+   * Returns a new member for an item, or false if the item isn't valid. `arrange` adds the member to the list later.
+   */
   private admit(item: unknown, settings: MemberOptions): M | false {
     const isModel = item instanceof SyncedModel;
     const member = isModel
@@ -237,7 +239,7 @@ export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> 
       return;
     }
     for (const member of removed) this.dismiss(member, settings);
-    // Holds them again, since another `set` may have released one while this one was waiting.
+    // Adopts the new members again, since another `set` may have released some of them while this one was waiting.
     for (const member of added) this.adopt(member);
 
     const previous = this.members;

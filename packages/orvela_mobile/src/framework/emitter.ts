@@ -1,4 +1,7 @@
-/** The base class of objects that raise events. Listeners are called synchronously in the order in which they were added. */
+/**
+ * The base class of objects that raise events. Listeners are called synchronously in the order in which they were
+ * added.
+ */
 
 import { leaveReading } from "./reading";
 
@@ -7,19 +10,25 @@ export type Callback = (...args: never[]) => void;
 
 interface Listener {
   callback: Callback;
-  /** The original callback if `callback` is a wrapper. */
+  /** The callback that was passed to `once`. In that case `callback` is a wrapper. */
   original?: Callback;
   context?: object;
   isRemoved?: boolean;
 }
 
 export class Emitter {
-  /** The number of events so far. It shows a component whether it missed one before its subscription. */
+  /**
+   * The number of events raised so far. A component can tell from this number whether it missed an event before it
+   * subscribed.
+   */
   eventCount?: number;
   private eventListeners?: Map<string, Listener[]>;
   private eventSources?: Set<Emitter>;
 
-  /** `names` are separated by blanks. A listener of "all" gets every event, with the event's name as the first argument. */
+  /**
+   * `names` are separated by blanks. A listener of "all" gets every event, with the event's name as the first
+   * argument.
+   */
   on(names: string, callback: Callback, context?: object): this {
     for (const name of split(names)) this.addListener(name, { callback, context });
     return this;
@@ -62,7 +71,7 @@ export class Emitter {
     return this;
   }
 
-  /** Listens to another object until `stopListening` is called on this one. */
+  /** Listens to events of another object. `stopListening` removes the listener again. */
   listenTo(source: Emitter, names: string, callback: Callback): this {
     this.eventSources ??= new Set();
     this.eventSources.add(source);

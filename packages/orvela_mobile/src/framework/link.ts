@@ -47,7 +47,8 @@ export class Link<Data extends object = Record<string, unknown>> implements Link
   declare polling_path?: string;
 
   constructor(record: LinkRecord<Data>) {
-    // Modifies the data itself, so that a resource created from it later is registered under the URL.
+    // Adds a "self" link to the original data, so that a resource created from these data is registered under the
+    // URL.
     const data = (record.data ?? {}) as LinkedData<Data>;
     if (!isPlainMap(data._links)) data._links = {};
     data._links.self ??= { href: record.href };

@@ -41,7 +41,7 @@ export class Model<A extends object = Record<string, unknown>> extends SyncedMod
     this._initNestedObjects();
   }
 
-  /** Converts a reply to attributes. With `asyncParseDelay` this happens in a later task. */
+  /** Converts a reply to attributes with `onParse`. With `asyncParseDelay`, the reply is parsed after that pause. */
   override parse(raw: unknown, options: SetOptions & AsyncOptions): Promise<Partial<A>>;
   override parse(raw: unknown, options?: SetOptions): Partial<A>;
   override parse(raw: unknown, options: SetOptions = {}): Partial<A> | Promise<Partial<A>> {
@@ -50,7 +50,7 @@ export class Model<A extends object = Record<string, unknown>> extends SyncedMod
     return sleep(options.asyncParseDelay).then(() => this.onParse(raw, options));
   }
 
-  /** Subclasses override it for other reply formats. */
+  /** Converts a reply to attributes. Subclasses override this method for other reply formats. */
   onParse(raw: unknown, _options: SetOptions): Partial<A> {
     return raw as Partial<A>;
   }
@@ -78,7 +78,7 @@ export class Model<A extends object = Record<string, unknown>> extends SyncedMod
     return nested.reduce((count, { eventCount = 0 }) => count + eventCount, super.countChanges());
   }
 
-  /** Whether the last validation included the attribute. */
+  /** Whether the latest validation included the attribute. */
   wasAttributeValidated(name: string): boolean {
     return Boolean(this._validatedAttributes?.has(name));
   }
@@ -90,7 +90,10 @@ export class Model<A extends object = Record<string, unknown>> extends SyncedMod
     );
   }
 
-  /** Updates the nested objects. Returns a copy, since the given values may belong to a stored server reply. */
+  /**
+   * Updates the nested objects with their values. Returns a copy of `values`, since the original may belong to a
+   * stored reply.
+   */
   private feedNestedObjects(values: Partial<A>): Partial<A> {
     const fed: Record<string, unknown> = { ...values };
     for (const [name, model] of Object.entries(this._nestedModels ?? {})) {

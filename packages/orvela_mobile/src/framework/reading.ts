@@ -6,7 +6,7 @@
  * is set meanwhile is attributed to that reading. No function has to pass timestamps on.
  */
 
-/** The time of the last tick in milliseconds. Each tick is later than the one before. */
+/** The latest time that `tick` has returned, in milliseconds. Every call of `tick` returns a later time. */
 let clock = 0;
 
 function tick(): number {
@@ -14,7 +14,7 @@ function tick(): number {
   return clock;
 }
 
-/** The reading whose reply is being applied. Without one, attributes are set by the app or the user. */
+/** The reading whose reply is being applied. While this is undefined, attributes are set by the app or the user. */
 let current: Reading | undefined;
 /** Counts the attributes for which it was unclear whether the reply or the current value was newer. */
 let doubtCount = 0;
@@ -45,7 +45,7 @@ function runAs<Result>(reading: Reading | undefined, work: Synchronous<Result>):
  * - "pushed" is a message that the server sends by itself. The server pushes later changes as well.
  */
 export class Reading {
-  /** The time from which the data are valid. It is set when they are applied. */
+  /** The time from which the data are valid. Undefined until the data are applied. */
   private time?: number;
   private embedded?: Reading;
 
@@ -63,8 +63,8 @@ export class Reading {
   }
 
   /**
-   * The reading for other resources that are embedded in the reply. After an action only the resource itself is sure to
-   * be up to date. The embedded ones count as old as the request.
+   * The reading for other resources that are embedded in the reply. After an action, only the changed resource is
+   * sure to be up to date. Embedded resources count as read when the request was sent.
    */
   getEmbeddedReading(): Reading {
     if (this.kind !== "changed") return this;
@@ -72,7 +72,7 @@ export class Reading {
     return this.embedded;
   }
 
-  /** Whether this reading may overwrite an attribute that another one has set. */
+  /** Whether this reading may overwrite an attribute that another reading has set. */
   outdates(other?: Reading): boolean {
     if (this.kind === "changed") return other?.kind !== "changed" || other.askedAt <= this.askedAt;
     return !this.mayPrecede(other);
@@ -81,17 +81,17 @@ export class Reading {
   /** Whether only another request can tell which of two readings is newer. */
   leavesDoubt(other?: Reading): boolean {
     if (!other || !this.mayPrecede(other)) return false;
-    // If the value has changed since that message, the server will push the change too.
+    // Trusts a pushed message that wasn't delayed, since the server would push any later change too.
     if (other.kind === "pushed") return other.age > 0;
-    // Between two replies to reading requests, the next poll decides. Otherwise each device of a large building could
-    // cause a request.
+    // Leaves the decision between two "read" replies to the next poll. Otherwise each device of a large building
+    // could cause a request.
     const isAnswered = other.time !== undefined;
     return !(this.kind === "read" && other.kind === "read" && isAnswered);
   }
 
   /**
-   * Whether this reading may be older than the other one: that one was applied after this one's request was sent.
-   * Pushed messages arrive in order.
+   * Whether this reading may be older than `other`, because `other` was applied after the request of this reading was
+   * sent. Pushed messages always arrive in order.
    */
   private mayPrecede(other?: Reading): boolean {
     // Two parts of the same reply never contradict each other, even if one of them counts as older.
@@ -102,24 +102,26 @@ export class Reading {
 }
 
 /**
- * For asynchronous functions that apply a reply. Call it before the first `await`. It returns a function that runs later
- * steps with the current reading.
+ * Returns a function that runs later steps with the current reading. Asynchronous functions that apply a reply must
+ * call `captureReading` before their first `await`.
  */
 export function captureReading() {
   const reading = current;
   return <Result>(work: Synchronous<Result>) => runAs(reading, work);
 }
 
-/** Applies the lists in a reply, which contain other resources than the one that was requested. */
+/** Runs `work`, which applies an embedded list of a reply. Its members are other resources than the requested one. */
 export const readEmbedded = <Result>(work: Synchronous<Result>): Result =>
   runAs(current?.getEmbeddedReading(), work);
 
-/** Calls event listeners. Attributes that a listener sets count as changes by the app, not by the server. */
+/**
+ * Runs `work`, which calls event listeners. Attributes that they set count as changes by the app, not by the server.
+ */
 export const leaveReading = (work: () => void) => runAs(undefined, work);
 
 /**
- * Runs `work` and returns whether it met an attribute with a different value that may be newer. If so, only another
- * request can tell the current value.
+ * Runs `work`, which applies a reply. Returns whether the reply contradicts a value that may be newer. If so, only
+ * another request can tell the current value.
  */
 export function meetsDoubt<Result>(work: Synchronous<Result>): boolean {
   const earlierCount = doubtCount;
@@ -132,14 +134,14 @@ export class LatestReadings {
   private readonly first = current;
   private latest?: Map<PropertyKey, Reading>;
   /**
-   * The last reading of the kind "changed" for each attribute. It stays here when a newer reading replaces it in `latest`,
-   * so that a late reply to an earlier action is still recognised as outdated.
+   * The latest reading of the kind "changed" for each attribute. It stays here when a newer reading replaces it in
+   * `latest`, so that a late reply to an earlier action is still recognised as outdated.
    */
   private actions?: Map<PropertyKey, Reading>;
 
   /**
-   * Whether the current reading may set an attribute. If it may, it is stored as the latest one. Changes by the app are
-   * always newer. `isSame` means that the value stays the same and the reading only confirms it.
+   * Returns whether the current reading may set an attribute and, if so, stores it as the attribute's latest reading.
+   * Changes by the app are always newer. `isSame` means that the reading only confirms the current value.
    */
   admit(attribute: PropertyKey, isSame = false): boolean {
     this.latest ??= new Map();

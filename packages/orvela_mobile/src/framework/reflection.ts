@@ -1,6 +1,6 @@
 import { isPlainMap } from "./deep_equal";
 
-/** Returns the value, or calls it if it is a function. */
+/** Returns the value or, if the value is a function, its result. */
 function evaluate<T>(value: T | ((this: unknown) => T), context?: unknown): T {
   return typeof value === "function" ? (value as (this: unknown) => T).call(context) : value;
 }

@@ -9,12 +9,12 @@ import { isLink } from "./link";
 import type { Synchronous } from "./reading";
 import { unwrapReply } from "./resource";
 
-/** Thrown while a reply is applied. It makes the request fail. */
+/** Thrown if a reply is invalid. The request then counts as failed. */
 export class UnreadableReply extends Error {}
 
 /** Applies a reply by calling `take`. If the reply is invalid, the request counts as failed. */
 export function takeReply<Result>(request: RequestHandle, take: Synchronous<Result>): void {
-  // The server refuses some requests with status 200.
+  // Treats `success: false` as a failure, since the server refuses some requests with status 200.
   if (isPlainMap(request.responseJSON) && request.responseJSON.success === false) throw request;
   try {
     request.reading.take(take);
@@ -26,7 +26,7 @@ export function takeReply<Result>(request: RequestHandle, take: Synchronous<Resu
   }
 }
 
-/** Checks the reply to a request for a resource. */
+/** Throws an `UnreadableReply` if the reply isn't a resource with links. */
 export function checkReply(reply: unknown): void {
   const record: unknown = unwrapReply(reply);
   if (!isPlainMap(record) || !isPlainMap(record._links)) {
@@ -34,7 +34,7 @@ export function checkReply(reply: unknown): void {
   }
 }
 
-/** Parses the attributes of a reply. A reply that only contains a message gives none. */
+/** Returns the attributes in a reply. They are empty if the reply contains only a message. */
 export function readReply<Attributes, Options>(
   model: { parse(reply: unknown, options?: Options): Attributes },
   reply: unknown,
@@ -51,8 +51,8 @@ export function readReply<Attributes, Options>(
 }
 
 /**
- * Checks the fields of a record whose wrong type would cause errors. Everything may be missing. Nested data are
- * checked when they are parsed: lists skip invalid items.
+ * Throws an `UnreadableReply` if a field has a type that would cause errors later. Fields may be missing. Nested data
+ * are checked when they are parsed.
  */
 export function checkRecord(record: unknown): void {
   if (!isPlainMap(record)) throw new UnreadableReply("A resource is no record");

@@ -12,32 +12,41 @@ interface Syncable extends Emitter {
   fetch(options?: object): Pending<unknown>;
 }
 
-/** A live model or collection. Callers that need more than these methods have to check its class. */
+/**
+ * The model or collection that represents a URL in the app. Callers that need other methods have to check its class.
+ */
 export interface LiveResource extends Emitter {
   parse(reply: unknown): unknown;
   set(data: unknown): void;
   fetch(options?: object): Pending<unknown>;
 }
 
-/** The type of a mixin's base class. Without `prototype`, classes that use two mixins would lose their type arguments. */
+/**
+ * The type of a mixin's base class. Without `prototype`, classes that use two mixins would lose their type arguments.
+ */
 // biome-ignore lint/suspicious/noExplicitAny: TypeScript takes no other constructor type for a mixin.
 export type AbstractClass<Instance> = (abstract new (...args: any[]) => Instance) & { prototype: Instance };
 
 /** Raises the events of all resources. An event of a list's member comes only once, from the member itself. */
 export const Events = new Emitter();
 
-/** Computed once for speed, since a poll of a large building reads the links of thousands of resources. */
+/**
+ * The handler method of each link relation. Computed once, since a poll may read the links of thousands of resources.
+ */
 const HANDLERS = (Object.keys(Rel) as Rel[]).map((rel) => [rel, `parseLinks${Rel[rel]}`] as const);
 
 const liveResources = new Map<string, LiveResource>();
 
-/** Finds the live instance of a resource by the exact `href` of its "self" link. */
+/**
+ * Finds the live instance of a resource, which is the object that screens show, by the exact `href` of its "self"
+ * link.
+ */
 export const ResourceMap = {
   findByHref(href: string | undefined): LiveResource | undefined {
     return href === undefined ? undefined : liveResources.get(href);
   },
 
-  /** Called at a log-out, so that the next user doesn't get resources of this one. */
+  /** Removes all resources at a log-out, so that the next user doesn't get those of the previous one. */
   clearAll() {
     liveResources.clear();
   },
@@ -53,8 +62,8 @@ export function unwrapReply(reply: unknown): Record<string, unknown> {
 /**
  * A mixin that makes a model or collection class a server resource with a URL and links.
  *
- * A subclass reads the links of a relation in the method that `Rel` names, such as `parseLinksChild`. For each reply
- * it gets all links of the relation, possibly none, and may return attributes for the resource.
+ * A subclass reads the links of a relation in the method that `Rel` names, such as `parseLinksChild`. The method is
+ * called for each reply with all links of the relation, possibly none, and may return attributes for the resource.
  */
 export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
   abstract class ResourceBase extends Base {

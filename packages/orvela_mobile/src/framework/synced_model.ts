@@ -35,13 +35,13 @@ export interface ModelClass<M = AnyModel> {
   new (values?: object | null, options?: ModelOptions): M;
 }
 
-/** Values that are shown although the server hasn't confirmed them yet. */
+/** An optimistic update: values that are shown although the server hasn't confirmed them yet. */
 export interface Wish<A> {
-  /** Adds values, before the request is sent. */
+  /** Shows further values. Must be called before the request is sent. */
   add(values: Partial<A>): void;
-  /** Call it when the server has accepted the change. */
+  /** Keeps the values and ends the update. Must be called when the server has accepted the change. */
   grant(): void;
-  /** Removes these values, so that the server's are shown again. Call it when the change was refused. */
+  /** Ends the update and shows the server's values again. Must be called when the server has refused the change. */
   uncover(): void;
   /** Whether the server's data already contains the same values. */
   hasComeTrue(): boolean;
@@ -65,7 +65,7 @@ export class SyncedModel<A extends object = Record<string, unknown>> extends Emi
   validationError?: Errors | null;
   private changeCount = 0;
   private readonly readings = new LatestReadings();
-  /** The unconfirmed values by attribute, with the server's value beneath. */
+  /** The optimistic updates by attribute. `beneath` is the server's value, which is hidden until the update ends. */
   private wishes?: Map<PropertyKey, { wanted: object; beneath: unknown }>;
 
   constructor(values?: object | null, options: ModelOptions = {}) {
@@ -76,14 +76,14 @@ export class SyncedModel<A extends object = Record<string, unknown>> extends Emi
     this.collection = options.collection as Collection<AnyModel> | undefined;
     const given = options.parse ? this.parse(values, { ...options, asyncParseDelay: undefined }) : values;
     const defaults = Reflection.evaluate((this.constructor as typeof SyncedModel).defaults);
-    // Silent, since there are no listeners yet, and comparing old and new values takes time.
+    // Sets the first values silently, since there are no listeners yet and comparing old and new values takes time.
     this.set({ ...defaults, ...given } as Partial<A>, { ...options, silent: true });
     this.initialize(values, options);
   }
 
   /**
-   * Subclasses override it instead of the constructor, whose code would run after the first data were set and could
-   * overwrite them.
+   * Called by the constructor after the first values were set. Subclasses override this method instead of the
+   * constructor.
    */
   initialize(_values?: object | null, _options?: ModelOptions) {}
 
@@ -113,8 +113,8 @@ export class SyncedModel<A extends object = Record<string, unknown>> extends Emi
   }
 
   /**
-   * Shows values at once while the server is asked to store them. Until it has answered, newly read values are kept
-   * beneath them.
+   * Starts an optimistic update: shows the values before the server has stored them. Other values that arrive from
+   * the server are hidden until the update ends.
    */
   wish(values: Partial<A>): Wish<A> {
     this.wishes ??= new Map();
@@ -140,7 +140,8 @@ export class SyncedModel<A extends object = Record<string, unknown>> extends Emi
       const covered = readCovered();
       for (const name of Object.keys(covered)) wishes.delete(name);
       this.show(covered);
-      // Counts as a change, since values that were read meanwhile weren't shown.
+      // Counts the end of an optimistic update as a change, since values that were read during the update weren't
+      // shown.
       this.changeCount += 1;
     };
     const grant = () => {
@@ -176,7 +177,7 @@ export class SyncedModel<A extends object = Record<string, unknown>> extends Emi
     return getId(this.attributes) == null;
   }
 
-  /** Sends a request. All requests of the model use it. */
+  /** Sends the requests of `fetch`, `save` and `destroy`. Subclasses can override this method to change all of them. */
   sync(method: SyncMethod, options: SyncOptions<this>): Pending<unknown> {
     const hasBody = method === "POST" || method === "PUT";
     const body = hasBody && options.data === undefined ? { data: JSON.stringify(this) } : {};
@@ -238,7 +239,10 @@ export class SyncedModel<A extends object = Record<string, unknown>> extends Emi
     return send();
   }
 
-  /** Whether a new value is shown. It isn't if a newer one is known or the user has changed the attribute. */
+  /**
+   * Stores a value unless a newer one is known. Returns whether the value must be shown, which isn't so during an
+   * optimistic update.
+   */
   private takeServerValue(name: keyof A, value: unknown): boolean {
     const wish = this.wishes?.get(name);
     const isSame = isDeepEqual(wish ? wish.beneath : this.attributes[name], value);
@@ -284,12 +288,12 @@ export class SyncedModel<A extends object = Record<string, unknown>> extends Emi
       success: (_, reply, sent) => {
         const isInDoubt = meetsDoubt(() => {
           const values = readReply(this, reply, options);
-          // The server's values aren't validated.
+          // Skips the validation, since the values come from the server.
           this.set({ ...waiting, ...values }, { ...options, validate: false });
         });
         options.success?.(this, reply, sent);
-        // Something has changed during the request, and only the server knows which value is newer. Not with a custom
-        // method, since a GET of the same URL may return something else.
+        // Fetches the model again if it has changed during the request, since only the server knows which value is
+        // newer. Skips this for a custom method, since a GET of the same URL may return something else.
         if (isInDoubt && !options.method) this.fetch({ quiet: true });
       },
     };

@@ -8,7 +8,10 @@ import { takeReply } from "./replies";
 
 export type SyncMethod = "GET" | "POST" | "PUT" | "DELETE";
 
-/** The callbacks are called when the reply has arrived. The returned promise also waits for a running page transition. */
+/**
+ * `success` and `error` are called when the request has ended. The promise of the request also waits for a running
+ * page transition.
+ */
 export interface SyncOptions<Owner> extends RequestOptions {
   success?(owner: Owner, reply: unknown, options: object): void;
   error?(owner: Owner, request: RequestHandle, options: object): void;
@@ -45,7 +48,7 @@ export function synchronise<O extends Owner>(
         return reply;
       },
       (request: RequestHandle) => {
-        // The resource was already deleted by another user, which counts as success.
+        // Treats a 404 as a successful deletion, since another user has already deleted the resource.
         if (method !== "DELETE" || request.status !== 404) throw request;
         request.reading.take(() => options.success?.(owner, undefined, options));
       },
@@ -61,8 +64,8 @@ export function synchronise<O extends Owner>(
           options.error?.(owner, failure, options);
           owner.trigger("error", owner, failure, options);
         } else {
-          // The request succeeded, but the app failed to process the reply. "sync" ends the loading state of the
-          // components that wait for it.
+          // Raises "sync" even though the app failed to process the reply. Components wait for this event to end
+          // their loading state.
           owner.trigger("sync", owner, sent.request.responseJSON, options);
         }
         await getTransitionPromise();

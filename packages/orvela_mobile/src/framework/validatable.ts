@@ -11,7 +11,7 @@ import { Reflection } from "./reflection";
 
 const { evaluate } = Reflection;
 
-/** A pattern may match a part of the text, unless it has anchors. */
+/** Predefined patterns by name. A pattern without anchors may match a part of the text. */
 export const VALIDATION_PATTERNS: Readonly<Record<string, RegExp>> = {
   email: /^(['+\-.\w]+)@((\w[+\-.\w]*)\.[\w]{2,})$/,
   number: /\d+/,
@@ -27,18 +27,21 @@ type ValueOrOperation<T> = T | (() => T);
 
 /** A validation rule. Rules may come from the server, so values of a wrong type are ignored. */
 export interface Rule {
-  /** Replaces all other checks and returns an error message or nothing. A string is the name of a method of the model. */
+  /**
+   * A function that replaces all other checks and returns an error message or nothing. A string names a method of the
+   * model.
+   */
   fn?: Check | string;
   label?: ValueOrOperation<string | null | undefined>;
   /** Whether the label is HTML. */
   labelHasLink?: boolean;
-  /** Used in messages instead of `label`. */
+  /** The label in error messages, if it differs from `label`. */
   errorLabel?: ValueOrOperation<string | null | undefined>;
   required?: ValueOrOperation<boolean | null | undefined>;
   requiredMessage?: ValueOrOperation<string | null | undefined>;
   /** The type of the field. A required "boolean" must be true. */
   type?: string;
-  /** The path of the attribute that must have the same value. */
+  /** The path of another attribute that must have the same value. */
   equalTo?: string;
   /** The name of one of the `VALIDATION_PATTERNS`, used instead of `pattern`. */
   patternType?: string;
@@ -62,8 +65,8 @@ export interface Validation {
 }
 
 /**
- * Validates attributes. `validateOnly` limits this to some of them, by name, names, pattern or function, together
- * with those that `equalTo` refers to.
+ * Validates the attributes of a model. `validateOnly` selects some of them by a name, a list of names, a pattern or a
+ * function. Attributes that `equalTo` connects are validated together.
  */
 export function validateAttributes(
   model: object,
@@ -110,7 +113,7 @@ function* findFailures(model: object, name: string, rule: Rule | Check, values: 
   const label = evaluate(errorLabel, model) || (labelHasLink ? readHtmlText(ownLabel) : ownLabel) || name;
   const isRequired = evaluate(required, model);
   const isEmpty = value == null || String(value).trim() === "";
-  // An empty list counts as a value.
+  // Doesn't treat an empty list as a missing value.
   const isMissing =
     (isEmpty && !Array.isArray(value)) ||
     (type === "boolean" && value === false) ||
@@ -126,7 +129,9 @@ function* findFailures(model: object, name: string, rule: Rule | Check, values: 
   if (isRequired || !isEmpty) yield* findBrokenLimits(value, label, rule as Rule);
 }
 
-/** Some fields of server forms have names with dots, which must not be read as paths. */
+/**
+ * Returns the value at a path. Tries `path` as a name first, since some fields of server forms have names with dots.
+ */
 function getValue(values: object, path: string): unknown {
   if (Object.hasOwn(values, path)) return (values as Record<string, unknown>)[path];
   return Reflection.getNestedAttribute(values, path);
@@ -138,11 +143,11 @@ function findCustomCheck(model: object, rule: Rule | Check): Check | undefined {
   return typeof operation === "function" ? (operation as Check) : undefined;
 }
 
-/** Yields a message for each limit of length or size that the value breaks. */
+/** Yields a message for each rule about the pattern, length or size that the value breaks. */
 function* findBrokenLimits(value: unknown, label: string, rule: Rule): Generator<string> {
   const words = getTexts(texts);
   const { length, minLength, maxLength, min, max } = rule;
-  // The texts use different names for this placeholder.
+  // Passes the limit under several names, since each text uses another placeholder for it.
   const fill = (text: string, bound: number) =>
     template(text, {
       label,
@@ -179,7 +184,7 @@ export function findPattern({ patternType, pattern }: Rule): RegExp | undefined 
   try {
     return new RegExp(pattern);
   } catch (error) {
-    // The server has sent an invalid pattern. It is ignored, since the server validates the value too.
+    // Ignores an invalid pattern from the server, since the server validates the value too.
     ErrorReporter.captureException(error, { pattern });
     return undefined;
   }

@@ -15,7 +15,7 @@ type ClearAction = "CLEAR_HISTORY_AND_PUSH" | "VIRTUAL_POP";
 /** "INITIAL_REPLACE" shows the new page without a transition: at the start, at the app lock and while signed out. */
 export type EffectiveAction = HistoryAction | ClearAction | "INITIAL_REPLACE";
 
-/** Receives a navigation that would leave the page, and calls it once the user agrees. */
+/** Called before a navigation leaves the page. Must call `leave` to continue, such as after the user has confirmed. */
 export type LeaveGuard = (leave: () => void) => void;
 
 export interface OrvelaHistory {
@@ -35,15 +35,18 @@ export interface OrvelaHistory {
     ...state: LocationStateArguments<Path>
   ): void;
   /**
-   * Calls `move`, which leaves the current page, once its guard agrees. `push` and `go` ask the guard by themselves;
-   * this is for moves that do more than navigate.
+   * Calls `move`, which leaves the current page, as soon as the page's guard allows it. `push` and `go` already ask
+   * the guard; call `leave` only for moves that do more than navigate.
    */
   leave(move: () => void): void;
-  /** Asks `guard` before the current entry is left. It outlives the page's component, which a lost connection unmounts. */
+  /**
+   * Sets the guard that is asked before the current entry is left. The guard is kept when a lost connection unmounts
+   * the page.
+   */
   guardEntry(guard: LeaveGuard): void;
-  /** The kind of the last navigation, as the user sees it. */
+  /** Returns the kind of the latest navigation, as the user sees it. */
   computeEffectiveAction(): EffectiveAction;
-  /** Calls `listener` after every change. Returns a function that unsubscribes it. */
+  /** Calls `listener` after every navigation. Returns a function that removes the listener. */
   listen(listener: () => void): () => void;
 }
 

@@ -22,7 +22,7 @@ export const clearHistoryAndPush = <Path extends RoutePath>(
   ...state: LocationStateArguments<Path>
 ) => clear("CLEAR_HISTORY_AND_PUSH", pathname, ...state);
 
-/** The same move as `clearHistoryAndPush`, shown as a return to an earlier page. */
+/** Like `clearHistoryAndPush`, but with the transition of a return to an earlier page. */
 export const clearHistoryAndVirtualPopTo = <Path extends RoutePath>(
   pathname: Path,
   ...state: LocationStateArguments<Path>
@@ -38,7 +38,7 @@ function clear<Path extends RoutePath>(
     forgetScrollOffsets();
     history.clear(action, pathname, ...state);
   };
-  // The app lock and a log-out leave a page without asking about unsaved work.
+  // Asks about unsaved work, except when the app lock or a log-out leaves the page.
   if (isAtOrBelow(pathname, "/app")) history.leave(move);
   else move();
 }

@@ -52,7 +52,10 @@ export interface RouteToLocationStateMappings {
   "/app/home": undefined;
   "/app/alerts": undefined;
   "/app/alerts/users": { schema: Schema };
-  /** `index` is the contact's place in the list. The length of the list means a new contact, -1 the push notifications. */
+  /**
+   * `index` is the contact's position in the list, the length of the list for a new contact, or -1 for push
+   * notifications.
+   */
   "/app/alerts/users/edit": { index: number; schema: Schema };
   "/app/automations": undefined;
   "/app/automations/details": { automation: Automation };
@@ -94,14 +97,14 @@ export interface RouteToLocationStateMappings {
   "/app/support": undefined;
   "/app/video-feed": { model: DeviceWith<typeof Camera> | RecordedVideo };
   "/app/videos": { filterHref: string } | undefined;
-  /** A spinner shows until the promise that a callback returns has settled. */
+  /** After a callback was called, a spinner is shown until the returned promise has settled. */
   "/app/videos/edit": {
     editSchema: Schema;
     onCommitted: () => Promise<unknown>;
     onDeleted: () => Promise<unknown>;
   };
 
-  /** The path of the wizard and those of all its steps. */
+  /** These four patterns match the path of a wizard and the paths of its steps. */
   [kv508Enrollment: `/app/kv508/enrollment-wizard${string}`]: KV508EnrollmentArguments;
   [kv508Wifi: `/app/kv508/wifi-configuration-wizard${string}`]: KV508WifiConfigurationArguments;
   [zephlinEnrollment: `/app/zephlin/enrollment-wizard${string}`]: ZephlinEnrollmentArguments;

@@ -1,15 +1,15 @@
 import { history } from "./index";
 
 /**
- * Returns a function that tells whether the user is still on the same page. Ask it after an `await`, before
- * navigating:
+ * Returns a function that tells whether the user is still on the same page. Call that function after an `await`,
+ * before navigating:
  *
  *     const isStillHere = rememberPlace();
  *     await building.destroy({ wait: true });
  *     if (isStillHere()) history.goBack();
  *
- * It compares entries of the history, not components: a lost connection unmounts the page, though its user is still
- * there.
+ * The function compares entries of the history, since a lost connection unmounts the page although the user hasn't
+ * left it.
  */
 export function rememberPlace(): () => boolean {
   const entry = history.location;

@@ -5,9 +5,9 @@ import type {
 } from "orvela_mobile/flux_like/store/initial_state";
 
 interface WizardArguments {
-  /** Opens the page after the wizard, when the device works or the wizard can't go on. */
+  /** Opens the next page when the wizard has succeeded or can't continue. */
   onWizardFinish: () => void;
-  /** Cleans up. Called once, when the wizard's page closes for whatever reason. */
+  /** Called once when the wizard's page closes for any reason, to clean up. */
   onWizardLeave?: () => void;
 }
 
@@ -23,13 +23,13 @@ type ClipName =
   | "returnToHomeScreen";
 
 /**
- * The addresses of the clips that show what to do at a KV508 thermostat. The clips are part of the app, since the
- * phone has no internet there.
+ * The URLs of the videos that show what to do at a KV508 thermostat. The videos are part of the app, since the phone
+ * may be offline during the set-up.
  */
 export type KV508WizardVideos = Record<ClipName, string>;
 
 export interface WifiConfigurationArguments extends WizardArguments {
-  /** The time at which the service last heard from the device. */
+  /** Requests the time of the server's latest contact with the device. */
   fetchDeviceLastUpdateTime: () => Promise<Date | undefined>;
 }
 

@@ -2,11 +2,11 @@ import type { RequestOptions } from "./request";
 
 /** A predefined answer, which replaces a request to the server. */
 export interface CannedAnswer {
-  /** A pattern that matches a part of the URL, or the complete URL, as passed by the caller. */
+  /** The complete URL as the caller passes it, or a pattern for a part of that URL. */
   url: RegExp | string;
-  /** The HTTP method. By default any. */
+  /** The HTTP method. If undefined, the answer is used for all methods. */
   method?: string;
-  /** The names of the pattern's groups. */
+  /** Names for the groups of the pattern in `url`, in the same order. */
   captures?: string[];
   reply: string | ((request: CannedRequest) => string);
 }

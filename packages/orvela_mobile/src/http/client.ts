@@ -10,7 +10,10 @@ export interface Pending<T> extends PromiseWithAbort<T> {
   readonly request: RequestHandle;
 }
 
-/** Functions that are called for every request that isn't `direct`. For a failed one `failure` is called, then `complete`. */
+/**
+ * Functions that are called for every request that isn't `direct`. For a failed one `failure` is called, then
+ * `complete`.
+ */
 export interface Hooks {
   beforeSend?(request: RequestHandle): void;
   failure?(request: RequestHandle): void;
@@ -29,7 +32,10 @@ export class HttpClient {
     this.hooks.push(hooks);
   }
 
-  /** Registers a predefined answer. While there is any, no request is sent: one without a matching answer is aborted. */
+  /**
+   * Registers a predefined answer. While any answer is registered, nothing is sent to the server, and requests
+   * without a matching answer are aborted.
+   */
   intercept(answer: CannedAnswer): number {
     this.lastAnswerId += 1;
     this.answers.set(this.lastAnswerId, answer);
@@ -69,12 +75,12 @@ export class HttpClient {
       this.exchange(request, connection.signal).then(end, () => end("error"));
     }
 
-    // Failures are handled by the hooks, so callers that don't wait for the reply needn't catch them.
+    // Prevents unhandled rejections, since the hooks handle failures and callers may ignore the promise.
     promise.catch(() => {});
     return Object.assign(promise, { request, abort: () => request.abort() });
   }
 
-  /** Sends the request. Resolves with the reason if it has failed. */
+  /** Sends the request. Resolves with undefined after success, or with the reason for the failure. */
   private async exchange(request: RequestHandle, signal: AbortSignal): Promise<string | undefined> {
     const response =
       this.answers.size > 0 ? await this.answer(request, signal) : await reach(request, signal);
@@ -100,13 +106,15 @@ export class HttpClient {
 
 export const http = new HttpClient();
 
-/** In characters. Browsers limit all `keepalive` requests together to 64 kB. */
+/**
+ * The longest body that is sent with `keepalive`, in characters. Browsers limit all such requests together to 64 kB.
+ */
 const LONGEST_KEPT_ALIVE = 10_000;
 
 function reach(request: RequestHandle, signal: AbortSignal): Promise<Response> {
   const { url, method, headers, body, redirect, options } = request;
   const keepalive = options.keepalive && (body?.length ?? 0) < LONGEST_KEPT_ALIVE;
-  // Replies contain door codes and passcodes, which must not stay in the web view's cache after a log-out.
+  // Keeps replies out of the web view's cache, since door codes and passcodes must not stay there after a log-out.
   const cache = "no-store";
   // biome-ignore lint/style/noRestrictedGlobals: this is the client that everybody else goes through.
   return fetch(url, { method, headers, body, cache, redirect, signal, keepalive });

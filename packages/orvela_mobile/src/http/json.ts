@@ -9,7 +9,7 @@ export function parseJSON(text: string): unknown {
   return JSON.parse(text, PROTOTYPE_KEY.test(text) ? refusePrototype : undefined);
 }
 
-/** Copying an object with the key "__proto__" would replace the copy's prototype. No correct server sends it. */
+/** Throws if the key is "__proto__". Copying an object with this key would replace the copy's prototype. */
 function refusePrototype(key: string, value: unknown): unknown {
   if (key === "__proto__") throw new SyntaxError("The reply would replace a prototype");
   return value;

@@ -18,14 +18,19 @@ export interface RequestOptions {
   quiet?: true;
   /** Continue the request even if the page is closed, for changes that the user has made. */
   keepalive?: true;
-  /** Whether the request only reads data, as every GET does. If it is lost, no change was lost. */
+  /**
+   * Whether the request only reads data, even if its method is POST. The user needn't be told of a lost change then.
+   */
   isReading?: boolean;
 }
 
 const DEFAULT_TIMEOUT = 30_000;
 export const FORM_TYPE = "application/x-www-form-urlencoded; charset=UTF-8";
 
-/** The state of a request during and after its lifetime. It must not have a method `then`, since promises reject with it. */
+/**
+ * The state of a request during and after its lifetime. It must not have a method `then`, since promises reject with
+ * it.
+ */
 export class RequestHandle {
   readonly options: RequestOptions;
   readonly method: string;
@@ -40,14 +45,17 @@ export class RequestHandle {
   redirect: RequestRedirect;
   /** The HTTP status, or 0 until the server has answered. */
   status = 0;
-  /** "timeout", "abort", "error" if there was no answer, "parsererror" for invalid JSON, or else the server's status text. */
+  /**
+   * "timeout", "abort", "error" if there was no answer, "parsererror" for invalid JSON, or else the server's status
+   * text.
+   */
   statusText = "";
   responseText?: string;
   responseJSON?: unknown;
   responseHeaders?: Headers;
-  /** The errors with which a long-running request has ended, for toasts. */
+  /** The errors of a background job that the request has started on the server. They are shown as toasts. */
   serverErrors?: { errorMessage: string; attribute?: string }[];
-  /** Whether the result of long-running work is unknown. */
+  /** Whether the request has started a background job on the server whose result is unknown. */
   isUnfinished?: boolean;
   /** Determines how new the data in the reply are. */
   readonly reading: Reading;
@@ -57,7 +65,8 @@ export class RequestHandle {
     const { url = "", method = "GET", data, contentType, headers, accepts, timeout } = options;
     const text = data === undefined || typeof data === "string" ? data : toFormText(data);
     this.options = options;
-    // The method may come from a link of the server and be invalid. The request then fails like any other.
+    // Converts the method to a string, since a link from the server may contain an invalid value. The request then
+    // fails like any other.
     this.method = String(method).toUpperCase();
     const isRead = this.method === "GET" || this.method === "HEAD";
     this.url = toAbsolute(isRead && text ? `${url}${url.includes("?") ? "&" : "?"}${text}` : url);
@@ -85,7 +94,7 @@ export class RequestHandle {
     return this.status === 0 && (this.statusText === "error" || this.statusText === "timeout");
   }
 
-  /** Aborts the request, which then fails with the status text "abort". Does nothing after its end. */
+  /** Aborts the request, which then fails with the status text "abort". Has no effect on a request that has ended. */
   abort() {
     this.onAbort(this);
   }

@@ -36,12 +36,12 @@ import {
 } from "./levelIcons";
 
 interface Rule {
-  /** Matched against the description in lower case. Its group, if it has one, captures a percentage. */
+  /** A pattern for the event's description in lower case. A group in the pattern captures a percentage. */
   words: RegExp;
   icon: ReactElement | ((percentage: number, description: string) => ReactElement);
 }
 
-/** The first match counts, so "unlocked" must stand before "locked". */
+/** The first rule that matches is used, so "unlocked" must come before "locked". */
 const RULES: Rule[] = [
   { words: /battery level: (\d+)%/, icon: getBatteryLevelIcon },
   { words: /battery/, icon: <IconBatteryFull /> },
@@ -75,7 +75,7 @@ const RULES: Rule[] = [
   { words: /deletecontact/, icon: <IconRemove style={{ color: "#E2231A" }} /> },
 ];
 
-/** The icon of an event, read from the words of its description. */
+/** Chooses the icon of an event by the words in its description. */
 export function getEventDescriptionIcon(initialDescription: unknown): ReactElement | undefined {
   if (typeof initialDescription !== "string") return undefined;
 

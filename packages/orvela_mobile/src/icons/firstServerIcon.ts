@@ -1,4 +1,7 @@
-/** Reads the first icon that the server names. Tiles need only this, so the rules that choose icons for events load later. */
+/**
+ * Reads the first icon that the server names. A separate file, so that tiles can load without the rules for icons of
+ * events.
+ */
 import type { ServerIcon } from "orvela_mobile/models/device";
 import { parseIconsFromServer } from "orvela_mobile/parseIconsFromServer";
 

@@ -24,7 +24,7 @@ export function getBatteryLevelIcon(level = 0) {
   return <IconBatteryEmpty />;
 }
 
-/** A light whose level isn't known counts as lit. */
+/** Returns the icon of a light. A light with an unknown level counts as switched on. */
 export function getLightLevelIcon(level?: number) {
   return level === 0 ? <IconLightbulb0 /> : <IconLightbulb100 />;
 }
@@ -42,7 +42,7 @@ export function getVolumeIcon(volume?: number) {
   return <VolumeIcon />;
 }
 
-/** The icon's component, for callers that pass it props of their own. */
+/** Returns a component instead of an element, so that callers can set its props. */
 export function chooseVolumeIcon(volume = 0) {
   if (volume > 75) return IconVolumeHigh;
   if (volume > 30) return IconVolumeMedium;
