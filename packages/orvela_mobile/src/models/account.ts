@@ -39,7 +39,7 @@ export class Account extends BaseModel<AccountAttributes> {
     if (!Array.isArray(records)) return;
     const contacts = this.get("contacts");
     contacts.set(records, { parse: true });
-    // Contacts have no URL of their own.
+    // Gives each contact the URL of the list, since contacts have no URL of their own.
     for (const contact of contacts) contact.setUrl(link.getHref() ?? "");
   }
 

@@ -15,8 +15,8 @@ interface AppStateAttributes {
 }
 
 /**
- * The state of the user: the current building, and whether the app is unlocked or in demo mode. Also updates the
- * store while data load in the background.
+ * The state of the user: the current building, and whether the app is unlocked or in demo mode. Also sets
+ * `backgroundLoading` in the store while data are loading in the background.
  */
 export class AppState extends Model<AppStateAttributes> {
   declare private loading: Set<BaseModel>;
@@ -78,8 +78,8 @@ export class AppState extends Model<AppStateAttributes> {
   }
 
   /**
-   * Whether the phone's account is paused. That is so in demo mode, on signed-out pages, and if another version of the
-   * app has stored a kind of app lock that this version doesn't know.
+   * Whether the phone's account is paused. An account is paused in demo mode, on signed-out pages, and if another
+   * version of the app has stored a kind of app lock that this version doesn't know.
    */
   get isAccountPaused(): boolean {
     return Boolean(this.inDemoMode || this.get("isAccountPaused")) || !LocalSettings.isLockKnown();

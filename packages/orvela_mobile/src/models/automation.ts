@@ -13,7 +13,7 @@ interface AutomationAttributes extends AttributesOf<typeof fields> {
   id?: string;
   /** The URL of the events of this automation. */
   filterEventsUrl?: string;
-  /** The user's choice, which is stored on the phone. */
+  /** Whether the user wants to see the automation on the dashboard. This choice is stored on the phone. */
   shownOnDashboard?: boolean;
 }
 

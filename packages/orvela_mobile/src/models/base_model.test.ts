@@ -132,7 +132,7 @@ test("a mistake in whoever listens to a reply is told as what it is", async () =
   const events: string[] = [];
   for (const event of ["request", "sync", "error"]) door.on(event, () => events.push(event));
   await expect(door.fetch()).rejects.toBe(mistake);
-  // Components that show a loading state wait for this event.
+  // Expects "sync" instead of "error", since components wait for "sync" to end their loading state.
   expect(events).toEqual(["request", "sync"]);
   await vi.waitFor(() => expect(uncaught).toHaveBeenCalledWith(mistake, expect.anything()));
 });

@@ -22,7 +22,10 @@ import { Outbox } from "./outbox";
 /** The maximum number of polls while the server collects data for a resource. */
 const PENDING_REQUEST_PATIENCE = 10;
 
-/** Failed requests that the user has been told of. An action raises the failure of its final fetch a second time. */
+/**
+ * Failed requests whose error was already shown. An action that ends with a fetch would otherwise show its error
+ * twice.
+ */
 const reportedFailures = new WeakSet<RequestHandle>();
 
 /**
@@ -122,7 +125,10 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return Boolean(this.getDetailsHref());
   }
 
-  /** Fetches the resource and its details, if it has any, and applies both at once, so that no view shows it without them. */
+  /**
+   * Fetches the resource and its details, if it has any, and applies both at once, so that no view shows it without
+   * them.
+   */
   fetchWithDetails(options?: object): PromiseWithAbort<unknown> {
     const detailsHref = this.getDetailsHref();
     const success = (_: unknown, reply: unknown) => checkReply(reply);
@@ -202,7 +208,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     if (record.error) record = record.error;
     if (record.options) record = record.options;
     const errors = record.errors ? formatServerErrors(record.errors, record) : [];
-    // An error in an unknown format still needs a message.
+    // Uses a general message if the errors have an unknown format.
     if (errors.length > 0) return errors;
     return [{ errorMessage: text.read(record.message) || getTexts(texts).unkownError }];
   }
@@ -215,7 +221,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     if (request.statusText === "abort" || reportedFailures.has(request)) return;
     reportedFailures.add(request);
     if (request.isChange && request.isLost() && !request.serverErrors) {
-      // Also shown while offline, since the user would otherwise repeat the change.
+      // Shows this toast even while offline, since the user might otherwise repeat the change.
       if (!request.options.quiet) Dispatch("SHOW_TOAST", getTexts(texts).lostChange);
       return;
     }
@@ -228,7 +234,10 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return this.onParseError(request.responseJSON);
   }
 
-  /** Applies data that temporary instances have fetched. If they are invalid, the last request counts as failed. */
+  /**
+   * Applies a reply that temporary instances have fetched. If the reply is invalid, the given request counts as
+   * failed.
+   */
   private takeCarried(reply: object, { request }: Pending<unknown>) {
     try {
       takeReply(request, () => this.set(readReply(this, reply)));
@@ -243,7 +252,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   }
 }
 
-/** Time-outs are excluded, since they have their own message. */
+/** Whether the server couldn't be reached. Excludes timeouts, which have their own message. */
 const hasNoAnswer = (request: RequestHandle) => request.isLost() && request.statusText !== "timeout";
 
 /** Merges the details into the record. Keeps the record's "self" link, since the details may have another URL. */

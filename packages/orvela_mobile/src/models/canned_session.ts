@@ -21,7 +21,7 @@ export abstract class CannedSession extends Session {
     this._stubAllEndpoints();
   }
 
-  /** Removes the answers. No request is sent, since nobody was signed in. */
+  /** Removes the predefined answers. Sends no request to the server, since nobody was signed in. */
   override destroy(): undefined {
     this._unstubAllEndpoints();
   }

@@ -45,7 +45,7 @@ export class DemoSession extends CannedSession {
   }
 }
 
-/** The events of the demo, for all devices or one. */
+/** Answers with the demo's events, for all devices or a single one. */
 function answerEvents({ url }: CannedRequest): string {
   const [, filter = "_NO_FILTER_"] = /events\??([\w=]+)$/.exec(url) ?? [];
   return apiResponse(makeEventList(url, Store.demoModeEvents[filter]));
@@ -95,7 +95,7 @@ function turnLock({ url, captures: { action } }: CannedRequest): string {
     const icon = { name: "lock_unlocked", modifiers: ["insecure"] };
     Object.assign(lock, { current_state: "unlocked", current_action: "lock", status: "Unlocked", icon });
   }
-  // The lock's control uses these fields of the features.
+  // Also updates the lock's features, from which the control reads the state.
   const [locking, unlocking] = lock.features;
   locking.is_locked = lock.current_state === "locked";
   unlocking.is_unlocked = !locking.is_locked;

@@ -31,7 +31,7 @@ import { Setting } from "./setting";
 /** One or more icons, in the forms that the server uses. */
 export type ServerIcon = string | { name: string; modifiers?: string[] } | ServerIcon[];
 
-/** The fields of all devices. Further ones belong to features. */
+/** The fields that all devices may have. Other fields belong to features. */
 const fields = {
   ...olderFields,
   name: text,
@@ -55,7 +55,7 @@ export interface DeviceAttributes extends AttributesOf<typeof fields> {
   id?: string;
   imageSrc?: string | null;
   filterEventsUrl?: string;
-  /** Whether the state is unknown: an action may have changed the device, which couldn't be read since. */
+  /** Whether the device's state is unknown, because the device couldn't be fetched after an action. */
   isStateUnknown?: boolean;
   settings: BaseCollection<Setting>;
   /** The zones of a "vvk_thermostat". */
@@ -97,13 +97,13 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
   }
 
   override onParse(reply: unknown): Partial<DeviceAttributes> {
-    // The replies of some actions contain only a message and no device.
+    // Ignores replies without a device, since the replies of some actions contain only a message.
     if (!isDeviceRecord(unwrapReply(reply))) return {};
     const record: DeviceRecord = super.onParse(reply);
     if (!record.features && !record.type) return record;
     this.features ??= new FeatureSet(this);
-    // The record's `features` stay among the attributes, so that "change" is also raised for values that aren't
-    // attributes, such as the humidity.
+    // Parses the features but also keeps the record's `features` as an attribute. "change" is thus raised even for
+    // values that have no attribute, such as the humidity.
     const attributes = this.features.parse(listFeatures(record));
     fillIn(attributes, record);
     return this.get("isStateUnknown") ? { ...attributes, isStateUnknown: false } : attributes;
@@ -176,7 +176,10 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     return !this.get("isStateUnknown");
   }
 
-  /** Tries again a few times, since the next poll may be a minute away and the controls are disabled until then. */
+  /**
+   * Retries fetching the device a few times. The controls are disabled until its state is known, and the next poll
+   * may be a minute away.
+   */
   private async readUntilKnown(read: (options: object) => PromiseLike<unknown>) {
     const isRunOver = watchForEndOfRun();
     for (let pause = 2000; pause < 60_000; pause *= 2) {

@@ -36,7 +36,7 @@ export class DeviceList extends LiveCollection<Device> {
   }
 
   /**
-   * Ignores the current time of thermostats, which changes with each poll. It only matters while an occupancy
+   * Ignores the current time of thermostats, which changes with each poll. The time only matters while an occupancy
    * override is running.
    */
   protected override describeReading(record: unknown): string {

@@ -5,11 +5,11 @@ import { MediaType } from "orvela_mobile/framework/media_type";
 import type { ServerReply } from "orvela_mobile/platforms/types";
 import { DeviceSorter } from "./device_sorter";
 
-/** The fields may have any type, since nothing was validated. */
+/** A device record that hasn't been validated. Its fields may have any type. */
 interface DeviceRecord {
   name?: unknown;
   type?: unknown;
-  /** The members of a group are in its feature or in its links. */
+  /** The features of the device. The members of a group are listed either in its "group" feature or in `_links`. */
   features?: unknown;
   _links?: object;
 }

@@ -61,7 +61,8 @@ export class Enrollable extends BaseModel<EnrollableAttributes> {
 
   monitorStatus(): void {
     const statusUrl = this.get("statusUrl");
-    // The enrolment can't be followed. The event is delayed until the caller can listen to it.
+    // Reports a failure if the enrolment was cancelled or has no status to poll. The event is delayed, so that the
+    // caller can start to listen first.
     if (!statusUrl || this.cancellation) {
       queueMicrotask(() => this.trigger("enroll:failure", this, []));
       return;
@@ -94,7 +95,7 @@ export class Enrollable extends BaseModel<EnrollableAttributes> {
     this.poller?.stopPolling();
     Dispatch("APP_IS_NO_LONGER_POLLING_ENROLLMENT_STATUS");
     const url = this.get("cancelUrl");
-    // Quiet, since the enrolment may already have ended on the server.
+    // Shows no error to the user, since the enrolment may already have ended on the server.
     if (url) await http.send({ url, method: "POST", quiet: true });
   }
 }

@@ -14,7 +14,9 @@ import { followLink as texts } from "ov-components/Locales/sections/orvela_mobil
 import { sleep } from "ov-components/utils/sleep";
 import type { Outbox } from "./outbox";
 
-/** The resource that an action belongs to. It raises the events of the request, which also shows failures to the user. */
+/**
+ * The resource that an action belongs to. It raises the events of the request, which also shows failures to the user.
+ */
 interface Actor extends Emitter {
   readonly attributes: object;
   readonly outbox: Outbox;
@@ -30,7 +32,10 @@ interface ChangedDevice extends Pick<Actor, "outbox"> {
   readResult(): Promise<boolean>;
 }
 
-/** How often a device is read after the answer to a change was lost, once a second. */
+/**
+ * How many times a device is read after the reply to a change was lost. There is a pause of one second between two
+ * readings.
+ */
 const READINGS_AFTER_LOSS = 3;
 
 export interface FollowLinkOptions
@@ -46,15 +51,15 @@ export interface FollowLinkOptions
   updateModelWithResponse?: boolean;
   /** Raise no events, so that no error toasts are shown. */
   silent?: boolean;
-  /** The values that the resource shows until the server has answered. */
+  /** The optimistic update that the resource shows until the server has answered. */
   wish?: Pick<Wish<never>, "grant" | "uncover" | "hasComeTrue" | "confirm">;
   /** Tells whether the device is in the requested state. Only needed without `wish`. */
   isGranted?: () => boolean;
   /** Returns the current data when the request is sent, which may be later than the call. */
   getLatestData?: () => object;
   /**
-   * The device that the request changes. Its requests are sent one after another, and it is read if the result of one
-   * is unknown.
+   * The device that the request changes. Requests for the same device are sent one after another. If the result of a
+   * request is unknown, the device is read.
    */
   device?: ChangedDevice;
 }
@@ -62,7 +67,7 @@ export interface FollowLinkOptions
 type Request = RequestOptions & FollowLinkOptions;
 
 /**
- * Sends the request of a link and waits until its work is done, even if that goes on in the background. Changes of
+ * Sends the request of a link. Resolves when its work is done, including a background job on the server. Changes of
  * the same resource are sent one after another. On failure the promise rejects without a reason, since the resource
  * has shown the error.
  */
@@ -83,7 +88,8 @@ export function followLink<Result = unknown>(
     url: link.templated ? expandHref(link.href, data, model) : link.href,
   });
   const following = follow(model, describe(data), describe);
-  // Callers may ignore the promise. Failures reject without a reason; only exceptions in the app's code are rethrown.
+  // Rethrows only exceptions in the app's code, since callers may ignore the promise. Failed requests reject without
+  // a reason.
   following.catch((mistake) => {
     if (mistake) throw mistake;
   });
@@ -126,8 +132,8 @@ async function follow(
       releasePolling();
       if (await hasGotThrough(failure, device, request)) return undefined;
     }
-    // The user has already been told about the timeout of a request. A job in the background still needs its own
-    // message.
+    // Shows no second message for the timeout of a request. Errors of a background job are kept, since they haven't
+    // been shown yet.
     if (isReading && failure.statusText === "timeout") failure.serverErrors ??= [];
     raise("error", failure);
     return Promise.reject();
@@ -137,7 +143,10 @@ async function follow(
   }
 }
 
-/** Whether the result of a request is unknown. For background work, `serverErrors` contains the server's report. */
+/**
+ * Whether the reply to a request was lost. If a background job has failed instead, `serverErrors` contains its
+ * errors.
+ */
 const isUnanswered = (request: RequestHandle) => request.isLost() && !request.serverErrors;
 
 /** Reads the device after a failed request and tells whether it is in the requested state. */
@@ -152,7 +161,7 @@ async function hasGotThrough(
     if (device.isGone()) return true;
   } else {
     if (!request.serverErrors) return false;
-    // Failed work may have changed the device partly.
+    // Reads the device, since a failed background job may have changed it partly.
     isKnown = await device.readResult();
     if (!request.isUnfinished) return false;
   }
@@ -163,7 +172,7 @@ async function hasGotThrough(
 
 /**
  * Reads a device several times after the answer to an action was lost, since the change may take a moment. Resolves
- * with whether it could be read.
+ * with whether the device could be read.
  */
 async function findOut(device: ChangedDevice, isGranted: Request["isGranted"]): Promise<boolean> {
   const isRunOver = watchForEndOfRun();
@@ -195,7 +204,7 @@ async function updateModel(
     }),
   );
   if (fetchModelWhenDone) return model?.fetch();
-  // Other changes since the request may be older or newer than the reply, so the resource is read again.
+  // Fetches the resource again if it has changed since the request, since that change may be newer than the reply.
   if (isInDoubt) await model?.fetch({ quiet: true }).then(null, () => {});
   return reply;
 }
@@ -206,7 +215,7 @@ function lackOfModel(use: string, option: string): Error {
   );
 }
 
-/** The URL of the progress if the work goes on in the background. */
+/** Returns the URL for polling the progress if the request has started a background job on the server. */
 export function getBackstagePollingPath(reply: unknown): string | undefined {
   const { polling_path, result } = (reply ?? {}) as {
     polling_path?: unknown;
@@ -218,7 +227,7 @@ export function getBackstagePollingPath(reply: unknown): string | undefined {
 
 type BackgroundOptions = RequestOptions & Pick<BackstageOptions, "maxRequestsCount" | "maxRequestsReached">;
 
-/** Sends a request. `done` resolves with the data when the work has ended, including work in the background. */
+/** Sends a request. `done` resolves with the result when the request and its background job, if any, have ended. */
 function ajaxWithBackstageSupport(options: BackgroundOptions) {
   const sent = http.send(options);
   return {

@@ -10,7 +10,7 @@ import type { BaseModel } from "orvela_mobile/models/base_model";
 import { getTextLocale } from "ov-components/Locales/locale";
 import { sleep } from "ov-components/utils/sleep";
 
-/** The last record of each resource as text, and the resource's change counter when it was parsed. */
+/** The latest record of each resource as text, and the resource's change counter when the record was parsed. */
 const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount: number }>();
 
 /**
@@ -20,7 +20,10 @@ const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount:
 export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<M> {
   declare private isRunOver: () => boolean;
   declare private described?: { record: unknown; text: string };
-  /** Members that were removed because the server doesn't know their URL, although its list may still contain them. */
+  /**
+   * Members that were removed because the server doesn't know their URL, although the server's list may still contain
+   * them.
+   */
   declare private unknownMembers: WeakSet<object>;
 
   override initialize(): void {
@@ -53,7 +56,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
       }
       await getTransitionPromise();
       await sleep(options.asyncParseDelay);
-      // After a log-out nothing more may be registered as a live instance.
+      // Stops after a log-out, so that nothing from the previous account is registered as a live instance.
       if (this.isRunOver()) return [...this];
       members.push(...goOn(() => this.readMember(record)));
     }
@@ -70,7 +73,8 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     const isOutdated = meetsDoubt(() => live?.set(live.parse(record)));
     if (isOutdated) {
       lastReadings.delete(member);
-      // The member has changed meanwhile, and only the server knows whether this record is newer.
+      // Fetches the member again, since it has changed meanwhile and only the server knows whether this record is
+      // newer.
       member.fetch({ quiet: true });
     } else lastReadings.set(member, { text, changeCount: member.countChanges() });
     return member;
@@ -81,7 +85,10 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     return live instanceof this.model ? live : undefined;
   }
 
-  /** The member for a record, if neither of them has changed since it was last parsed. */
+  /**
+   * Returns the member for a record if neither the member nor the record has changed since the member was last
+   * parsed.
+   */
   private findUnchanged(record: unknown): M | undefined {
     const live = this.findKnown(record);
     const last = live && lastReadings.get(live);
@@ -89,7 +96,10 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     return last.text === this.describeOnce(record) ? live : undefined;
   }
 
-  /** Caches the text of the current record. It is needed several times, and parsing the record modifies its links. */
+  /**
+   * Returns the text of a record from `describeReading`. Caches the text, since it is needed again after parsing,
+   * which modifies the record's links.
+   */
   private describeOnce(record: unknown): string {
     if (!this.described || this.described.record !== record) {
       this.described = { record, text: this.describeReading(record) };

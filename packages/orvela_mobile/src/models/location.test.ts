@@ -223,7 +223,7 @@ test("after a change of mode the server tells which one is on, and the automatio
 
   answer("GET", "modes", { items: [mode(1, false), mode(2, true)] });
   answer("GET", "auto", { items: [record("auto/7", { name: "Night" })] });
-  // The activation has no predefined answer, so it fails.
+  // The request to activate the mode fails, since it has no predefined answer. The modes are then fetched again.
   await modes.setActiveMode(away);
   expect(modes.getActiveMode()).toBe(away);
   await expect.poll(() => location.get("automations").first()?.get("name")).toBe("Night");

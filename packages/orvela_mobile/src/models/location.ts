@@ -52,7 +52,7 @@ interface LocationAttributes extends AttributesOf<typeof fields> {
 }
 
 interface ReplyOptions extends SetOptions {
-  /** Whether the reply is from a poll. Voice control is only informed of others. */
+  /** Whether the reply is from a poll. Voice control isn't informed of polls. */
   isPolled?: boolean;
 }
 
@@ -84,15 +84,15 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   }
 
   /**
-   * Long lists are parsed in steps after this has returned. Voice control isn't informed of replies from the session
-   * cache, which contain nothing new.
+   * Parses the building's own fields. Long lists are parsed in steps after this method has returned. Voice control
+   * isn't informed of replies from the session cache, which contain nothing new.
    */
   override onParse(reply: unknown, options: ReplyOptions = {}): Partial<LocationAttributes> {
     const isFromCache = unwrapReply(reply).cached === true;
     this.isFromEarlierStart = isFromCache && !this.get("hasParsedChildCollections");
     const earlierLists = this.applyingLists;
-    // Removes the links, whose embedded data are in the lists by now. As an attribute, they would make every change
-    // of a device a change of the building.
+    // Removes `_links`, whose embedded data belong to the lists. As an attribute, `_links` would turn every change of
+    // a device into a change of the building.
     const { _links, ...attributes } = super.onParse(reply) as Partial<LocationAttributes> & {
       _links?: object;
     };
@@ -140,7 +140,9 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     await this.applyingLists;
   }
 
-  /** Requests the number of devices. The local list may be incomplete, and is empty if the building wasn't opened yet. */
+  /**
+   * Requests the number of devices. The local list may be incomplete, and is empty if the building wasn't opened yet.
+   */
   async fetchDeviceCount(): Promise<number> {
     await this.fetch();
     return this.deviceCountInReply ?? this.get("devices").length;
@@ -154,7 +156,8 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   /** Calls back with the form for a new "device" or "group". */
   getChildSchema(schemaType: string, callback: (schema: Schema) => void): Promise<void> {
     const schema = this.findChildSchema(schemaType).then(callback);
-    // Callers may ignore the promise. A failed request has shown its error.
+    // Prevents an unhandled rejection, since callers may ignore the promise. A failed request has already shown its
+    // error.
     schema.catch(() => {});
     return schema;
   }

@@ -39,8 +39,8 @@ export class AppLock extends StoredValues {
   }
 
   /**
-   * One of `AUTH_TYPES`, or an unknown value from another version of the app, which doesn't mean that the app is
-   * unlocked.
+   * Returns one of `AUTH_TYPES`, or an unknown value that another version of the app has stored. An unknown value
+   * must not unlock the app.
    */
   getCurrentAuth(): string | undefined {
     return PlatformInterface.isMobilePlatform() ? this.getValue("auth_type") : AUTH_TYPES.NONE;
@@ -69,7 +69,7 @@ export class AppLock extends StoredValues {
     this.setAuthToPin();
     PlatformInterface.isFingerprintAuthAvailable().then(
       (isAvailable) => {
-        // Checked again, since the setting or the user may have changed meanwhile.
+        // Checks that the PIN is still chosen, since the setting or the user may have changed meanwhile.
         if (isAvailable && this.getCurrentAuth() === AUTH_TYPES.PIN) this.setAuthToFingerprint();
       },
       () => {},

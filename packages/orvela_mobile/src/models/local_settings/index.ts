@@ -37,7 +37,7 @@ class PhoneSettings extends AppLock {
     return this.getValue("host") || Environment.defaultHostForEnvironment();
   }
 
-  /** Stores the scheme and host of a URL. Without an argument the build's default is used again. */
+  /** Stores the scheme and host of a URL. Without an argument, the default server of the build is used again. */
   setHost(address?: string): void {
     this.setValue("host", address ? Url.getHostAddress(address) : undefined);
   }

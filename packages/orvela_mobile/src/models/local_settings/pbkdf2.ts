@@ -1,14 +1,14 @@
-/**
- * A synchronous implementation of PBKDF2 with HMAC-SHA-256. The browser's `crypto.subtle` is asynchronous and only
- * available in secure contexts, which pages loaded from a phone's files aren't.
- */
-
+/** The first 64 primes, from which SHA-256 derives its constants. */
 const PRIMES = Array.from({ length: 312 }, (_, number) => number).filter(isPrime);
 const ROUND_CONSTANTS = Int32Array.from(PRIMES, (prime) => fraction(Math.cbrt(prime)));
 const INITIAL_STATE = Int32Array.from(PRIMES.slice(0, 8), (prime) => fraction(Math.sqrt(prime)));
 const schedule = new Int32Array(64);
 
-/** Derives a key of 8 words. The password has at most 64 ASCII characters, the salt at most 12 words. */
+/**
+ * Derives a key of 8 words with PBKDF2 and HMAC-SHA-256. The password has at most 64 ASCII characters, the salt at
+ * most 12 words. `crypto.subtle` can't be used, since it is asynchronous and missing in pages that are loaded from a
+ * phone's files.
+ */
 export function pbkdf2(password: string, salt: ArrayLike<number>, iterations: number): Int32Array {
   const key = new Int32Array(16);
   for (let at = 0; at < password.length; at++) {

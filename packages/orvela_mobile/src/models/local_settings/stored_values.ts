@@ -4,7 +4,7 @@ import { PlatformInterface } from "orvela_mobile/platform";
 /** Strings that are stored on the phone. Raises "settings_changed" whenever one is written. */
 export class StoredValues extends Model {
   getValue(key: string): string | undefined {
-    // Some hosts return booleans instead of strings.
+    // Converts the value to a string, since some native hosts return booleans.
     const stored = String(PlatformInterface.getStoredValue(key));
     return stored === "undefined" || stored === "null" ? undefined : stored;
   }

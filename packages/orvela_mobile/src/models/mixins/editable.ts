@@ -3,11 +3,13 @@ import type { Link } from "orvela_mobile/framework/link";
 import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import { Schema } from "orvela_mobile/models/schema";
 
-/** A mixin for resources that can be edited with a form from the server: `class Phone extends editable(BaseModel)<…>`. */
+/**
+ * A mixin for resources that can be edited with a form from the server: `class Phone extends editable(BaseModel)<…>`.
+ */
 export function editable<Base extends AbstractClass<Resource>>(Base: Base) {
   abstract class Editable extends Base {
     /**
-     * Creates the form when it is first needed. Parsing it takes as long as the rest of a device, and few forms are
+     * Creates the form on the first call. Parsing a form takes as long as the rest of a device, and few forms are
      * opened.
      */
     declare private readEditSchema?: () => Schema;

@@ -26,11 +26,14 @@ export type AdvancedInfoItem = AttributesOf<typeof item>;
 
 export interface LoadedInfo {
   value?: string;
-  /** The time when it was loaded, in milliseconds since 1970. */
+  /** The time when the value was loaded, in milliseconds since 1970. */
   time?: number;
 }
 
-/** The state of the page. It is stored in the device's attributes, so that it is kept when the page closes. */
+/**
+ * The state of the page with the technical data. Stored in the device's attributes, so that closing the page doesn't
+ * reset it.
+ */
 interface AdvancedInfoAttributes {
   advancedInfoDisplayed?: boolean;
   /** The label of the item that is being loaded. */

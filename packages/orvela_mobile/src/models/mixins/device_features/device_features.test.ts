@@ -286,7 +286,7 @@ test.each(operations)("$name", async (each) => {
   await use(device);
 
   const requests = run.server.requests.filter((request) => !request.path.includes("/backstage/"));
-  // Before an action that switches between two states, the device is read.
+  // Expects the device to be read before an action that switches between two states.
   if (["operate", "toggle"].includes(action)) expect(requests.shift()?.path).toBe(path);
   const [sent, ...others] = requests;
   const { method = "POST" } = served.actions[action];

@@ -9,13 +9,13 @@ import { sleep } from "ov-components/utils/sleep";
 import type { FeatureRecord } from "./defineFeature";
 
 /**
- * How long to wait for the device's state before an action, in milliseconds. If the service doesn't answer, the user
+ * How long to wait for the device's state before an action, in milliseconds. If the server doesn't answer, the user
  * must still be able to close a valve.
  */
 const LONGEST_READING = 3000;
 /**
- * How long the control stays disabled, in milliseconds. A quick second tap would otherwise undo the action, since the
- * button then shows the opposite one.
+ * The shortest time that a button stays disabled after a tap, in milliseconds. A quick second tap would otherwise
+ * undo the action, since the button then shows the opposite action.
  */
 const SHORTEST_FLIP = 1000;
 
@@ -36,7 +36,7 @@ interface UnsentChange {
 export class FeatureState<Fields extends object = object> {
   record: FeatureRecord<Fields>;
 
-  /** The changes by `performLatest` that haven't been sent yet, by action. */
+  /** The changes that `performLatest` hasn't sent yet, by the name of their action. */
   private readonly unsent = new Map<string, UnsentChange>();
   private readonly readings = new LatestReadings();
   private listener: ((record: FeatureRecord<Fields>) => void) | undefined;
@@ -67,8 +67,8 @@ export class FeatureState<Fields extends object = object> {
 
   /**
    * Like `perform`, for an action that switches between two states. Another user may have switched the device since
-   * it was last read. So it is read first, and nothing is sent if it is already in the wanted state. If the app is
-   * paused meanwhile, the action is sent at once.
+   * it was last read. So the device is read first, and nothing is sent if it is already in the wanted state. If the
+   * app is paused meanwhile, the action is sent at once.
    */
   async flip(action: string, isGranted: () => boolean, options?: PerformOptions): Promise<void> {
     if (!this.hasAction(action)) await this.perform(action, {}, options);
@@ -127,9 +127,10 @@ export class FeatureState<Fields extends object = object> {
 
   /** Stores a record unless a newer one is known. Returns the record with its valid actions. */
   applyRecord(record: FeatureRecord<Fields>): FeatureRecord<Fields> {
-    // `actions` may be missing, and the server sends null for actions that aren't available.
+    // Keeps only valid actions, since `actions` may be missing and the server sends null for actions that aren't
+    // available.
     const next = { ...record, actions: pickBy(record.actions ?? {}, isPlainMap) };
-    // Passed as unchanged, since the device's attributes determine whether there is anything new.
+    // Passes `true` for "unchanged", since the device's attributes already determine whether there is anything new.
     if (this.readings.admit("record", true)) {
       this.record = next;
       this.listener?.(next);
@@ -137,7 +138,10 @@ export class FeatureState<Fields extends object = object> {
     return next;
   }
 
-  /** Called when the device has lost the feature. A screen may still use it, and its actions then reject. */
+  /**
+   * Removes all actions when the device has lost the feature. If a screen still performs an action, the promise
+   * rejects.
+   */
   withdraw(): void {
     this.record = { ...this.record, actions: {} };
   }

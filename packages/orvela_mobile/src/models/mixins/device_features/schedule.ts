@@ -26,7 +26,7 @@ const scheduleLimits = {
   max_period_name_length: number,
 };
 
-/** The maximum number of polls, since the server takes long to check a schedule. */
+/** The maximum number of polls while the server checks a schedule. The number is high, since this takes long. */
 export const SCHEDULE_CHECK_REPLIES = 120;
 
 /** Creates a schedule for the editor, including the thermostat's limits. */
@@ -96,7 +96,7 @@ export const Schedule = defineFeature("schedule", {
         }
         try {
           await device.executeDeviceActionThenFetch(link, link.data);
-          // Scheduling is enabled even if the group can't be updated.
+          // Ignores a failed update of the group, since scheduling is already enabled.
           await device.parentGroup?.fetch({ quiet: true }).catch(() => {});
         } catch {
           return undefined;

@@ -16,7 +16,7 @@ const feature = defineFeature("sensor", {
   attributes: (record) => ({ status: record.status }),
 
   operations(_device, feature) {
-    /** The latest reading of each type. It is kept if a reply doesn't contain it. */
+    /** The latest reading of each sensor type. A reading is kept if later replies don't contain its type. */
     const readings = new Map<string, AttributesOf<typeof fields>>();
     feature.onRecord((reading) => {
       if (reading.sensor_type) readings.set(reading.sensor_type, reading);
@@ -39,6 +39,6 @@ const feature = defineFeature("sensor", {
 /** A device with one or more sensors. */
 export const Sensor = Object.assign(feature, { Type });
 
-/** A reading as a number, or NaN. */
+/** Returns the reading of a sensor as a number, or NaN if there is none. */
 export const readSensor = (device: Device, type: string): number =>
   device.hasFeature(Sensor) ? Number.parseFloat(String(device.getSensorValue(type))) : Number.NaN;

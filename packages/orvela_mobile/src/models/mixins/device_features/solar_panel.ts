@@ -4,7 +4,7 @@ import { device as texts } from "ov-components/Locales/sections/orvela_mobile/mo
 import { defineFeature } from "./defineFeature";
 
 export const SolarPanel = defineFeature("solar_panel", {
-  // The last values stay visible while the panel is being set up again.
+  // Keeps the latest values visible while the panel is being set up again.
   keepsAttributes: true,
   fields: {
     is_setup: flag,
@@ -18,7 +18,7 @@ export const SolarPanel = defineFeature("solar_panel", {
     dollars_saved_lifetime: figure,
   },
   attributes: (record) => ({
-    // The server sends no name and icon for solar panels.
+    // Sets a name and an icon, since the server sends none for solar panels.
     name: getTexts(texts).energy,
     icon: "sun",
     is_setup: record.is_setup,

@@ -3,7 +3,7 @@ import { defineFeature } from "./defineFeature";
 
 export const Sprinkler = defineFeature("sprinkler", {
   operations(device, feature) {
-    /** Reads the sprinkler's state, which only its details contain, if it has any. */
+    /** Reads the sprinkler's state from its details or, if the sprinkler has none, from its record. */
     const readWatering = () =>
       device.readResult((options) =>
         device.hasDetailsLink() ? device.fetchDetails(options) : device.fetch(options),

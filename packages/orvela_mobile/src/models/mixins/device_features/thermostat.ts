@@ -4,7 +4,7 @@ import { icon, number, text } from "orvela_mobile/models/fields";
 import type { SetpointLimits } from "ov-components/Thermostat/setpoints";
 import { type DeviceWith, defineFeature } from "./defineFeature";
 
-/** The setpoints to change. A missing one stays as it is. */
+/** The setpoints to change. A missing setpoint keeps its value. */
 export interface Setpoints {
   heat?: number | null;
   cool?: number | null;
@@ -23,7 +23,7 @@ export const Thermostat = defineFeature("thermostat", {
     status_icon: icon,
     setpoint_delta: number,
     setpoint_increment: number,
-    /** Missing while the thermostat doesn't heat. */
+    /** Missing in modes in which the thermostat doesn't heat. */
     setpoint_heat: number,
     setpoint_cool: number,
     setpoint_heat_min: number,
@@ -51,7 +51,7 @@ export const Thermostat = defineFeature("thermostat", {
   },
 
   operations: (device, feature) => ({
-    /** Changes the setpoints. The new ones are shown at once. */
+    /** Changes the setpoints. The new values are shown before the server has answered. */
     async setSetpoints(requested: Setpoints) {
       const given = {
         ...(requested.heat && { setpoint_heat: requested.heat }),

@@ -1,8 +1,8 @@
 import type { Device } from "orvela_mobile/models/device";
 
 /**
- * For gates and valves. Returns a function that tells whether the device has opened or closed since this call, or has
- * started to.
+ * Returns a function that tells whether a gate or valve has opened or closed, or started to, since `watchForTurn` was
+ * called.
  */
 export function watchForTurn(device: Device): () => boolean {
   const before = device.get("status");
