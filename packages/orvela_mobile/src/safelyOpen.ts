@@ -1,6 +1,6 @@
 /**
- * Opens an external URL. Must be called synchronously while a tap is handled, otherwise the web view blocks it as a
- * pop-up. The opened page gets neither `window.opener` nor a referrer.
+ * Opens an external URL. Must be called synchronously in the handler of a tap, otherwise the web view blocks the page
+ * as a pop-up. The opened page gets neither `window.opener` nor a referrer.
  */
 export function safelyOpen(href: string): void {
   const link = document.createElement("a");

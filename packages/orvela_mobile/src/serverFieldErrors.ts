@@ -1,7 +1,7 @@
 /** Reads the server's errors for the fields of a form. */
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 
-/** The error messages of each field by its name. Only the first one is shown. */
+/** The error messages by field name. Of several messages for a field, only the first one is shown. */
 export type FieldErrors = Record<string, string[]>;
 
 /** The message that a field shows. Uses `hasOwn`, since the server could name a field "constructor". */
@@ -22,7 +22,10 @@ export function readServerFieldErrors(serverErrors: unknown): FieldErrors {
 export const hasFieldErrors = (serverErrors: unknown): boolean =>
   Object.keys(readServerFieldErrors(serverErrors)).length > 0;
 
-/** Shows errors as toasts if the form doesn't show their fields. Otherwise the user wouldn't learn why it wasn't saved. */
+/**
+ * Shows the errors of fields that the form doesn't show as toasts. Otherwise the user wouldn't learn why the form
+ * wasn't saved.
+ */
 export function toastErrorsWithoutField(errors: FieldErrors, shownFields: readonly { name: string }[]) {
   const names = new Set(shownFields.map(({ name }) => name));
   for (const [name, [message]] of Object.entries(errors)) {

@@ -4,7 +4,10 @@ type Stream = typeof import("./event_stream")["EventStream"];
 
 let loading: Promise<Stream> | undefined;
 
-/** Calls `tell` with the event stream, whose code is only loaded if the developer setting is on. Calls are made in order. */
+/**
+ * Calls `tell` with the event stream, in the order of the calls. The stream's code is only loaded if the developer
+ * setting is on.
+ */
 export async function tellEventStream(tell: (stream: Stream) => void): Promise<void> {
   if (!loading && !LocalSettings.getEventStreamingEnabled()) return;
   loading ??= import("./event_stream").then(({ EventStream }) => EventStream);

@@ -69,7 +69,9 @@ function getNumber(url: string): number {
   return Number.parseInt(withoutParams(url).match(/\d+$/)?.[0] ?? "", 10);
 }
 
-/** Replaces each `{name}` by its encoded value, or by nothing if it has none. */
+/**
+ * Replaces each `{name}` in a URL template by the encoded value from `params`, or by nothing if the value is missing.
+ */
 function expandTemplate(template: string, params: Params): string {
   const filled = Object.entries(params).reduce(
     (text, [name, value]) => text.replace(`{${name}}`, encode(String(value))),
@@ -79,8 +81,8 @@ function expandTemplate(template: string, params: Params): string {
 }
 
 /**
- * Encodes a string. Replaces lone surrogates, which a length limit may leave of an emoji and which
- * `encodeURIComponent` refuses.
+ * Encodes a string for a URL. Replaces lone surrogates, such as half of an emoji that a length limit has cut, since
+ * `encodeURIComponent` throws an error for them.
  */
 function encode(text: string): string {
   return encodeURIComponent(text.replace(/[\ud800-\udfff]/gu, "\ufffd"));

@@ -37,7 +37,7 @@ export function validateFields(
   const errors = fields.flatMap((field): [string, string[]][] => {
     const isUnset = !Object.hasOwn(values, field.name) || values[field.name] === null;
     if (isUnset && !validateUnsetFields) return [];
-    // The user couldn't correct a hidden field.
+    // Skips hidden fields, since the user couldn't correct them.
     if (isOrphanedField(field, fields, values)) return [];
     const messages = [...findFailures(field, fields, values)];
     return messages.length > 0 ? [[field.name, messages]] : [];
@@ -49,7 +49,7 @@ export function validateFields(
   };
 }
 
-/** The entered value, or the server's if nothing was entered. */
+/** The value that the user entered, or else the one from the server. */
 export function getValueForField(field: FieldRecord, values: FieldValues): unknown {
   const value = Object.hasOwn(values, field.name) ? values[field.name] : getRecordValue(field);
   return field.type === "boolean" ? (value ?? false) : value;
@@ -137,7 +137,7 @@ function* findOutOfRange({ type, min, max }: FieldRecord, label: string, value: 
     }
   }
   if (type === "date") {
-    // An invalid date is NaN, for which both comparisons are false.
+    // Reports no error for an invalid date, which is read as NaN: both comparisons are then false.
     const date = readDate(value);
     if (date < readDate(min)) yield template(words.labelEarlyTemplate, { label });
     if (date > readDate(max)) yield template(words.labelLateTemplate, { label });

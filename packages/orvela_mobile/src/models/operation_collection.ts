@@ -12,7 +12,7 @@ interface OperationAttributes {
 
 /** The special operations of a resource, from its "operation" links. */
 export class OperationCollection extends BaseCollection<BaseModel<OperationAttributes>> {
-  /** Ignores a reply without operations, since some replies contain only a part of the resource's data. */
+  /** Replaces the operations, unless `links` is empty: some replies contain only a part of the resource's data. */
   setLinks(links: Link[]): void {
     if (links.length === 0) return;
     this.set(links.map(({ title, href, method }) => ({ id: title, title, href, method })));

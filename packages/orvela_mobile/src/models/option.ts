@@ -1,7 +1,7 @@
 import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import { type AttributesOf, type Fields, type Kind, readFields, text } from "./fields";
 
-/** An option of a choice. Without a label, its value is used as the label. */
+/** Reads an option of a setting from a server record. Without a label, the option's value is used as the label. */
 export const option = <Value, More extends Fields>(
   kind: Kind<Value>,
   more: More,

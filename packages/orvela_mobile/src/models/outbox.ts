@@ -5,7 +5,7 @@ import { Store } from "orvela_mobile/flux_like/store";
 import { sleep } from "ov-components/utils/sleep";
 
 /**
- * How long to wait for an answer before the next change is sent, in milliseconds. A lost answer must not prevent the
+ * How long to wait for a reply before the next change is sent, in milliseconds. A lost reply must not prevent the
  * user from stopping a device.
  */
 const LONGEST_SILENCE = 5000;
@@ -13,13 +13,13 @@ const LONGEST_SILENCE = 5000;
 interface Sent {
   /** Settles when the server has answered. */
   answered: Promise<unknown>;
-  /** Settles when the work is done, which may be later than the answer. */
+  /** Settles when the change is complete, which may be later than the server's answer. */
   done: Promise<unknown>;
 }
 
 /**
- * The queue of changes for a resource. They are sent one after another in the order in which the user made them. An
- * edit that the user hasn't finished yet counts as the last one.
+ * The queue of changes to a resource, which are sent one after another in the order in which the user made them. An
+ * unfinished edit is ended and sent before the next change.
  */
 export class Outbox {
   private finishOpenEdit?: () => void;
@@ -29,9 +29,9 @@ export class Outbox {
   private lastDoneAt = Number.NEGATIVE_INFINITY;
 
   /**
-   * Pauses polling while the user edits something, until the returned `end` is called. `end` returns whether the
-   * change may still be sent, which it may not after a log-out. `finish` must end the edit at once: it is called when
-   * the app is paused, or before another change is sent.
+   * Pauses polling while the user edits something, until the returned `end` is called. `end` returns false if the
+   * user has logged out meanwhile, so that the change must not be sent. `finish` is called when the app is paused or
+   * before another change is sent, and must end the edit at once.
    */
   beginEdit(finish: () => void) {
     this.finishEdit();
@@ -57,7 +57,10 @@ export class Outbox {
     finish?.();
   }
 
-  /** Calls `send` when it is its turn, and resolves then. Rejects without a reason if the user has logged out by then. */
+  /**
+   * Queues a change. Calls `send` when the queue reaches the change, and resolves with the result of `send`. Rejects
+   * without a reason if the user has logged out by then.
+   */
   send<S extends Sent>(send: () => S): Promise<S> {
     this.finishEdit();
     const isRunOver = watchForEndOfRun();
@@ -77,8 +80,8 @@ export class Outbox {
   }
 
   /**
-   * Returns the running operation if the same one was already started. Repeating an operation that switches between
-   * two states would undo it.
+   * Starts an operation, or returns the running one if `wish` is the same. Sending an operation twice that switches
+   * between two states would undo the change.
    */
   join(wish: string, operation: () => Promise<unknown>): Promise<unknown> {
     const current = this.wishes.get(wish) ?? operation().finally(() => this.wishes.delete(wish));
@@ -92,8 +95,8 @@ export class Outbox {
   }
 
   /**
-   * Sends the next change when the previous one is done. While the app is hidden all are sent at once, since the page
-   * may be closed at any time.
+   * Sends the next change if no other one is under way. While the app is hidden, sends all waiting changes at once,
+   * since the page may be closed at any time.
    */
   private sendNext(isHidden = Store.isAppPaused): void {
     while (this.waiting.length > 0 && (!this.underWay || isHidden)) this.waiting.shift()?.();

@@ -4,7 +4,7 @@ import { type AttributesOf, flag, text } from "orvela_mobile/models/fields";
 import { editable } from "orvela_mobile/models/mixins/editable";
 
 const fields = {
-  /** The mobile id, which is also stored on the phone itself. */
+  /** The id under which the server knows the phone. The phone stores this id too. */
   phone_id: text,
   name: text,
   platform: text,
@@ -18,7 +18,7 @@ const fields = {
 
 interface PhoneAttributes extends AttributesOf<typeof fields> {
   id?: string;
-  /** The code that is entered on the new phone. The server sends it only once. */
+  /** The code that the user enters on the new phone to activate it. The server sends the code only once. */
   activationKey?: string;
 }
 

@@ -12,7 +12,7 @@ export class PhoneCollection extends LiveCollection<Phone> {
     if (link) this.childSchemaHref = link.getHref();
   }
 
-  /** Skips phones without a URL, which couldn't be changed or deleted. */
+  /** Skips phones without a URL, since the app couldn't change or delete them. */
   override _performParseSideEffects(reply: unknown): unknown[] | undefined {
     return super
       ._performParseSideEffects(reply)

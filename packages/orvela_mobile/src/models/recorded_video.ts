@@ -53,7 +53,7 @@ export class RecordedVideo extends editable(BaseModel)<RecordedVideoAttributes> 
       recordedAt: record.created_at,
       aspectRatio: record.aspect_ratio,
     };
-    // The reply to a save may not contain these fields, which then stay as they are.
+    // Leaves out missing fields, which then keep their values: the reply to a save may not contain all fields.
     return { ...record, ...omitBy(renamed, (value) => value === undefined) };
   }
 

@@ -1,6 +1,9 @@
 import { createCarrier } from "orvela_mobile/models/base_model";
 
-/** Sends the request of a link that doesn't belong to a model of the app. Failures are shown as usual. */
+/**
+ * Sends the request that a link describes, if none of the app's models belongs to the link's URL. Failures are shown
+ * to the user.
+ */
 export async function requestLink(link?: { href?: string; method?: string }): Promise<unknown> {
   if (!link?.href) throw new Error("Attempted to follow a link that the server did not send");
   return createCarrier(link.href).fetch({ method: link.method || "POST", isReading: false });

@@ -19,7 +19,7 @@ export interface SchemaField extends Rule {
   [extra: string]: unknown;
 }
 
-/** The fields of the record whose types are checked. */
+/** The properties of a form field whose types are checked when the form is read. */
 const fieldParts = {
   type: text,
   label: text,
@@ -49,7 +49,7 @@ interface SchemaAttributes {
   commitModel: Schema | null;
   children: Collection<Schema>;
   childSchemas: Collection<Schema>;
-  /** The URL of the progress of the last commit. */
+  /** The URL at which the progress of the latest commit can be polled. */
   statusUrl?: string;
   /** For a filter form: the values with which nothing is filtered. */
   default_values?: Record<string, unknown>;
@@ -63,7 +63,7 @@ interface ParentModel extends Emitter {
 /** A form whose fields, validation rules and next steps come from the server. */
 export class Schema extends BaseModel<SchemaAttributes> {
   static override fields = { name: text, title: text, label: text, message: text };
-  /** Forms are never live instances, since many of them share a URL. */
+  /** Keeps forms out of the registry of live instances, which holds one instance per URL: many forms share a URL. */
   static override isEphemeral = true;
   static override nestedCollections = (): Record<string, { model: ModelClass }> => ({
     children: { model: Schema },
@@ -138,7 +138,10 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return this._serverErrors ?? {};
   }
 
-  /** Stores the errors of a commit here, since the reply belongs to the commit link's model. */
+  /**
+   * Stores the errors from the reply to a commit. `commit` can't do so, since it sends the values with a separate
+   * model.
+   */
   setServerErrors(serverErrors: Record<string, unknown>): void {
     this._serverErrors = serverErrors;
   }
@@ -171,7 +174,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return !this._forExistingResource;
   }
 
-  /** Whether the server stores the state of the form, so that `prepare` has to create a new one. */
+  /** Set to true if the server stores the state of the form: `prepare` then has to create a new form on the server. */
   setStoredOnServer(isStored: boolean): void {
     this._storedOnServer = isStored;
   }
@@ -185,7 +188,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     this.trigger("validated", this, errors);
   }
 
-  /** The values for URL templates. */
+  /** The values of the form's fields, which replace the placeholders of URL templates. */
   override getUrlParams(): Record<string, unknown> {
     const filled = Object.entries(this.getFieldValues()).filter(([, value]) => value != null);
     return Object.fromEntries(
@@ -202,7 +205,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return { nextSchema, response };
   }
 
-  /** Loads the form. Resolves with the one to fill in, which may be a new instance. */
+  /** Loads the form. Resolves with the form to fill in, which may be a new instance. */
   async prepare(): Promise<Schema> {
     const url = this.getUrl();
     if (!url) return this;
@@ -215,7 +218,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return created;
   }
 
-  /** Child forms that aren't used yet aren't validated. */
+  /** Doesn't validate `childSchemas`, the forms that the user could open next. */
   override validate(values: Partial<SchemaAttributes>, options?: SetOptions) {
     return super.validate(omit(values, ["childSchemas"]), options);
   }
@@ -230,19 +233,19 @@ export class Schema extends BaseModel<SchemaAttributes> {
       throw new Error("Cannot commit an invalid schema");
     }
     if (!this.commitLink) throw new Error("Cannot commit a schema that doesn't have a commit link");
-    // Created for each commit, since the reply changes the URL and attributes of this model.
+    // Creates a new model for each commit, since the reply changes the model's URL and attributes.
     const commitModel = createCommitModel(this.commitLink);
     commitModel.setUrlParams(this.getUrlParams());
     commitModel.set(values);
     const sent = commitModel.save(null, options);
     if (!sent) throw new Error("Cannot commit values that the commit link's own rules refuse");
     const reply = (await sent) as { result?: unknown } | undefined;
-    // Also removes the URL of an earlier commit.
+    // Also clears the URL of an earlier commit if this reply contains none.
     this.set("statusUrl", getBackstagePollingPath(reply));
     return reply?.result ?? reply;
   }
 
-  /** Whether the form's resource can be deleted. False for the form of a new one. */
+  /** Whether the form edits an existing resource that can be deleted. */
   canDestroy(): boolean {
     return Boolean(this.parentModel?.destroy);
   }
@@ -275,7 +278,7 @@ function readField(field: SchemaField): SchemaField {
   return { ...told, name: field.name, value: clamp(field) };
 }
 
-/** Limits a number or date to the range from `min` to `max`. Without both limits it isn't changed. */
+/** Limits a field's number or date to the range from `min` to `max`. Either limit may be missing. */
 function clamp({ value, min, max }: SchemaField): unknown {
   if (typeof value === "number") {
     const middle = getMiddle(Number(min ?? value), value, Number(max ?? value));

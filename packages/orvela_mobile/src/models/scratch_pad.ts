@@ -10,7 +10,9 @@ import { Schema } from "./schema";
  * possible fields. Nothing is saved before the commit. The requests are sent one after another.
  */
 export class ScratchPad extends Schema {
-  /** The server's values of the fields. Where a field differs, the user's value is newer. */
+  /**
+   * The field values that the server knows. If the form has another value for a field, the user has changed it since.
+   */
   declare private serverValues?: Record<string, unknown>;
   declare private requests?: Promise<unknown>;
   declare private hasWaitingUpdate?: boolean;
@@ -26,7 +28,8 @@ export class ScratchPad extends Schema {
 
   /** Sends the entered values to the server if they are valid. */
   async update(): Promise<void> {
-    // A field may lose the focus after "Save" was tapped, when everything has been sent already.
+    // Skips the update if another one is waiting, or if the form was committed: tapping "Save" may also take the
+    // focus from a field, which asks for an update.
     if (this.isCommitted || this.hasWaitingUpdate) return;
     this.hasWaitingUpdate = true;
     await this.enqueue(async () => {

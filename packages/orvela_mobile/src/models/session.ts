@@ -63,8 +63,8 @@ const LISTS = {
 } as const;
 
 /**
- * The number of devices in the session cache: more than are visible before the server answers. Writing all devices of
- * a large building would block the page.
+ * The number of devices that the session cache keeps, which is enough to fill the screen until the server answers.
+ * Writing all devices of a large building would block the page.
  */
 const KEPT_DEVICES = 40;
 
@@ -105,7 +105,7 @@ export class Session extends BaseModel<SessionAttributes> {
     this.setUrl(`${LocalSettings.getHost()}/mobile/session`);
   }
 
-  /** Always uses this URL, whatever the "self" link says. The host may have changed. */
+  /** Sets the URL before each request, since the user may have chosen another server. The "self" link is ignored. */
   override sync(method: SyncMethod, options: SyncOptions<this>) {
     this.setUrl(`${LocalSettings.getHost()}/mobile/session`);
     return super.sync(method, options);
@@ -134,7 +134,7 @@ export class Session extends BaseModel<SessionAttributes> {
 
   override parseLinksChild(links: Link[]): void {
     if (links.length === 0) return;
-    // Skips buildings without a URL, which couldn't be opened.
+    // Skips buildings without a URL, since they couldn't be opened.
     const locations = links.filter((link) => link.hasType(MediaType.LOCATION) && link.getHref());
     for (const link of links) {
       const itemType = link.getCollectionItemType();
@@ -197,7 +197,7 @@ export class Session extends BaseModel<SessionAttributes> {
    */
   async populate({ quiet }: { quiet?: true } = {}): Promise<void> {
     const isStart = this.get("locations").length === 0;
-    // A later load must not show the cache again, which is older than the server's replies.
+    // Shows the session cache only until the server has replied once, since the cache is older than any reply.
     if (isStart && !this.hasServerReply && !LocalSettings.getShowSonavikOnStartup()) this.showEarlierStart();
     const origin = getCurrentLocation();
     const isEntering = isStart && !origin;
@@ -246,7 +246,8 @@ export class Session extends BaseModel<SessionAttributes> {
     try {
       new Reading().take(() => this._loadFromCache());
     } catch (error) {
-      // The cache may be from another version of the app. It is ignored, since the server's reply will follow.
+      // Ignores a cache that can't be read, such as one from another version of the app. The server's reply will
+      // follow.
       ErrorReporter.captureException(error);
     }
   }
@@ -279,8 +280,8 @@ export class Session extends BaseModel<SessionAttributes> {
   }
 
   /**
-   * Loads the current building, or opens the default one if `origin` was deleted, if it is the only one, or if
-   * `isEntering`.
+   * Loads the current building, or else the default one. Opens the default building only if `isEntering`, if there is
+   * no other building, or if `origin`, the building that was open before, was deleted.
    */
   private async loadLocation(
     origin: Location | undefined,
@@ -295,7 +296,7 @@ export class Session extends BaseModel<SessionAttributes> {
     const current = getCurrentLocation();
     const hasMoved = current !== origin;
     const isOnlyOne = this.get("locations").length === 1;
-    // Also dispatched if the building stays the same, since its open pages have to be updated.
+    // Also true if the building stays the same, since the event below updates its open pages.
     const enters = current === location || (!hasMoved && (origin || isEntering || isOnlyOne));
     if (enters) Dispatch("LOCATION_CHANGE", location);
     location.populatePendingRequestsRecursively();

@@ -65,7 +65,10 @@ export class Setting extends BaseModel<SettingAttributes> {
     return options ?? list(settingOption).read(listed) ?? [];
   }
 
-  /** Compares strings, since the server may send the value with another type than its option, such as "2" for 2. */
+  /**
+   * Finds the option with a value. Compares strings, since the server may send 2 for the setting but "2" for the
+   * option.
+   */
   findOption(wanted = this.get("value")) {
     return this.getOptions().find((each) => String(each.value) === String(wanted));
   }
@@ -86,7 +89,7 @@ export class Setting extends BaseModel<SettingAttributes> {
     };
   }
 
-  /** Saves a value, which is shown at once. Rejects if the device has another value afterwards. */
+  /** Saves a value and shows it at once. Rejects if the device has another value afterwards. */
   async saveValue(newValue: SettingValue, parentDevice: Device, ids: string[] | null = null): Promise<void> {
     const descriptions = this.getDescriptionsForChange(newValue);
     const link = { href: this.url(), method: "POST" };

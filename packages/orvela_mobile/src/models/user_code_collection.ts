@@ -20,7 +20,7 @@ export class UserCodeCollection extends LiveCollection<UserCode> {
     return super._performParseSideEffects(reply)?.map((record) => this.withAddress(record));
   }
 
-  /** Adds the URL of the code, which the server doesn't send. */
+  /** Adds the URL of a code to its record, since the server sends codes without URLs. */
   private withAddress(record: unknown): unknown {
     if (!isPlainMap(record)) return record;
     const { id, _links }: UserCodeRecord = record;

@@ -3,14 +3,17 @@ import { Schema } from "orvela_mobile/models/schema";
 
 /** The form for a code of a lock. After the server has accepted the code, the lock needs some time to store it. */
 export class UserCodeSchema extends Schema {
-  /** The new form, which a POST has created, edits the same code. */
+  /** Sets `parentModel` on the loaded form, which may be a new instance for the same code. */
   override async prepare(): Promise<Schema> {
     const schema = await super.prepare();
     schema.parentModel ??= this.parentModel;
     return schema;
   }
 
-  /** Polls the progress of the lock and raises events until it is done. The caller has to stop it. */
+  /**
+   * Polls until the lock has stored the code, and raises events about the progress. The caller has to stop the
+   * returned `Backstage`.
+   */
   monitorStatus(): Backstage | undefined {
     const statusUrl = this.get("statusUrl") as string | undefined;
     if (!statusUrl) return undefined;

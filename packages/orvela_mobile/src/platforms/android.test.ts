@@ -3,7 +3,7 @@ import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AndroidPlatform } from "./android";
 
-/** Simulates the host and records its calls. `answers` contains the results of its methods by name. */
+/** Simulates the native host and returns a list of the calls to it. `answers` contains the results by method name. */
 function injectHost(answers: Record<string, unknown> = {}) {
   const calls: unknown[][] = [];
   const host = new Proxy(
@@ -76,7 +76,7 @@ test("traces of the calls hold no stored value, password or key, and no endless 
   platform.encryptStringFor508OpenAuth("SECRET", "SECRET");
   platform.nativeHTTPRequest({ method: "POST", url: "http://10.0.0.1", body: "SECRET" });
   platform.getStoredValue("api_key");
-  platform.hasAppInstalled("x".repeat(1020)); // 1024 characters as a list
+  platform.hasAppInstalled("x".repeat(1020)); // 1024 characters as JSON, the longest text that is logged
   platform.hasAppInstalled("x".repeat(1021));
 
   expect(JSON.stringify(ErrorReporter.breadcrumbs)).not.toContain("SECRET");

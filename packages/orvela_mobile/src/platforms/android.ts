@@ -24,7 +24,10 @@ export class AndroidPlatform extends Base {
     write: ({ command, ...args }) => callBridge(command, ...Object.values(args)),
   });
 
-  /** Called by the host with the answer to a method that got the name of a callback. */
+  /**
+   * Called by the native host with the answer to an earlier call. `name` is the callback that was passed with that
+   * call.
+   */
   _invokeCallback(name: string, value?: string): void {
     invokeCallback(name, value);
   }

@@ -5,7 +5,7 @@ import { leaveHostBreadcrumb } from "./leaveHostBreadcrumb";
 
 type HostMethod = (...args: unknown[]) => unknown;
 
-/** Methods whose arguments must not be logged: stored values, passwords or keys. */
+/** Methods whose arguments must not be logged, since they contain stored values, passwords or keys. */
 const SECRET_METHODS = new Set([
   "setStoredValue",
   "connectToWifiNetwork",
@@ -19,13 +19,16 @@ export function callBridge<Result = void>(method: string, ...args: unknown[]): R
     method,
     SECRET_METHODS.has(method) ? undefined : stringify(args),
   );
-  // A host method must be called on its object, else the host throws.
+  // Keeps the whole object, since its methods throw an error if they are called without it.
   const host = (globalThis as unknown as { AndroidAppInterface: Record<string, HostMethod> })
     .AndroidAppInterface;
   return host[method](...args) as Result;
 }
 
-/** Sends a command without waiting for an answer. An older host may not know it, which is reported but not thrown. */
+/**
+ * Sends a command without waiting for an answer. Errors are reported but not thrown, since an older native host may
+ * not know the command.
+ */
 export function tell(method: string, ...args: unknown[]): void {
   try {
     callBridge(method, ...args);
@@ -34,7 +37,10 @@ export function tell(method: string, ...args: unknown[]): void {
   }
 }
 
-/** Calls a method that answers later. Its first argument is the name of a callback, which the host then calls. */
+/**
+ * Calls a method that answers later. Adds the name of a callback as the first argument, which the native host calls
+ * with the answer.
+ */
 export function callBridgeAsync<Answer = string>(method: string, ...args: unknown[]): Promise<Answer> {
   return new Promise((resolve) => {
     callBridge(

@@ -2,17 +2,20 @@ import { browserTimer, type TimerImplementation } from "ov-components/utils/enqu
 import { callBridge } from "./android_bridge";
 import { deleteCallback, invokeCallback, isWaiting, registerCallback } from "./host_callbacks";
 
-/** How late the host may be before the page's own timer takes over, in milliseconds. */
+/** How late the native host's timer may be before the browser's own timer takes over, in milliseconds. */
 const PATIENCE = 1000;
 /**
- * In milliseconds. If the page's own timer is later than this, the page was busy, and the host's call may still be
- * queued.
+ * If the browser's own timer is late by more than this many milliseconds, the page was busy. The native host's call
+ * may then still be queued.
  */
 const BUSY_DELAY = 100;
 
 let isHostSilent = false;
 
-/** Uses the host's timer, which also runs while the web view is hidden, and the page's own if the host doesn't call back. */
+/**
+ * Uses the native host's timer, which also runs while the web view is hidden. If the host doesn't call back, the
+ * browser's own timer is used.
+ */
 export const androidTimer: TimerImplementation = {
   enqueue(func, ms) {
     if (isHostSilent) return browserTimer.enqueue(func, ms);

@@ -31,7 +31,10 @@ export const Event = {
   BANNER_MESSAGE: "banner_message",
   CONFIRM: "confirm",
   LOCAL_SETTINGS_CHANGED: "local_settings_changed",
-  /** Stored values have changed after the start: a slow host has sent them, or another browser tab has written them. */
+  /**
+   * The stored values have changed after the start: a slow native host has sent them, or another browser tab has
+   * written them.
+   */
   STORED_VALUES_READ: "stored_values_read",
 } as const;
 
@@ -61,14 +64,15 @@ export class Base extends Emitter {
   private readonly sessionCache = new SessionCache(this);
   private isExitRequested = false;
 
-  // Start and host
+  // App and web view
 
-  /** Runs the callback once the host can be asked for stored values and the phone's identity is known. */
+  /** Runs the callback once the native host can be asked for stored values and the phone's identity is known. */
   initScriptInterface(onReady: () => void): void {
     document.addEventListener("visibilitychange", () =>
       Dispatch(document.hidden ? "APP_PAUSE" : "APP_RESUME"),
     );
-    // Another tab has changed the stored values. If the account changed there, this tab drops its session too.
+    // Handles changes that another tab makes to the stored values. If the user signed in or out there, the session
+    // cache is cleared.
     window.addEventListener("storage", ({ key }) => {
       if (key === null || key === "api_key") this.clearSessionCache();
       if (key !== SESSION_CACHE_KEY) this.trigger(Event.STORED_VALUES_READ);
@@ -82,7 +86,7 @@ export class Base extends Emitter {
     this.currentLocale = navigator.languages?.[0] || navigator.language || "en-US";
     onReady();
   }
-  /** A page can't close itself, so this only allows the browser's Back to leave it. */
+  /** Lets the browser's Back button leave the page, since a page can't close itself. */
   exitApp(): void {
     this.isExitRequested = true;
   }
@@ -238,7 +242,7 @@ export class Base extends Emitter {
 
   // Fingerprint unlock
 
-  /** The phone's own name for its biometric sign-in, which texts show. */
+  /** The name of the phone's biometric sign-in, such as "fingerprint", as it appears in texts. */
   getBiometricString(): string {
     return getTexts(texts).fingerprint;
   }
@@ -270,7 +274,7 @@ export class Base extends Emitter {
   canDetectIfScreenReaderIsRunning(): boolean {
     return false;
   }
-  /** Resolves with an address that plays or shows the content. */
+  /** Resolves with a URL at which the content can be played or shown. */
   createTemporaryFile(content: BlobPart, _extension: string): Promise<string> {
     return Promise.resolve(URL.createObjectURL(new Blob([content])));
   }

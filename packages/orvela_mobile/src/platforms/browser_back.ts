@@ -10,7 +10,7 @@ export function takeOverBrowserBack(answer: () => { leaves: boolean }) {
   const isGuarded = () => history.state === GUARD;
 
   const guard = () => {
-    // Browsers skip entries that a page has added without a user gesture.
+    // Adds the dummy entry only during a user gesture, since browsers skip entries that were added without one.
     const isAsked = navigator.userActivation?.isActive ?? true;
     if (isAsked && !isGuarded()) history.pushState(GUARD, "");
   };

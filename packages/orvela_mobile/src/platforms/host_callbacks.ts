@@ -20,7 +20,7 @@ export function deleteCallback(name: string): void {
   callbacks.delete(name);
 }
 
-/** Ignores names that are unknown, deleted or already called. */
+/** Calls a callback by its name. Ignores unknown names and callbacks that were deleted or already called. */
 export function invokeCallback(name: string, value?: string): void {
   const callback = callbacks.get(name);
   callbacks.delete(name);

@@ -19,12 +19,12 @@ async function startHost(answer: (path: string, times: number) => Answer | Promi
     commands.push({ path, type: request.headers["content-type"], body });
     const reply = await answer(path, commands.filter((each) => each.path === path).length);
     if (reply === "silence") return;
-    response.writeHead(typeof reply === "object" ? 500 : 200); // The app must ignore the status.
+    response.writeHead(typeof reply === "object" ? 500 : 200); // The app must ignore the HTTP status.
     response.end(reply === "nonsense" ? "<html>" : JSON.stringify(reply));
   });
   await new Promise<void>((ready) => host.listen(0, "127.0.0.1", ready));
   const { port } = host.address() as AddressInfo;
-  // Requests to the host's fixed port are redirected, so that two test runs can't collide.
+  // Redirects requests from the host's fixed port to a free port, so that two test runs can't collide.
   vi.stubGlobal("fetch", (url: string, init: RequestInit) =>
     realFetch(url.replace(":4400/", `:${port}/`), init),
   );
@@ -103,7 +103,7 @@ test("a downloaded video goes to the host as bytes and comes back as an address"
 
 const home = "x".repeat(1000);
 
-// These tests stay last in the file: a write that the host never accepts is repeated until the page closes.
+// Keep these tests at the end of the file: a write that the host never accepts is repeated until the page closes.
 test.each<[string, (times: number, body: string) => boolean | Promise<boolean>, object]>([
   ["takes its time", (times) => new Promise((done) => setTimeout(done, 60 / times, true)), { home }],
   ["refuses all at first", (times) => times > 3, { home }],

@@ -17,9 +17,9 @@ import type {
   NativeHTTPRequestOptions,
 } from "./types";
 
-/** How long the start waits for the host, in milliseconds. */
+/** How long the start of the app waits for the native host, in milliseconds. */
 const START_PATIENCE = 4000;
-/** How long to wait for the stored values before asking again, in milliseconds. */
+/** How long to wait for the stored values before asking the native host again, in milliseconds. */
 const READ_PATIENCE = 30_000;
 const WRITE_PATIENCE = 10_000;
 
@@ -35,12 +35,12 @@ interface PlatformAttributes {
   currentLocale: string;
 }
 
-/** Sends a command without waiting for its result. */
+/** Sends a command to the native host without waiting for the result. */
 function tell(prefix: string, command: string, body?: object): void {
   callBridge(prefix, command, body).catch(() => {});
 }
 
-/** Asks for one value. If that fails the value stays undefined, and the start goes on. */
+/** Asks the native host for a value. If that fails, the app starts without the value. */
 async function askAtStart<Data>(
   prefix: string,
   command: string,
@@ -61,7 +61,7 @@ export class IOSPlatform extends Base {
     callBridge("localStorage", command, body, { patience: WRITE_PATIENCE }),
   );
 
-  /** Calls `onReady` after 4 seconds even if the host hasn't answered. Later answers are still used. */
+  /** Calls `onReady` after 4 seconds even if the native host hasn't answered. Later answers are still used. */
   override async initScriptInterface(onReady: () => void): Promise<void> {
     const answers = [
       this.readStoredValues(),

@@ -4,7 +4,7 @@ import { leaveHostBreadcrumb } from "./leaveHostBreadcrumb";
 
 const HOST = "http://127.0.0.1:4400";
 
-/** Commands whose arguments must not be logged: stored values or keys. */
+/** Commands whose arguments must not be logged, since they contain stored values or keys. */
 const SECRET_COMMANDS = new Set([
   "localStorage/setStoredValue",
   "misc/encryptStringFor508OpenAuth",
@@ -20,7 +20,9 @@ interface Envelope<Data> {
 interface BridgeOptions {
   /** The query string of the command's URL. */
   search?: string;
-  /** How long to wait for the answer, in milliseconds. Without it there is no limit, for commands that ask the user. */
+  /**
+   * How long to wait for the answer, in milliseconds. By default there is no limit, since some commands ask the user.
+   */
   patience?: number;
 }
 
@@ -45,7 +47,7 @@ export async function callBridge<Data = unknown>(
       body: isBinary ? body : args,
       signal: connection.signal,
     });
-    // The body says whether the command succeeded; the HTTP status doesn't.
+    // Ignores the HTTP status, since only the body says whether the command succeeded.
     const { error, errorDescription, data }: Envelope<Data> = await reply.json();
     if (error) throw new Error(errorDescription);
     return data;

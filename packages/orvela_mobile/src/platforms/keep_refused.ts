@@ -16,7 +16,7 @@ export function keepRefused(store: TextStore): TextStore {
           store.write(write);
           refused.remove(write);
         } catch {
-          // Until the store is cleared, later writes have to wait: clearing would delete them.
+          // Stops if the store couldn't be cleared: clearing it later would also delete the values written now.
           if (write.command === "clearStoredValues") return;
         }
       }

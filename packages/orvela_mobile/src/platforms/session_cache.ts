@@ -13,10 +13,10 @@ interface ValueStore {
   clearStoredValue(key: string): void;
 }
 
-/** Keeps the server's last replies by URL, so that the next start can show them at once. */
+/** Keeps the server's latest replies by URL, so that the app can show them at once when it starts again. */
 export class SessionCache {
   private replies: Record<string, ServerReply> | undefined;
-  /** The last text written. Equal texts aren't written again, since the phone's store is slow. */
+  /** The text that is stored now. An equal text isn't written again, since the phone's storage is slow. */
   private stored: string | undefined;
   private readonly writing = createRestartableTimer(() => this.write());
 
@@ -27,13 +27,13 @@ export class SessionCache {
     return this.replies;
   }
 
-  /** The copy is marked as cached, so that models don't take it for a fresh reply at the next start. */
+  /** Adds a copy of a reply, marked as cached so that models don't take it for a fresh reply at the next start. */
   add(reply: ServerReply): void {
     const { result } = reply;
     const address = result?._links?.self?.href || result?.id;
     if (!address) {
       if (!Environment.isTestRunner()) {
-        // The reply isn't logged: it holds passcodes, and phones may store their console's output.
+        // Doesn't log the reply, since it contains passcodes and phones may store the console's output.
         console.warn("Attempted to add an item to the session cache that had no URL");
       }
       return;

@@ -10,8 +10,8 @@ const LONGEST_PAUSE = 30_000;
 const lengthen = (pause: number) => Math.min(2 * pause, LONGEST_PAUSE);
 
 /**
- * A copy of the host's stored values in memory, since the app reads its settings synchronously and the host answers
- * later. Writes are queued until the host has sent its own values, and repeated until it accepts them.
+ * A copy of the native host's stored values in memory, since the app reads its settings synchronously but the host
+ * answers later. Writes are queued until the host has sent its values, and repeated until the host accepts them.
  */
 export class StoredValuesCopy implements TextStore {
   isFilled = false;
@@ -21,10 +21,13 @@ export class StoredValuesCopy implements TextStore {
   private pause = FIRST_PAUSE;
   private readonly sendingAgain = createRestartableTimer(() => this.send());
 
-  /** `sendToHost` rejects if the host refuses the write. */
+  /** `sendToHost` rejects if the native host refuses the write. */
   constructor(private readonly sendToHost: (write: Write) => Promise<unknown>) {}
 
-  /** Repeats `ask` until it gives the values: without them the phone would seem signed out. `ask` must settle in the end. */
+  /**
+   * Calls `ask` until it returns the stored values, since without them the user would seem to be signed out. Each
+   * call must settle.
+   */
   async fill(ask: () => Promise<Values | undefined>): Promise<void> {
     for (let pause = FIRST_PAUSE; ; pause = lengthen(pause)) {
       const values = await ask().catch((error) => ErrorReporter.captureException(error));
@@ -56,7 +59,10 @@ export class StoredValuesCopy implements TextStore {
     else this.values.clear();
   }
 
-  /** Sends the queued writes one after another, so that the last one wins. A refused write is repeated. */
+  /**
+   * Sends the queued writes one after another, so that the newest value is stored in the end. Refused writes are
+   * repeated.
+   */
   private async send() {
     if (!this.isFilled || this.isSending) return;
     this.isSending = true;
@@ -66,7 +72,7 @@ export class StoredValuesCopy implements TextStore {
         this.waiting.remove(write);
         this.pause = FIRST_PAUSE;
       } catch {
-        // Until the store is cleared, later writes have to wait: clearing would delete them.
+        // Stops if the store couldn't be cleared: clearing it later would also delete the values written now.
         if (write.command === "clearStoredValues") break;
       }
     }

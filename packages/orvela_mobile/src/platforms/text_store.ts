@@ -4,13 +4,13 @@ export interface TextStore {
   write(write: Write): void;
 }
 
-/** A change of the store, with the names that native hosts use for it. */
+/** A change of a store. `command` is the name that native hosts use for the change. */
 export type Write =
   | { command: "setStoredValue"; key: string; value: string }
   | { command: "clearStoredValue"; key: string }
   | { command: "clearStoredValues"; key?: undefined };
 
-/** The writes that a store hasn't accepted yet, in order, with only the last one for each key. */
+/** The writes that a store hasn't accepted yet, in order. Only the newest write for each key is kept. */
 export class WaitingWrites {
   private readonly writes = new Map<string | undefined, Write>();
 
@@ -29,12 +29,15 @@ export class WaitingWrites {
     if (this.writes.get(write.key) === write) this.writes.delete(write.key);
   }
 
-  /** The write that determines the value of `key`: its own, or one that clears the store. */
+  /**
+   * The waiting write that determines the value of `key`: a write for this key, or else one that clears the whole
+   * store.
+   */
   find(key: string): Write | undefined {
     return this.writes.get(key) ?? this.writes.get(undefined);
   }
 
-  /** Also covers writes that are added during the iteration. */
+  /** Iterates over the writes, including those that are added during the iteration. */
   [Symbol.iterator](): Iterator<Write> {
     return this.writes.values();
   }

@@ -10,7 +10,7 @@ export interface AppInfo {
   currentLocale: string | undefined;
 }
 
-/** A request that the host sends for the app, outside the web view and its restrictions. */
+/** A request that the native host sends for the app, outside the web view and its restrictions. */
 export interface NativeHTTPRequestOptions {
   method: string;
   /** An absolute URL. */
@@ -27,12 +27,12 @@ export interface NativeHTTPReply {
 
 export interface FingerprintResult {
   success: boolean;
-  /** The user closed the prompt. That doesn't count as a failed attempt. */
+  /** True if the user closed the prompt, which doesn't count as a failed attempt. */
   wasIntentionallyCancelled: boolean;
 }
 
 export interface ImageSaveResult {
-  /** False when the host may not write to the phone's storage. */
+  /** False when the native host may not write to the phone's storage. */
   hasPermission: boolean;
   message: string;
 }

@@ -9,15 +9,15 @@ import { StoredValuesCopy } from "./stored_values_copy";
 import { toGeofenceRecord } from "./toGeofenceRecord";
 import type { Geofence, GeofenceCrossing, ImageSaveResult } from "./types";
 
-/** How long the start waits for each answer of the host, in milliseconds. */
+/** How long the start of the app waits for each answer of the native host, in milliseconds. */
 const START_PATIENCE = 5000;
-/** How long to wait for the stored values before asking again, in milliseconds. */
+/** How long to wait for the stored values before asking the native host again, in milliseconds. */
 const READ_PATIENCE = 30_000;
 
-/** Commands whose arguments must not be logged: stored values or passwords. */
+/** Commands whose arguments must not be logged, since they contain stored values or passwords. */
 const SECRET_COMMANDS = new Set(["SetStoredValue", "ConnectToWifiNetwork"]);
 
-/** Sends a command to the host. The host can't return a value. It answers by calling `_invokeCallback`. */
+/** Sends a command to the native host, which can't return a value but answers by calling `_invokeCallback`. */
 function send(name: string, args: unknown[] = [], onAnswer?: (answer?: string) => void): void {
   const callback = onAnswer && registerCallback((value) => onAnswer(value && decodeHostText(value)));
   const envelope = JSON.stringify({ name, args: args.map((arg) => (arg === null ? "" : arg)), callback });
@@ -46,15 +46,17 @@ export class Win10Platform extends Base {
     else send("ClearStoredValues");
   });
 
-  /** Called by the host with the answer to a command. */
+  /**
+   * Called by the native host with the answer to a command. `name` is the callback that was passed with the command.
+   */
   _invokeCallback(name: string, value?: string): void {
     invokeCallback(name, value);
   }
 
-  /** Waits at most 5 seconds for each answer of the host, then calls `onReady`. Later answers are still used. */
+  /** Waits at most 5 seconds for each answer of the native host, then calls `onReady`. Later answers are still used. */
   override async initScriptInterface(onReady: () => void): Promise<void> {
     await Promise.race([this.readStoredValues(), sleep(START_PATIENCE)]);
-    // The host sets the attributes before it answers.
+    // Resolves when the native host answers, which it does after setting the attributes.
     const attributesSet = new Promise<unknown>((resolve) => send("SetPlatformAttributes", [], resolve));
     await Promise.race([attributesSet, sleep(START_PATIENCE)]);
     onReady();
@@ -73,7 +75,8 @@ export class Win10Platform extends Base {
     send("Exit");
   }
   override isMobilePlatform(): boolean {
-    // The host hasn't named the device yet. A stored PIN means a phone, which must ask for it.
+    // Until the native host has named the device family, a stored PIN is taken as a sign of a phone, so that the app
+    // asks for the PIN.
     if (!this.deviceFamily) return this.getStoredValue("pin_number") !== undefined;
     return this.deviceFamily === "Phone" || this.deviceFamily === "Tablet";
   }
@@ -127,7 +130,7 @@ export class Win10Platform extends Base {
   override canConnectToWifiNetwork(): boolean {
     return true;
   }
-  /** This host answers with plain text, which is passed on unchanged. */
+  /** Passes the answer on unchanged, since the Windows host sends plain text instead of JSON. */
   override wifiScan(onFound: (answer: never) => void): void {
     send("WifiScan", [], (answer) => onFound(answer as never));
   }
@@ -150,13 +153,16 @@ function askForStoredValues(): Promise<Record<string, string> | undefined> {
   });
 }
 
-/** Values that can't be parsed count as none: otherwise the phone could never store anything again. */
+/**
+ * Returns no values if the answer can't be parsed. Otherwise the app would ask again forever and never store
+ * anything.
+ */
 function readStoredValues(answer: string | undefined): Record<string, string> {
   try {
     const values = JSON.parse(answer ?? "");
     if (typeof values === "object" && values !== null && !Array.isArray(values)) return values;
   } catch {
-    // The error is dropped because its message quotes the values.
+    // Drops the parser's error, since its message quotes the stored values.
   }
   ErrorReporter.captureException(new Error("The host's stored values could not be read"));
   return {};

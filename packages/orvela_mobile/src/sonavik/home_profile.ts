@@ -14,7 +14,7 @@ interface ProfileEntry {
 
 type Named = { get(name: "name" | "id"): string | undefined };
 
-/** The description of a home for the host's voice control, which needs the fields in this order. */
+/** The description of a home for the native host's voice control, which needs the fields in this order. */
 export class SonavikHomeProfile {
   readonly id: number;
   readonly name: string | undefined;
@@ -39,7 +39,10 @@ export class SonavikHomeProfile {
   }
 }
 
-/** A group is described by its members. A thermostat stays one entry, which holds its zones. */
+/**
+ * Describes a group by its members, and any other device by itself. A thermostat gets a single entry, which lists its
+ * zones.
+ */
 function describeWithMembers(device: Device): ProfileEntry[] {
   const members = device.hasFeature(Group) ? device.getGroupMembers().map(describeDevice) : undefined;
   const entry = describeDevice(device);

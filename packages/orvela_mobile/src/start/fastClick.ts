@@ -24,7 +24,7 @@ export function attachFastClick(element: HTMLElement): void {
     if (hasMoved || !event.cancelable || target.closest(NATIVE_CONTROLS)) return;
     event.preventDefault();
     const { clientX, clientY } = end;
-    // A click with `detail` 0 would be taken for one by a screen reader.
+    // Sets `detail` to 1, since a click with 0 would be taken for one made by a screen reader.
     const click = { bubbles: true, cancelable: true, view: window, detail: 1, clientX, clientY };
     target.dispatchEvent(new MouseEvent("click", click));
   });

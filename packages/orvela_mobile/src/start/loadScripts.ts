@@ -13,7 +13,10 @@ type Declare = (
 
 interface Script {
   exports: Exports;
-  /** The functions through which importing scripts receive the exports, again after each change. */
+  /**
+   * Called with this script's exports, at first and after each change. There is one function for each script that
+   * imports them.
+   */
   importers: TakeExports[];
   needed: Script[];
   arrival: Promise<void>;
@@ -47,7 +50,7 @@ const System = {
       needed.importers.push(setters[position]);
       setters[position](needed.exports);
     });
-    // Only the script that the HTML page loads wasn't requested here. It starts the app.
+    // Runs a script that no other script has requested: the app's first one, which the HTML page loads.
     if (!isAskedFor) run(script);
   },
 };
@@ -62,7 +65,7 @@ function find(address: string, bring = fetchScript): Script {
   return script;
 }
 
-/** Repeats the request until the script has loaded. After a single lost request, no page that needs the script would open. */
+/** Repeats the request until the script has loaded. Otherwise a single lost request would keep pages from opening. */
 async function fetchScript(address: string) {
   for (let pause = FIRST_PAUSE; !(await appendScript(address)); pause = Math.min(2 * pause, LONGEST_PAUSE)) {
     // biome-ignore lint/style/noRestrictedGlobals: the app's own timers come with the first script

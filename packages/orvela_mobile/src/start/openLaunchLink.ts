@@ -11,7 +11,8 @@ export function openLaunchLink() {
   if (resetPasswordCode) Dispatch("APP_RESET_PASSWORD_CODE", resetPasswordCode);
   else if (transferAccountCode) Dispatch("APP_TRANSFER_ACCOUNT_CODE", transferAccountCode);
   else return;
-  // Native hosts pass the link once, but a browser keeps it in the address bar, where a reload would follow it again.
+  // In a browser, the link is later removed from the address bar, since a reload would open it again. Native hosts
+  // pass the link only once.
   if (!PlatformInterface.isMobilePlatform()) forgetLinkOnceLeft();
 }
 

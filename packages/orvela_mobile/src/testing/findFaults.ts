@@ -1,4 +1,4 @@
-/** Checks the accessibility of the page that is shown by the rules of WCAG A and AA. */
+/** Checks the accessibility of the visible page against the rules of WCAG A and AA. */
 import axe from "axe-core";
 import { sleep } from "ov-components/utils/sleep";
 
@@ -9,7 +9,9 @@ interface Finding {
   colors?: { fgColor: string; bgColor: string; expectedContrastRatio: string };
 }
 
-/** Lists each kind of fault once: the broken rule, or the two colours with too little contrast. */
+/**
+ * Finds the faults in light mode. Each kind is listed once: the broken rule, or two colours with too little contrast.
+ */
 export async function findFaultsInLight() {
   const faults = (await audit()).filter(({ isFault }) => isFault);
   return listOnce(
@@ -17,7 +19,10 @@ export async function findFaultsInLight() {
   );
 }
 
-/** Dark mode is a CSS filter, which the audit ignores: the contrasts are computed again with inverted colours. */
+/**
+ * Finds the faults in dark mode. Since the audit ignores the CSS filter that makes the page dark, the contrasts are
+ * computed again with inverted colours.
+ */
 export async function findFaultsInDark() {
   const findings = await audit();
   return listOnce(
@@ -35,7 +40,7 @@ async function audit(): Promise<Finding[]> {
   await sleep(400);
   const { violations, passes } = await axe.run({
     runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa", "wcag22aa"],
-    // A scrolling page becomes focusable with the first key press, which the audit doesn't make.
+    // Turns this rule off, since a scrolling page becomes focusable only at the first key press.
     rules: { "scrollable-region-focusable": { enabled: false } },
   });
   const list = (results: typeof violations, isFault: boolean) =>

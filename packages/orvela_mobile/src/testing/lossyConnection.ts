@@ -11,7 +11,7 @@ import { vi } from "vitest";
 /** Replaces the clock by a simulated one, which only `vi` advances. Call it before the first test. */
 export function simulateTime() {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date", "performance"] });
-  // Modules that are already loaded have read the real clock; the simulated one must not be behind it.
+  // Sets the simulated clock ahead, since modules that are already loaded have stored times of the real clock.
   vi.advanceTimersByTime(600_000);
   // biome-ignore lint/style/noRestrictedGlobals: the plain timer, which is a pretended one here
   setImplementation({ enqueue: setTimeout, cancel: (timer) => clearTimeout(timer as NodeJS.Timeout) });
@@ -19,7 +19,7 @@ export function simulateTime() {
 
 const TROUBLES = ["question lost", "refused", "answer lost", ...Array<undefined>(5)];
 
-/** Connects the app to `server`. `note` is called for everything that is sent either way. */
+/** Connects the app to `server`. `note` is called with a description of each request, reply and message. */
 export function connectBadly(
   server: LocalServer,
   { below, pick }: ReturnType<typeof createDice>,
@@ -45,7 +45,7 @@ export function connectBadly(
     await sleep(server.work.duration);
     server.work.completeDue();
     const data = server.describeChange(id);
-    // The messages of one stream never overtake each other.
+    // Delays the message until the previous one has arrived, since messages of one stream never overtake each other.
     lastArrival = Math.max(lastArrival, performance.now() + below(3000));
     await sleep(lastArrival - performance.now());
     line.load -= 1;

@@ -1,4 +1,4 @@
-/** Finds and uses what is on the screen, for tests of the whole app. */
+/** Functions that find and press elements on the screen, for tests of the whole app. */
 import { history } from "orvela_mobile/history";
 import { tap } from "ov-components/testing/tap";
 import { expect } from "vitest";

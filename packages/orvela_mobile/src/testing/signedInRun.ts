@@ -16,13 +16,13 @@ import { afterEach, beforeEach } from "vitest";
 interface SignedInRun {
   server: LocalServer;
   toasts: string[];
-  /** The building on the screen. */
+  /** The building that is open. */
   getLocation(): Location;
-  /** "METHOD /path" of every request since the last call. */
+  /** Returns "METHOD /path" for each request since `takeRequests` was last called. */
   takeRequests(): string[];
 }
 
-/** Signs in before each test. With `isLoaded` it also waits for the building. */
+/** Signs in before each test. Unless `isLoaded` is false, also waits until the building is loaded. */
 export function prepareSignedInRun({ isLoaded = true } = {}): SignedInRun {
   const run = { toasts: [] as string[] } as SignedInRun;
   let stopToasts: () => void;

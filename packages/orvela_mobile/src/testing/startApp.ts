@@ -8,7 +8,8 @@ import { page } from "vitest/browser";
 import { launchApp } from "./launchApp";
 
 /**
- * Call it once at the top of a file. Each test gets a new account and signs in with its first `open`:
+ * Starts the app for the tests of a file. Call this function once at the top of the file. Each test gets a new
+ * account and signs in with its first `open`:
  *
  *     const { server, open } = startSignedInApp();
  *
@@ -39,7 +40,7 @@ export function startSignedOutApp() {
   const server = serveInPage();
   beforeAll(() => {
     LocalSettings.setHost(server.address);
-    // The app has a single root, which stays for all tests of the file.
+    // Starts the app once for all tests of the file, since the app has a single React root.
     launchApp();
   });
   beforeEach(() => {

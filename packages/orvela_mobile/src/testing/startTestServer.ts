@@ -11,8 +11,8 @@ interface Answer {
 }
 
 /**
- * Starts a small HTTP server for tests. `answers` are keyed by "METHOD /path"; several answers are used in turn. It
- * records its requests.
+ * Starts a small HTTP server for tests, which records its requests. `answers` are keyed by "METHOD /path". If a key
+ * has several answers, each request gets the next one.
  */
 export async function startTestServer(answers: Record<string, Answer | Answer[]>) {
   const requests: { call: string; body: string; headers: IncomingHttpHeaders }[] = [];

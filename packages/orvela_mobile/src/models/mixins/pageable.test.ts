@@ -61,7 +61,7 @@ test("a list turns its pages, each as one change", async () => {
   expect(heard).toEqual(["reset", "reset", "reset"]);
   expect(() => news.fetchPage(4)).toThrow("pageNumber 4 which was higher than the pageCount 3");
 
-  // Two of the pages no longer exist.
+  // Pages 2 and 3 no longer exist: the server now says that the list has only one page.
   pages["GET /news?page=3"] = { body: createPage(3, { page: describePages(1, 3) }) };
   pages["GET /news?page=1"] = { body: createPage(1, { page: describePages(1, 1) }) };
   await news.fetchCurrentPage();

@@ -3,10 +3,10 @@ import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import { Url } from "orvela_mobile/url";
 import { resetFromAddress } from "./resetFromAddress";
 
-/** Limits the list of pages that the pager creates. */
+/** The highest number of pages that the pager offers, even if the server names a higher one. */
 const MAX_PAGES = 9999;
 
-/** The position of the current page, from a reply. */
+/** The number of the current page and the URLs of other pages, from the server's reply. */
 interface Place {
   nextHref?: string;
   previousHref?: string;
@@ -80,7 +80,7 @@ export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
       return this.fetchPage(this.currentPageNumber());
     }
 
-    /** If the page no longer exists, because its items were deleted, the last page is fetched instead. */
+    /** Fetches a page. If the page no longer exists, because its items were deleted, fetches the final page instead. */
     override async fetchUrlWithResourceClone(url: string, options?: object): Promise<this> {
       const copy = await super.fetchUrlWithResourceClone(url, options);
       const { pageTemplate, pageCount } = copy.place ?? {};
@@ -94,7 +94,7 @@ export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
       return resetFromAddress(this, href, options);
     }
 
-    /** Stores the position, also in the original list if this is a temporary copy. */
+    /** Stores the current position in the pages. A temporary copy of a list also stores it in the original list. */
     private keep(told: Place) {
       this.place = { ...this.place, ...told };
       this.clonedResource?.keep(told);

@@ -3,10 +3,10 @@ import type { BaseCollection } from "orvela_mobile/models/base_collection";
 
 /**
  * Replaces the members of a list by those from another URL, such as another page. The list keeps its own URL and
- * raises a single "reset".
+ * raises a single "reset" event.
  */
 export async function resetFromAddress(list: Resource, href: string, options?: object): Promise<void> {
-  // Mixins can't use the type of a collection, which would lose the type of its members.
+  // Needs a cast, since the mixins that call this function know their list only as a `Resource`.
   const collection = list as unknown as BaseCollection;
   let isOutdated = false;
   const noteRemoval = () => {
@@ -16,7 +16,7 @@ export async function resetFromAddress(list: Resource, href: string, options?: o
   const copy = await list.fetchUrlWithResourceClone(href, options).finally(() => {
     collection.off("remove", noteRemoval);
   });
-  // The reply may contain members that were deleted meanwhile, so it is requested again.
+  // Requests the list again if members were deleted meanwhile, since the reply may still contain them.
   if (isOutdated) return resetFromAddress(list, href, options);
   collection.showsOtherAddress = true;
   collection.reset(copy);

@@ -21,7 +21,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** Answers a request. It fails if `reply` throws. */
+/** Answers the requests for `url`. If `reply` throws, the request fails. */
 function answer(url: RegExp | string, reply: () => string) {
   const note = ({ url }: { url: string }) => {
     requests.push(url);
@@ -161,7 +161,7 @@ test("what fails is told once, what was aborted is not", async () => {
   ]);
 
   events = [];
-  // Without a matching answer the request is aborted.
+  // Opens a feed for which the test has defined no answer, so the request is aborted.
   makeCamera("hd").openFeed();
   await settle();
   expect(events).toEqual([]);

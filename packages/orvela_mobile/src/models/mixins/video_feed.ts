@@ -7,7 +7,7 @@ import { video_feed as texts } from "ov-components/Locales/sections/orvela_mobil
 import { sleep } from "ov-components/utils/sleep";
 import { getVideoKind, mediaTypes } from "ov-components/Video/mediaTypes";
 
-/** A camera or a recorded video, which raises the events of the feed. */
+/** The camera or recorded video that is played. Events of the feed are raised on this object. */
 interface FeedSource {
   /** Must contain `quality`, `mediaType` and `_links`. */
   readonly attributes: object;
@@ -29,7 +29,7 @@ interface FeedAddresses {
 
 const CONFIRM_ATTEMPTS = 20;
 const CONFIRM_PAUSE = 500;
-/** 15 seconds, the time after which a player gives up waiting for a picture. */
+/** The number of attempts to reach a feed, one every 0.5 seconds. A player also gives up after 15 seconds. */
 const REACH_ATTEMPTS = 30;
 
 export type VideoFeed = ReturnType<typeof videoFeed>;
@@ -107,7 +107,7 @@ export function videoFeed(source: FeedSource) {
           source.trigger("feed:close");
           return false;
         }
-        // Waits, since a phone that was just unlocked may still be reconnecting.
+        // Waits before the next attempt, since a phone that was just unlocked may still be reconnecting.
         await sleep(CONFIRM_PAUSE);
       }
     }
