@@ -109,7 +109,7 @@ const styles = prefixStyles({
     // Keeps the bar's colours in dark mode, which inverts all others.
     filter: Theme.TRUE_COLORS,
   },
-  // The size of the icons, which are measured in em.
+  // The font size sets the size of the icons, which are measured in em.
   icon: { ...Theme.Styles.flexFixed, fontSize: 19 },
   title: {
     ...Theme.Styles.flexStretchEqual,

@@ -28,7 +28,10 @@ export function useIsLargeAppLayout(): boolean {
   return useContext(AppLayoutContext);
 }
 
-/** Checks a media query first: on a phone it is enough, and it doesn't make the browser compute the layout. */
+/**
+ * Checks a media query first, which is enough on phones. Measuring the safe area would make the browser compute the
+ * layout.
+ */
 function measureIsLarge() {
   const isSmall = matchMedia(`(max-width: ${LARGE_LAYOUT_BREAKPOINT}px)`).matches;
   return !isSmall && getSafeViewportWidth() > LARGE_LAYOUT_BREAKPOINT;

@@ -43,7 +43,7 @@ export function AppDrawer({ children, open = false, docked = false, onRequestCha
   );
 }
 
-/** The drawer's width in pixels. Contents beside a docked drawer need it as their margin. */
+/** The drawer's width in pixels. Contents beside a docked drawer need a margin of this width. */
 export function useAppDrawerWidth(): number {
   const [width] = useState(() => (hasSafeArea() ? WIDTH + ROOM_FOR_SAFE_AREA : WIDTH));
   return width;
@@ -60,7 +60,7 @@ function ModalDrawer({ children, open, width, onRequestClose }: ModalDrawerProps
   const { tapTargetRefHandler } = useTappable({ onTap: onRequestClose });
   const panel = useRef<HTMLDivElement>(null);
   useFocusWhileOpen(panel, open);
-  // At the start of the app the page is rendered first and the contents of the closed drawer afterwards.
+  // Renders the contents of a closed drawer after the page, so that the page appears sooner when the app starts.
   const hasContents = useDeferredValue(true, open) || open;
 
   return (
@@ -94,7 +94,7 @@ function ModalDrawer({ children, open, width, onRequestClose }: ModalDrawerProps
   );
 }
 
-/** Moves the keyboard focus into the drawer when it opens and back when it closes. */
+/** Moves the keyboard focus into the drawer when it opens, and back to the previous element when it closes. */
 function useFocusWhileOpen(panel: RefObject<HTMLElement | null>, open: boolean) {
   useEffect(() => {
     if (!open) return;
@@ -103,7 +103,7 @@ function useFocusWhileOpen(panel: RefObject<HTMLElement | null>, open: boolean) 
     element?.focus({ preventScroll: true });
     return () => {
       const { activeElement, body } = document;
-      // If the focus is still in the drawer or was lost, it returns to the element from before.
+      // Returns the focus only if it is still in the drawer or was lost, and not if the user has moved it elsewhere.
       const isFocusFree = activeElement === body || element?.contains(activeElement);
       if (isFocusFree && focusedBefore instanceof HTMLElement) focusedBefore.focus({ preventScroll: true });
     };

@@ -1,12 +1,12 @@
 import { useLatest } from "ov-components/utils/useLatest";
 import { useEffect } from "react";
 
-/** Handles a press of the Back button and returns whether it did. */
+/** Called when the Back button is pressed. If `handled` is false, the next responder is called. */
 export type BackButtonCallback = () => { handled: boolean };
 
 /**
- * Passes each press of the phone's back button, or of Escape, to the responder that was registered last. Dialogs and
- * menus come before pages, since a page can be mounted again below an open dialog.
+ * Passes each press of the phone's Back button, or of Escape, to the responder that was registered most recently.
+ * Responders of dialogs and menus come before those of pages, since a page can be mounted again below an open dialog.
  */
 export class BackButtonListener {
   private static singleton: BackButtonListener | undefined;
@@ -69,7 +69,10 @@ interface BackButtonResponderProps {
   coversPage?: boolean;
 }
 
-/** Handles presses of the Back button while it is mounted. Of several responders, the one mounted last comes first. */
+/**
+ * Calls `onPressed` for the Back button while this component is mounted. The most recently mounted responder is
+ * called first.
+ */
 export function BackButtonResponder({ onPressed, coversPage }: BackButtonResponderProps) {
   const latestOnPressed = useLatest(onPressed);
 

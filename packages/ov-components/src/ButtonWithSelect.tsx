@@ -52,7 +52,7 @@ export function ButtonWithSelect(props: ButtonWithSelectProps) {
 }
 
 const styles = prefixStyles({
-  // If the label doesn't fit next to the icon, it wraps below it.
+  // Lets the label wrap below the icon if both don't fit side by side.
   content: {
     ...Theme.Styles.flexLayout,
     flexWrap: "wrap",

@@ -46,10 +46,10 @@ GlobalStyleSheet.preload(
 
 interface CheckboxProps extends Omit<ComponentPropsWithoutRef<"div">, "style"> {
   checked?: boolean;
-  /** Together with `checked`: only some of the items that the checkbox stands for are chosen. */
+  /** Used together with `checked` if only some of the items that the checkbox stands for are chosen. */
   indeterminate?: boolean;
   disabled?: boolean;
-  /** The parent has to change `checked`. */
+  /** Called for a tap. The parent then has to change `checked`. */
   onTap?: () => void;
   style?: StylesObject;
 }

@@ -9,15 +9,18 @@ import { useLocale, useTexts } from "ov-components/Locales/useTexts";
 
 dayjs.extend(relativeTime);
 
-/** The names of months and days and the texts of relative times. dayjs includes English. */
+/**
+ * The names of months and days and the texts of relative times, in the format of dayjs, which itself includes only
+ * English.
+ */
 const languages: Record<Locale, string | ILocale> = { en_us: "en", fr_ca: frCa, es_mx: esMx };
 
 interface DateTimeProps {
-  /** A string is an ISO 8601 date or one from an HTTP header, a number the milliseconds since 1970. */
+  /** A date, a string in the format of ISO 8601 or of HTTP headers, or the number of milliseconds since 1970. */
   value: Date | string | number;
   /** Formats the date as a part of a sentence: "on Tuesday, March 5, 2019 at 2:07 PM". */
   natural?: boolean;
-  /** Shows the time from now, such as "2 hours ago". It is only updated when the parent renders again. */
+  /** Shows the time from now, such as "2 hours ago". The text is only updated when the parent renders again. */
   relative?: boolean;
   format?: string | null;
 }
@@ -32,7 +35,7 @@ export function DateTime({ value, natural, relative, format }: DateTimeProps) {
     if (natural) return time.format(sentencePattern);
     if (relative) return time.fromNow();
     if (format === undefined) return time.format(fullPattern);
-    // For an empty format dayjs would use its default.
+    // Returns an empty text for an empty format, for which dayjs would use its default format.
     return format && time.format(format);
   }
 

@@ -40,12 +40,12 @@ export function FancyPin({ totalInputs, name, label, values = [], onChange }: Fa
       (event.key === "Backspace" && selectionEnd === 0) ||
       (event.key === "Delete" && selectionStart === value.length);
     if (!hasNothingToErase) return;
-    // Otherwise the key would also delete the character of the previous box.
+    // Prevents the key from also deleting the character of the previous box.
     event.preventDefault();
     select(getBoxes()[index - 1]);
   }
 
-  /** A complete code replaces all characters, in whatever box it is pasted. */
+  /** Pastes characters from this box on. A complete code replaces all characters, in whatever box it is pasted. */
   function paste(event: ClipboardEvent<HTMLInputElement>, index: number) {
     event.preventDefault();
     const characters = [...event.clipboardData.getData("text").replace(/\s/g, "")];

@@ -9,12 +9,15 @@ interface FocusControllerProps {
   children: (props: { captureTargetRef: RefCallback<HTMLElement> }) => ReactNode;
 }
 
-/** Focuses an element while `focused` is true, then the element from before. It doesn't trap the focus. */
+/**
+ * Focuses an element while `focused` is true, and returns the focus afterwards. The user can still move the focus
+ * elsewhere.
+ */
 export function FocusController({ focused, onFocusExited, children }: FocusControllerProps) {
   const [target, captureTargetRef] = useState<HTMLElement | null>(null);
   const latestOnFocusExited = useLatest(onFocusExited);
 
-  // Not a layout effect: when its cleanup returns the focus, React would undo that.
+  // Not a layout effect, since React would undo a change of the focus in the cleanup of a layout effect.
   useEffect(() => {
     if (!target || !focused) return;
     const previous = document.activeElement as HTMLElement | null;

@@ -24,7 +24,7 @@ export function Gifv({ src, playing = true, innerRef, ...attributes }: GifvProps
     const element = video.current;
     if (!element) return;
     if (playing) {
-      // The promise is rejected if the clip is paused before it has started.
+      // Ignores the error that occurs if the clip is paused before it has started.
       element.play().catch(() => {});
     } else {
       element.pause();
@@ -51,7 +51,7 @@ function load(element: HTMLVideoElement, source: string) {
   let retries = 0;
 
   function handleError() {
-    // Any other error means that the web view can't play the clip, so another try wouldn't help.
+    // Retries only if loading or decoding has failed. After any other error the web view can't play the clip at all.
     const canPass = element.error && element.error.code <= MediaError.MEDIA_ERR_DECODE;
     if (!canPass || retries === MOST_RETRIES) return;
     retries++;
@@ -63,7 +63,7 @@ function load(element: HTMLVideoElement, source: string) {
   element.addEventListener("error", handleError);
   return () => {
     element.removeEventListener("error", handleError);
-    // Frees the decoder: web views can only hold a limited number of clips.
+    // Frees the video decoder, since web views can only hold a limited number of clips.
     element.src = "";
   };
 }

@@ -9,7 +9,10 @@ interface MountOnBodyProps {
    * everything else ("all").
    */
   covers?: "older" | "all";
-  /** Keeps the layer usable under any other one. Needed for toasts, which must be read out and dismissed at any time. */
+  /**
+   * Keeps the layer usable below any other layer. Needed for toasts, which must be read out and dismissed at any
+   * time.
+   */
   isNeverCovered?: boolean;
 }
 
@@ -30,8 +33,8 @@ export function MountOnBody({ children, covers, isNeverCovered }: MountOnBodyPro
   useLayoutEffect(() => {
     if (children) {
       if (!layer.current?.container.isConnected) layer.current = openLayer({ covers, isNeverCovered });
-      // In a layout effect React renders this before the parent's update ends, which keeps the caret in place while
-      // the user types.
+      // Renders in a layout effect, so that React finishes before the parent's update ends. Otherwise the caret would
+      // jump while the user types.
       layer.current.root.render(children);
     } else {
       closeLayer(layer.current);
@@ -59,7 +62,7 @@ function openLayer({ covers, isNeverCovered }: MountOnBodyProps): Layer {
   document.body.append(container);
   updateReach();
   const root = createRoot(container, {
-    // After an error the layer is empty. It must be closed, or the page beneath would stay unusable.
+    // Closes the layer after an error, since an empty layer would keep the page beneath unusable.
     onUncaughtError(error) {
       closeLayer(layer);
       queueMicrotask(() => {
@@ -78,7 +81,7 @@ function closeLayer(layer: Layer | null) {
   if (document.activeElement === document.body && layer.focusedBefore instanceof HTMLElement) {
     layer.focusedBefore.focus({ preventScroll: true });
   }
-  // React can't unmount a root while it renders another one.
+  // Unmounts the root later, since React can't do so while it renders another root.
   queueMicrotask(() => layer.root.unmount());
 }
 

@@ -5,14 +5,14 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactElement, useLayoutEffect, useRef } from "react";
 
-/** In pixels per millisecond. A flick of this speed changes the page, even if it is short. */
+/** The speed from which even a short flick changes the page, in pixels per millisecond. */
 export const SWIPE_VELOCITY_THRESHOLD = 0.5;
 const LONGEST_MOVE = 200;
 
 interface PanPagerProps {
   pages: ReactElement[];
   selectedIndex: number;
-  /** Called to request another page. The pager then moves to the `selectedIndex` of the parent's next rendering. */
+  /** Called to request another page. The pager moves to the page only if the parent then changes `selectedIndex`. */
   onRequestNewSelectedIndex: (index: number) => void;
 }
 
@@ -71,7 +71,7 @@ export function PanPager({ pages, selectedIndex, onRequestNewSelectedIndex }: Pa
   function chooseIndex(velocity: number) {
     const last = pages.length - 1;
     const pagesPassed = (viewport.current?.getCurrentPosition().x ?? 0) / getPageWidth();
-    // Exactly between two pages the earlier one is chosen.
+    // Chooses the nearest page, or the earlier one if the position is exactly between two pages.
     const nearest = Math.min(last, Math.max(0, Math.ceil(pagesPassed - 0.5)));
     if (nearest !== selectedIndex) return nearest;
     if (velocity <= -SWIPE_VELOCITY_THRESHOLD) return Math.min(last, selectedIndex + 1);
@@ -95,7 +95,7 @@ export function PanPager({ pages, selectedIndex, onRequestNewSelectedIndex }: Pa
               key={index}
               ref={index === 0 ? firstPage : undefined}
               data-component-section="page-wrapper"
-              // Pages that aren't visible can't be reached by keyboard either.
+              // Keeps the keyboard focus out of pages that aren't visible.
               {...outOfReach(index !== selectedIndex)}
               style={styles.page}
             >

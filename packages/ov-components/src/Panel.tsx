@@ -25,7 +25,7 @@ interface PanelProps {
   style?: StylesObject;
 }
 
-/** A white card. */
+/** A white card with an optional title, whose content can be collapsed. */
 export function Panel(props: PanelProps) {
   const words = useTexts(texts);
   const {

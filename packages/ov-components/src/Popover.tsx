@@ -102,7 +102,7 @@ function useTargetRect(props: PopoverProps) {
   return targetRect;
 }
 
-/** Keeps the content until the closing animation has ended. */
+/** Whether to render the content: while the popover is open, and until its closing animation has ended. */
 function useIsContentShown(open: boolean) {
   const [isKept, setIsKept] = useState(open);
   useLayoutEffect(() => {

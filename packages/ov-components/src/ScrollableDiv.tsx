@@ -61,11 +61,11 @@ export function ScrollableDiv(props: ScrollableDivProps) {
 
 interface IOSQuirks {
   /**
-   * True for a moment after the phone was turned. If that makes a container scrollable, iOS only scrolls it after its
-   * `overflow` was set again.
+   * True for a moment after the phone was turned. If a container becomes scrollable by the turn, iOS only scrolls it
+   * after the container's `overflow` was set again.
    */
   hasJustTurned: boolean;
-  /** True while an input is focused. On iOS its caret doesn't move with it during momentum scrolling. */
+  /** True while an input is focused. On iOS, the caret doesn't move with the input during momentum scrolling. */
   isKeyboardShown: boolean;
 }
 

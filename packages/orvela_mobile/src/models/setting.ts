@@ -18,7 +18,7 @@ const settingOption = option(value, {
   isVantor: flag,
   /** A question that the user must confirm before an on/off setting is switched to this option. */
   dialog_message: text,
-  /** Makes "Cancel" the default answer to the question. */
+  /** Highlights "Cancel" in the question, instead of the button that confirms the change. */
   cancel_by_default: flag,
 });
 

@@ -18,8 +18,8 @@ const families = Object.entries(
   .filter(({ icons }) => icons.length);
 
 /**
- * Pairs of icons that must have the same outline. They are drawn on top of each other, so that the first one's red
- * shows where they differ.
+ * Pairs of icons that must have the same outline. The second icon covers the first one, which is red, so that any
+ * visible red is a difference.
  */
 const PAIRS: Record<string, [Icon, Icon]> = {
   "Motion sensor": [catalogue.IconSensorMotionIdle, catalogue.IconSensorActivated],
@@ -69,7 +69,7 @@ export function Samples() {
  */
 function IconSizes({ icon: Icon }: { icon: Icon }) {
   const colors = useColors();
-  // Only `IconCircleGradient` has these props.
+  // The props that only `IconCircleGradient` has.
   const ring = { colorTop: colors.COOL_GRADIENT_TOP, colorBottom: colors.COOL_GRADIENT_BOTTOM };
   const props = Icon === (catalogue.IconCircleGradient as Icon) ? ring : {};
   return (

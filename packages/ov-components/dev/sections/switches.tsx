@@ -76,7 +76,7 @@ interface HolderProps {
   children: (value: boolean, setValue: (value: boolean) => void) => ReactNode;
 }
 
-/** A parent that stores the value of its control. */
+/** Stores the value of a sample control, as the control's parent does in the app. */
 function Holder({ value: initialValue, children }: HolderProps) {
   const [value, setValue] = useState(initialValue);
   return children(value, setValue);

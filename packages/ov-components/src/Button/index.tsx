@@ -82,7 +82,7 @@ export function Button(props: ButtonProps) {
   );
 }
 
-/** A text in a flex row needs an element of its own to wrap. */
+/** Gives the button's text an element of its own, since text directly in a flex row wouldn't wrap. */
 function Label({ children }: { children: ReactNode }) {
   return <span style={styles.label}>{children}</span>;
 }
@@ -109,7 +109,7 @@ const styles = prefixStyles({
   full: { display: "block", width: "100%", marginBottom: "0.2em" },
   disabled: { opacity: 0.25, pointerEvents: "none" },
   content: { ...Theme.Styles.flexLayout, justifyContent: "center" },
-  // With the negative margin, a single line doesn't make the button higher.
+  // The negative margin keeps a single line of text from making the button higher.
   label: {
     minWidth: 0,
     margin: "-0.1em 0",

@@ -92,7 +92,7 @@ test("the legend hides and shows a series by keyboard, mouse and finger", async 
 });
 
 test("where the legend is for fingers only, a touch counts once and the mouse doesn't", async () => {
-  // For a second after a touch, mouse events are ignored, since browsers send them for the touch itself.
+  // Waits, since mouse events are ignored for a second after a touch: browsers also send them for the touch itself.
   await sleep(1000);
   const { chart, legendItem } = await drawChart({ shouldUseTapForLegend: true });
   const isShown = () => chart().series[0].visible;

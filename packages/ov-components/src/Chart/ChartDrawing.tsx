@@ -55,7 +55,7 @@ function addFrameSettings(
     chart: {
       reflow: false,
       events: {
-        // The chart's texts may contain links.
+        // Makes links in the chart's texts open outside the app.
         render() {
           openLinksOutside(this.container);
         },

@@ -40,12 +40,12 @@ export function Chart({ config, containerStyle, shouldUseTapForLegend }: ChartPr
 }
 
 /**
- * Shown until the chart's code has loaded. Offline, that takes until the connection is back. After an update of the app
- * on the server, the code may no longer exist.
+ * Shown until the chart's code has loaded. This takes long if the phone is offline, and never ends if an update of
+ * the app has removed the code from the server.
  */
 function MissingChart() {
   const { networkError } = useTexts(texts);
-  // Usually the code loads at once, so the spinner appears only after a moment.
+  // Shows the spinner only after a moment, since the code usually loads at once.
   const isSlow = useHasElapsed(200);
   const isTimedOut = useHasElapsed(30_000);
   const notice = isTimedOut ? networkError : isSlow && <Spinner diameter={96} />;

@@ -23,7 +23,7 @@ interface ColorPickerProps extends Partial<LampColor> {
   /** Puts the preview beside the sliders. */
   isHorizontal?: boolean;
   onDragStart?: (value: number) => void;
-  /** Also called after a cancelled drag, with the colour from before it. */
+  /** Called after each drag. If the drag was cancelled, `color` is the colour from before the drag. */
   onDragEnd?: (color: LampColor & { previewColor: string }) => void;
 }
 

@@ -13,11 +13,11 @@ const WARM_HUE = 34;
 const COOL_HUE = 203;
 /** The maximum saturation in percent. A lit bulb never looks fully saturated. */
 const SATURATION_MAX = 90;
-/** Red and green light of these lamps is weaker than blue. */
+/** Dims red in the preview, since the red light of these lamps is weaker than the blue light. */
 const RED_DIMMING_RATIO = 0.9;
 const GREEN_DIMMING_RATIO = 0.95;
 
-/** The preview's colour, unless it looks like a light bulb. */
+/** The preview's colour if the preview isn't shown as a light bulb. */
 export function calcPreviewColor({ warm, cool, red, green, blue }: LampColor): string {
   if (red + green + blue > 0) return rgbString(red, green, blue);
   if (warm > 0) return hslString(WARM_HUE, (warm / 255) * 100, 90);
@@ -25,7 +25,7 @@ export function calcPreviewColor({ warm, cool, red, green, blue }: LampColor): s
   return rgbString(0, 0, 0);
 }
 
-/** The preview's colour for a light bulb, which is never fully saturated. */
+/** The preview's colour if the preview is shown as a light bulb, which is never fully saturated. */
 export function calcPreviewColorBulb({ warm, cool, red, green, blue }: LampColor): string {
   if (warm + cool + red + green + blue === 0) return hslString(0, 0, 50);
   if (warm > 0) return hslString(WARM_HUE, (warm / 255) * SATURATION_MAX, 80);

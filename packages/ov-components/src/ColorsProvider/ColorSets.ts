@@ -23,7 +23,7 @@ export interface ColorSet {
   HEAT_GRADIENT_TOP: string;
   HEAT_GRADIENT_BOTTOM: string;
   HEADER_BACKGROUND: string;
-  /** An empty string if the edition has no special colour for it. */
+  /** An empty string if the edition has no special colour for the header of details pages. */
   DETAILS_HEADER_BACKGROUND: string;
   FOOTER_BACKGROUND: string;
   FOOTER_TEXT: string;

@@ -6,7 +6,8 @@ import { useSyncExternalStore } from "react";
 
 export type { ColorSet };
 
-// Not a React context, since dialogs and toasts are separate React roots and need the colours too.
+// Stored in a variable and not in a React context, since dialogs and toasts are separate React roots and need the
+// colours too.
 let currentColors: ColorSet = Environment.isCommercial() ? ColorSets.vantor : ColorSets.orvela;
 const redraws = new Set<() => void>();
 
@@ -21,7 +22,7 @@ export function useColors(): ColorSet {
   return useSyncExternalStore(listenToColors, getColors);
 }
 
-/** For components that take a render function instead of a hook. */
+/** Calls `children` with the current colours, for places where the hook `useColors` can't be used. */
 export function ColorsProvider({ children }: { children: (colors: ColorSet) => ReactNode }) {
   return children(useColors());
 }

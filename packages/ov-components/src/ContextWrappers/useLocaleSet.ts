@@ -3,7 +3,10 @@ import { getLanguageLocale } from "ov-components/Locales/locale";
 import { useLocale } from "ov-components/Locales/useTexts";
 import { useCallback, useState } from "react";
 
-/** All texts in the current language. `setLocale` overrides it until the current language changes. */
+/**
+ * All texts in the current language. `setLocale` chooses another language for them until the current language
+ * changes.
+ */
 export function useLocaleSet() {
   const currentLocale = useLocale();
   const [choice, setChoice] = useState({ locale: currentLocale, currentLocale });

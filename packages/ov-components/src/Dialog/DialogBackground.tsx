@@ -6,7 +6,7 @@ import { type ComponentPropsWithoutRef, useEffect, useState } from "react";
 
 interface DialogBackgroundProps extends Omit<ComponentPropsWithoutRef<"button">, "style"> {
   open: boolean;
-  /** If given, the backdrop is a button, also for screen readers. */
+  /** Called for a tap. Without this callback, the backdrop isn't a button. */
   onTap?: () => void;
   style?: StylesObject;
 }

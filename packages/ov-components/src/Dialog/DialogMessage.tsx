@@ -22,7 +22,7 @@ export function DialogMessage({ message, keepLineBreaks = false, children }: Dia
   );
 }
 
-/** The screen's width without the dialog's margins and the close button, which overlaps its edge. */
+/** The screen's width without the dialog's margins and the part of the close button that sticks out. */
 const FREE_WIDTH = "100vw - 3.5em";
 
 const styles = prefixStyles({

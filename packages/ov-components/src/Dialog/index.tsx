@@ -19,9 +19,9 @@ interface DialogProps {
   open?: boolean;
   /** Rendered in a separate React root, so contexts of the page don't apply. */
   children?: ReactNode;
-  /** Called for a tap beside the dialog or on the close button, which is missing without it. */
+  /** Called for a tap beside the dialog or on the close button. Without this callback there is no close button. */
   onTapBackground?: () => void;
-  /** Called for the phone's Back button. Without it, the press goes to the dialog or page beneath. */
+  /** Called for the phone's Back button. Without this callback, the press goes to the dialog or page beneath. */
   onRequestClose?: () => void;
   /** Places the dialog at the bottom of the screen, over its full width. */
   docked?: boolean;
@@ -42,7 +42,7 @@ function OpenDialog(props: Omit<DialogProps, "open">) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the opening moves the focus
   useEffect(() => {
-    // Delayed, since the button that opened the dialog gets the focus when its click ends.
+    // Focuses the dialog with a delay, since the button that opened it gets the focus when its click ends.
     if (!noFocusOnOpen) enqueueIn(() => box.current?.focus(), 0);
   }, []);
 
@@ -83,7 +83,8 @@ function CloseButton({ onTap }: { onTap: () => void }) {
 }
 
 const styles = prefixStyles({
-  // Fixed and with a `z-index`, since some pages are taller than the screen and use `z-index` themselves.
+  // Needs `position: fixed` and a `z-index`, since some pages are taller than the screen and use `z-index`
+  // themselves.
   root: {
     position: "fixed",
     top: 0,

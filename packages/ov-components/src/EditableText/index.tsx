@@ -43,13 +43,13 @@ export function EditableText(props: EditableTextProps) {
   }, [isInputShown, latestProps]);
 
   function endOnEnter({ keyCode }: KeyboardEvent) {
-    // An Enter that only accepts a word from the keyboard's suggestions has the `keyCode` 229.
+    // Ignores an Enter that only accepts a word from the keyboard's suggestions, for which the `keyCode` is 229.
     if (keyCode === 13) setIsEditing(false);
   }
 
   function cancelOnEscape(event: KeyboardEvent) {
     if (event.key !== "Escape") return;
-    // Outside of the input, Escape leads back to the previous page.
+    // Keeps this Escape from also leading back to the previous page.
     event.stopPropagation();
     props.onEditCancel?.();
     setIsEditing(false);
@@ -73,7 +73,7 @@ export function EditableText(props: EditableTextProps) {
           onKeyDown={endOnEnter}
           onKeyUp={cancelOnEscape}
           onBlur={() => setIsEditing(false)}
-          // `maxLength` doesn't limit pasted text, nor some keyboards.
+          // Shortens the text here too, since `maxLength` doesn't limit pasted text, nor the input of some keyboards.
           onChange={({ target }) => onChange?.(target.value.slice(0, maxTextLength))}
         />
       ) : (

@@ -26,7 +26,7 @@ const fieldComponents: Record<string, ComponentType<never>> = {
   time: DateTimeField,
 };
 
-/** Types whose component doesn't show the field's error. */
+/** Types of fields whose component doesn't show errors, so that `FormField` has to show them. */
 const FRAMED_TYPES = ["color", "range", "setpoints"];
 
 /** Shows a field of any type. */

@@ -14,7 +14,7 @@ export interface FieldRecord {
 
   required?: boolean;
   requiredMessage?: string;
-  /** Replaces the error messages for a missing value and for one that doesn't match the pattern. */
+  /** Replaces the error messages for a missing value and for a value that doesn't match the pattern. */
   message?: string;
   /** Name of the field that must hold the same value. */
   equalTo?: string;
@@ -31,7 +31,7 @@ export interface FieldRecord {
 
   /** Shows the field only while some field of the form holds this value. */
   dependency?: unknown;
-  /** Hides the field while another one has one of these values. Only used without `dependency`. */
+  /** Hides this field while another field has one of the values in `argument`. Only used without `dependency`. */
   hideIf?: { operator: string; fieldName: string; argument: unknown[] };
 
   [extra: string]: unknown;

@@ -12,7 +12,7 @@ interface FormProps {
   onBlur?: (event: FocusEvent<HTMLFormElement>) => void;
   /** Called when Enter is released in a text input. The browser then doesn't submit the form by itself. */
   onEnterPressed?: () => void;
-  /** The name of the field that is focused when it appears. */
+  /** The name of the field that is focused when the form appears. */
   autoFocusField?: string;
   shouldScrollIntoView?: boolean;
 }

@@ -3,7 +3,7 @@ import { draw } from "ov-components/testing/draw";
 import { finger } from "ov-components/testing/realInput";
 import { expect, test } from "vitest";
 
-/** Renders an element and records its gestures. Consecutive events of one type are joined, keeping the last one's values. */
+/** Renders an element and records its gestures. Of consecutive events of the same type, only the last one is kept. */
 function drawPicture(props: { direction?: "DIRECTION_ALL"; canPinch?: boolean }) {
   const heard: string[] = [];
   const note = (type: string) => (event: GestureEvent) => {

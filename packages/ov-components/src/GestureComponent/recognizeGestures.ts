@@ -33,7 +33,7 @@ interface GestureOptions {
 
 /**
  * Recognises pans and pinches on an element, but not both at once: a second finger ends a pan, and the finger that
- * remains after a pinch starts a new pan. Returns a function that stops this.
+ * remains after a pinch starts a new pan. Returns a function that ends the recognition.
  */
 export function recognizeGestures(element: HTMLElement, options: GestureOptions): () => void {
   const { isPinchEnabled, canPanVertically, getHandlers } = options;
@@ -47,13 +47,13 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
     selectstart: keepUnselected,
   });
 
-  // Otherwise the browser would take over every touch after a few pixels in order to scroll.
+  // Keeps the browser from taking over a touch after a few pixels in order to scroll.
   const releaseSwipes = claimSwipes(element, canPanVertically);
   element.addEventListener("pointerdown", handleDown);
 
   function handleDown(event: PointerEvent) {
     if (event.button !== 0) return;
-    // The release of the previous press may be missing, for example because a system dialog has opened.
+    // Ends the previous press, whose release may be missing, for example because a system dialog has opened.
     if (event.isPrimary) drop(event);
     if (pointers.size === (isPinchEnabled ? 2 : 1)) return;
     endGesture(event);
@@ -131,7 +131,7 @@ function beginGesture(pointers: ReadonlyMap<number, PointerEvent>, startedAt: nu
       return {
         deltaX,
         deltaY: y - start.y,
-        // Uses the events' timestamps: they may be handled late, which would make a fast flick look slow.
+        // Uses the timestamps of the events, since a fast flick would look slow if its events are handled late.
         overallVelocityX: deltaX / Math.max(1, changedPointer.timeStamp - startedAt),
         changedPointers: [changedPointer],
         scale: distance / start.distance,

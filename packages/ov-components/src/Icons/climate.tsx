@@ -26,7 +26,7 @@ export const IconClimate = icon("IconClimate", () => {
 });
 
 const OCCUPANCY = { frame: "0 0 64 64" };
-// Drawn with strokes, which is faster than `band`: these icons are the first on every dashboard.
+// Draws lines as SVG strokes, which is faster than `band`: these icons are the first on every dashboard.
 const stroke = (path: string, strokeWidth: number) =>
   roundOutline(path, { strokeWidth, strokeLinejoin: "round" });
 const vantorHouse = () => stroke("M4 32L32 6L60 32M11 25.5V58H53V25.5M43 16.2V8H50V22.7", 3);

@@ -36,7 +36,7 @@ export const outline = (path: string, attributes?: SVGProps<SVGPathElement>) => 
   <path fill="none" stroke="currentColor" strokeWidth="2" strokeMiterlimit="10" {...attributes} d={path} />
 );
 
-/** The same lines with round ends. */
+/** A path drawn as lines with round ends in the current colour. */
 export const roundOutline = (path: string, attributes?: SVGProps<SVGPathElement>) =>
   outline(path, { strokeLinecap: "round", ...attributes });
 

@@ -50,7 +50,8 @@ export const IconDoubleHungWindowClosed = closed("IconDoubleHungWindowClosed", D
 export const IconHingedDoorClosed = closed("IconHingedDoorClosed", HINGED);
 export const IconSlidingDoorClosed = closed("IconSlidingDoorClosed", SLIDING);
 
-// These marks are cut out of a disc of radius 100. Their parts must not overlap, or the disc would show there.
+// Marks on the badge, which are cut out of a disc of radius 100. Their parts must not overlap, or the disc would show
+// there.
 const KEYHOLE = circle(0, 20, 10) + box(-5, 24, 10, 22);
 const LOCKED = () =>
   `${cut("M-46-8H-34V-30A34 34 0 0 1 34-30V-8H46V58H-46z")}M-18-8V-30A18 18 0 0 1 18-30V-8z${KEYHOLE}`;
@@ -58,7 +59,7 @@ const UNLOCKED = () =>
   place(cut("M-46-8H-40V-30A18 18 0 0 0-76-30V-8H-92V-30A34 34 0 0 1-24-30V-8H46V58H-46z") + KEYHOLE, 18, 0);
 const UNKNOWN = () => cut(box(-12, -60, 24, 24) + box(-12, -24, 24, 84));
 
-/** Draws the closed state smaller, with a gap around the badge. */
+/** Draws a closed window or door smaller, with a gap around the badge. */
 function drawBadged(kind: Kind, mark: () => string): string {
   const { x, y, radius } = kind.badge;
   const gap = 22 + WEIGHT / 2;
@@ -72,7 +73,7 @@ function drawBadged(kind: Kind, mark: () => string): string {
 const badged = (name: string, kind: Kind, mark: () => string) =>
   opening(name, kind.badgedWidth, () => drawBadged(kind, mark));
 
-/** The two casement windows with a lock have a margin around them. */
+/** Draws a closed casement window with a badge and, unlike the other icons, with a margin around it. */
 const casementLock = (name: string, mark: () => string) =>
   opening(name, 809, () => place(drawBadged(CASEMENT, mark), 162, 138, 0.705));
 
@@ -100,7 +101,7 @@ export const IconSlidingDoorClosedLocked = badged("IconSlidingDoorClosedLocked",
 export const IconSlidingDoorClosedUnlocked = badged("IconSlidingDoorClosedUnlocked", SLIDING, UNLOCKED);
 export const IconSlidingDoorUnknown = badged("IconSlidingDoorUnknown", SLIDING, UNKNOWN);
 
-// The open window or door hides the frame behind it, so the frame's lines end at its edge.
+// The open window or door hides a part of the frame, so the frame's lines end at the edge of the window or door.
 export const IconCasementWindowOpen = opening("IconCasementWindowOpen", 548, () =>
   lines("M240 120H25V904H240M100 170L523 25V999L100 854z"),
 );

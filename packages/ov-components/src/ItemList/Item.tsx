@@ -29,7 +29,7 @@ export interface ItemProps extends Omit<ComponentPropsWithoutRef<"div">, "id" | 
   updateKey?: string;
 }
 
-/** One row of a list, with or without a list around it. */
+/** A row of a list. It can also be used without a list. */
 export function Item(props: ItemProps) {
   const shownProps = useRef(props);
   if (!props.updateKey || props.updateKey !== shownProps.current.updateKey) shownProps.current = props;
@@ -119,7 +119,7 @@ const styles = prefixStyles({
   button: { display: "block", width: "100%", textAlign: "left" },
   row: {
     ...Theme.Styles.flexLayout,
-    // An element beside a label wraps to the next line if the label's longest word doesn't fit.
+    // Moves the element beside a label to the next line if the label's longest word doesn't fit.
     flexWrap: "wrap",
     whiteSpace: "normal",
     overflowWrap: "anywhere",

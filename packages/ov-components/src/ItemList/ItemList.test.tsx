@@ -12,7 +12,7 @@ function RoomLabel({ room }: { room: string }) {
   return room;
 }
 
-/** The callback of each row uses the chosen rooms from the time when the row was rendered. */
+/** A list whose rows use outdated data in their callbacks: the rooms that were chosen when the row was rendered. */
 function RoomPicker() {
   const [chosen, setChosen] = useState<string[]>([]);
   return (

@@ -54,7 +54,7 @@ test("a text has the same placeholders in every language, and there is one sourc
       if (String(placeholders(translation)) !== String(placeholders(text.en_us)))
         problems.push(`${path}: ${translation}`);
     }
-    // In Canadian French only the colon has a blank before it, unlike in France.
+    // Checks the spaces before punctuation marks. In Canadian French, only the colon has one, unlike in France.
     if (/ [?!;]|\S:(?!\S)/.test(text.fr_ca)) problems.push(`${path} has a mark set wrongly: ${text.fr_ca}`);
     const key = JSON.stringify(LOCALES.map((locale) => text[locale]));
     const source = sources.get(key) ?? text;

@@ -1,4 +1,4 @@
-/** The languages of the app. After adding one, the compiler reports each missing text. */
+/** The languages of the app. After you have added a language, the compiler reports each missing text. */
 export const LOCALES = ["en_us", "fr_ca", "es_mx"] as const;
 
 export type Locale = (typeof LOCALES)[number];

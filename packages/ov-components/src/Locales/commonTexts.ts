@@ -1,6 +1,6 @@
 import type { Section } from "ov-components/Locales/Text";
 
-/** Texts that several sections have in common. Each section refers to them, such as `title: commonTexts.alerts`. */
+/** Texts that several sections share. The sections refer to them, for example with `title: commonTexts.alerts`. */
 export const commonTexts = {
   activate: { en_us: "Activate", fr_ca: "Activer", es_mx: "Activar" },
   advanced: { en_us: "Advanced", fr_ca: "Avancé", es_mx: "Avanzado" },

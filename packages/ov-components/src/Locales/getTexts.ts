@@ -30,7 +30,7 @@ function pickLanguage(section: Section, locale: Locale): object {
   );
 }
 
-/** Replaces French blanks inside quotation marks and before colons by non-breaking ones. */
+/** Makes the French spaces inside quotation marks and before colons non-breaking. */
 function keepTogether(text: string): string {
   return text.replace(/« /g, "«\u00a0").replace(/ ([»:])/g, "\u00a0$1");
 }

@@ -1,6 +1,6 @@
 /**
- * All texts of the app in one object. Code that loads at the start must not import this module, since it is large. It
- * gets its own texts from `useTexts` or `getTexts`.
+ * All texts of the app in one object. This module is large, so code that loads at the start must not import it. Such
+ * code gets its own texts from `useTexts` or `getTexts`.
  */
 import { getTexts } from "./getTexts";
 import { getTextLocale } from "./locale";

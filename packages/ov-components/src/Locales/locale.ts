@@ -2,7 +2,10 @@
 import { LOCALES, type Locale } from "./Text";
 
 export interface LocaleSource {
-  /** The user's choice. "auto|" before the code means that it follows the phone's language. */
+  /**
+   * The code of the language that the user has chosen. If it begins with "auto|", the app follows the phone's
+   * language.
+   */
   getChosenLocale(): string | undefined;
   /** The phone's language in the phone's own notation, such as "fr-CA". */
   getPhoneLocale(): string | undefined;
@@ -15,7 +18,10 @@ const PHONE_LOCALE = "auto|";
 
 let source: LocaleSource = { getChosenLocale: () => undefined, getPhoneLocale: () => undefined };
 const listeners = new Set<() => void>();
-/** Cached until the end of the current task, since every text needs it and some native hosts answer slowly. */
+/**
+ * The user's choice, cached until the end of the current task: every text depends on it, and some native hosts answer
+ * slowly.
+ */
 let chosenLocale: { value: string | undefined } | undefined;
 
 export function setLocaleSource(newSource: LocaleSource) {
@@ -24,18 +30,18 @@ export function setLocaleSource(newSource: LocaleSource) {
   announceChange();
 }
 
-/** Calls `onChange` whenever the language may have changed. Returns a function that unsubscribes it. */
+/** Calls `onChange` whenever the language may have changed. Returns a function that unsubscribes `onChange`. */
 export function listenToLocale(onChange: () => void) {
   listeners.add(onChange);
   return () => void listeners.delete(onChange);
 }
 
-/** The current language as it is sent to the server. The app may not be translated to it. */
+/** The code of the current language, as it is sent to the server. The app may have no texts in this language. */
 export function getLanguageLocale(): string {
   return resolveLocale(getChosenLocale() || DEFAULT_LOCALE);
 }
 
-/** The language of the texts for a locale: English if the app isn't translated to it. */
+/** The language in which texts are shown for a locale: English if the app isn't translated to the locale's language. */
 export function getTextLocale(locale: string = getLanguageLocale()): Locale {
   const resolved = resolveLocale(locale);
   return hasTexts(resolved) ? resolved : DEFAULT_LOCALE;

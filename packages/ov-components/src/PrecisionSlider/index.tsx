@@ -12,7 +12,7 @@ interface PrecisionSliderProps extends DisplayProps, NumberEditProps {
   max?: number;
   onDragStart?: () => void;
   onDragEnd?: () => void;
-  /** Called if a drag turns out to be a scroll. Changes since its start must be undone. */
+  /** Called if a drag turns out to be a scroll. The parent must then undo all changes since the start of the drag. */
   onDragAbort?: () => void;
 }
 

@@ -9,13 +9,13 @@ import type { ReactNode } from "react";
 export type valueType = string | number | boolean;
 
 export interface Option {
-  /** The default is the position in the list. */
+  /** Identifies the option. The default is the option's position in the list. */
   id?: string | number;
   value: valueType;
   label: ReactNode;
   /** Whether the label may have two lines, as in the commercial edition. */
   isVantor?: boolean;
-  /** Called instead of `onOptionTapped`. */
+  /** Called for a tap on this option, instead of `onOptionTapped`. */
   onTap?: () => void;
   /** Makes this a heading for the options after it. */
   header?: boolean;
@@ -26,7 +26,10 @@ export interface Option {
 interface SelectDialogProps {
   options?: Option[];
   value?: valueType;
-  /** The dialog keeps its value and stays open until the parent changes `value` and `open`. */
+  /**
+   * Called for a tap on an option. The dialog stays open and keeps its value until the parent changes `open` and
+   * `value`.
+   */
   onOptionTapped?: (option: Option) => void;
   onBackgroundTapped?: () => void;
   onRequestClose?: () => void;

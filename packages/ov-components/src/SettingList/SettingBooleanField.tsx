@@ -9,7 +9,7 @@ interface SettingBooleanFieldProps {
 }
 
 export function SettingBooleanField({ setting, onChange }: SettingBooleanFieldProps) {
-  // Redrawing the toggle with its old value moves it back.
+  // Redraws the toggle with its old value, which moves it back after the user has cancelled a change.
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   const latestOnChange = useLatest(onChange);

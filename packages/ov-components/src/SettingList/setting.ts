@@ -3,7 +3,7 @@ import type { Option, valueType } from "ov-components/Select/SelectDialog";
 export interface SettingOption extends Option {
   /** A question that the user must confirm before an on/off setting is switched to this option. */
   dialogMessage?: string;
-  /** Makes "Cancel" the default answer to the question. */
+  /** Highlights "Cancel" in the question, instead of the button that confirms the change. */
   cancelByDefault?: boolean;
 }
 
@@ -28,7 +28,7 @@ export interface Setting {
 const ON = ["true", "on"];
 const OFF = ["false", "off"];
 
-/** Servers send on and off in several forms. */
+/** Whether a value means "on". Servers send it as true, "true" or "on". */
 export const isOnValue = (value?: valueType) => ON.includes(String(value).toLowerCase());
 const isOffValue = (value?: valueType) => OFF.includes(String(value).toLowerCase());
 

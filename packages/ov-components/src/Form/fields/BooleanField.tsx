@@ -7,7 +7,7 @@ import { useId } from "react";
 interface BooleanFieldProps extends Omit<BooleanItemProps, "value" | "label"> {
   name: string;
   label?: string;
-  /** Some servers send the string "false". */
+  /** A boolean, or a string such as "false", which some servers send. */
   value?: unknown;
   error?: string;
   style?: StylesObject;

@@ -3,7 +3,7 @@ import { InputField, type InputFieldProps } from "ov-components/Form/fields/Inpu
 import { useHeldValue } from "ov-components/utils/useHeldValue";
 import { useLayoutEffect, useRef } from "react";
 
-/** A value that means that the user has cleared the field, so that it isn't set to the current time again. */
+/** The value of a field that the user has cleared, so that the field isn't set to the current time again. */
 const EMPTY = "no value";
 
 interface DateTimeFieldProps
@@ -26,7 +26,7 @@ export function DateTimeField(props: DateTimeFieldProps) {
   }, [value]);
 
   useLayoutEffect(() => {
-    // The clear button of iOS resets the input to its `defaultValue`.
+    // Clears `defaultValue`, to which the clear button of iOS resets the input.
     if (input.current) input.current.defaultValue = "";
   });
 

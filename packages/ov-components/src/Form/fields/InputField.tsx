@@ -59,7 +59,8 @@ export function InputField(props: InputFieldProps) {
   }, []);
   useStayInView(input, props.shouldScrollIntoView);
 
-  // `onEnterPressed` is called on release. If the press submitted the form as well, it would be sent twice.
+  // Keeps the browser from submitting the form when Enter is pressed. The parent does so in `onEnterPressed`, when
+  // Enter is released.
   function holdNativeSubmit(event: KeyboardEvent) {
     if (event.key === "Enter" && onEnterPressed) event.preventDefault();
   }
@@ -74,7 +75,7 @@ export function InputField(props: InputFieldProps) {
       <FormError error={error} textId={errorId}>
         <div style={styles.row}>
           {hasLeftLabel && (
-            // `htmlFor` refers to the field's wrapper, so tapping the label wouldn't focus the input.
+            // Focuses the input when the label is tapped, since `htmlFor` refers to the field's wrapper.
             // biome-ignore lint/a11y/useKeyWithClickEvents: the input itself can be focused by keyboard
             <label htmlFor={name} onClick={() => input.current?.focus()} style={styles.leftLabel}>
               {label}

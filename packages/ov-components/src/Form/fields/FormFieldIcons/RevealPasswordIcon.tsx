@@ -26,7 +26,7 @@ export function RevealPasswordIcon({ type, onTap }: RevealPasswordIconProps) {
   );
 }
 
-/** The on-screen keyboard would close if the input lost the focus even for a moment. */
+/** Keeps the focus in the input. The on-screen keyboard would close if the input lost the focus even for a moment. */
 function keepFocus(event: MouseEvent) {
   event.preventDefault();
 }

@@ -21,7 +21,7 @@ export const ThermostatArrowControls = {
     fr_ca: "Réduire la consigne de chauffage",
     es_mx: "Reducir la temperatura de calor",
   },
-  /** For screen readers, while the setpoint isn't being changed. */
+  /** Read out by screen readers while the setpoint isn't being changed. */
   heatSetpoint: {
     en_us: "Heat setpoint: #{VALUE}#.",
     fr_ca: "Consigne de chauffage : #{VALUE}#.",

@@ -1,6 +1,9 @@
 import type { Section } from "ov-components/Locales/Text";
 
-/** For screen readers, after each change. Each placeholder stands for the setpoint named before it. */
+/**
+ * Read out by screen readers after each change of a setpoint. Each placeholder stands for the setpoint named before
+ * it.
+ */
 export const ThermostatSetpoints = {
   heatToCoolTo: {
     en_us: "Heat To: #{setpoint}#. Cool To: {setpoint}°",

@@ -9,6 +9,6 @@ export const EnrollmentWizardAppBar = {
     fr_ca: "Inscription #{DEVICE}#",
     es_mx: "Inscribiendo #{DEVICE}#",
   },
-  /** Shown if the server sends no name. */
+  /** Shown if the server sends no name for the device. */
   device: { en_us: "Device", fr_ca: "Appareil", es_mx: "Dispositivo" },
 } satisfies Section;

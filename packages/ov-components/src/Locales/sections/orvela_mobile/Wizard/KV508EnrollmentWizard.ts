@@ -52,7 +52,7 @@ export const KV508EnrollmentWizard = {
   },
 } satisfies Section;
 
-/** Titles by step. The title of a group applies to its steps that have none. */
+/** The wizard's titles by step. Steps without a title use the title of their group. */
 export const KV508EnrollmentWizardTitle = {
   "00_prepare_enrollment": {
     en_us: "Enroll KV508 Thermostat",

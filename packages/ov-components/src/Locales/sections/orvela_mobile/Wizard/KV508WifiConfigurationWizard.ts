@@ -83,7 +83,7 @@ export const KV508WifiConfigurationWizard = {
   },
 } satisfies Section;
 
-/** Titles by step. The title of a group applies to its steps that have none. */
+/** The wizard's titles by step. Steps without a title use the title of their group. */
 export const KV508WifiConfigurationWizardTitle = {
   "00_overview": {
     en_us: "Reconfigure Thermostat WiFi",

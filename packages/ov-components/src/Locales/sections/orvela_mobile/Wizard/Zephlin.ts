@@ -218,7 +218,7 @@ export const ZephlinWifiConfigurationWizard = {
   finish: KV508WifiConfigurationWizard.finish,
 } satisfies Section;
 
-/** Titles by step. The title of a group applies to its steps that have none. */
+/** The wizard's titles by step. Steps without a title use the title of their group. */
 export const ZephlinWifiConfigurationWizardTitle = {
   ...sharedTitles,
   "00_overview": {
@@ -256,7 +256,7 @@ export const ZephlinEnrollmentWizard = {
   },
 } satisfies Section;
 
-/** Titles by step. The title of a group applies to its steps that have none. */
+/** The wizard's titles by step. Steps without a title use the title of their group. */
 export const ZephlinEnrollmentWizardTitle = {
   ...sharedTitles,
   "00_prepare_enrollment": {

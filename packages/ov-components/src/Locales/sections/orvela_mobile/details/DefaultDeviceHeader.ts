@@ -1,7 +1,7 @@
 import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
-/** Keep these short: each has a single line beside the device's icon. */
+/** Keep these texts short: each has only a single line beside the device's icon. */
 export const DefaultDeviceHeader = {
   batteryTemplate: { en_us: "Battery: #{LEVEL}#", fr_ca: "Pile : #{LEVEL}#", es_mx: "Batería: #{LEVEL}#" },
   lastUpdated: { en_us: "Last Updated:", fr_ca: "Mise à jour :", es_mx: "Actualizado:" },

@@ -11,7 +11,10 @@ export const ThermostatScheduleEditPage = {
       fr_ca: "Voulez-vous vraiment abandonner les modifications apportées à l'horaire?",
       es_mx: "¿Seguro que desea descartar los cambios del horario?",
     },
-    /** Keep this short: toasts with long texts stay until they are dismissed, and this is soon outdated. */
+    /**
+     * Keep this text short: toasts with long texts stay until the user dismisses them, but this message is soon
+     * outdated.
+     */
     changesAreBack: {
       en_us: "Your changes are still here, not yet applied.",
       fr_ca: "Vos modifications sont là, non appliquées.",

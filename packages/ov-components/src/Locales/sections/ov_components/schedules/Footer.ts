@@ -2,7 +2,7 @@ import { commonTexts } from "ov-components/Locales/commonTexts";
 import type { Section } from "ov-components/Locales/Text";
 
 export const Footer = {
-  // Keep these short: all buttons stand side by side on a phone.
+  // Keep these texts short: all buttons stand side by side on a phone.
   addPeriod: { en_us: "Add Period", fr_ca: "Ajouter", es_mx: "Agregar" },
   removePeriod: { en_us: "Remove Period", fr_ca: "Retirer", es_mx: "Quitar" },
   done: { en_us: "Done", fr_ca: "Terminé", es_mx: "Listo" },

@@ -10,7 +10,7 @@ export const ThermostatSchedule = {
     es_mx:
       "No se puede crear un período nuevo. El máximo es de #{MAXOCCPERIODSPERDAY}# períodos ocupados por día.",
   },
-  // Must contain only characters that the period editor accepts.
+  // The name of a new period. It must contain only characters that the period editor accepts.
   newPeriod: { en_us: "New Period", fr_ca: "Nouveau", es_mx: "Nuevo" },
   precedingPeriod: {
     en_us: "The preceding period is too close to create a new period.",
