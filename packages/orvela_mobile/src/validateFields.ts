@@ -60,7 +60,10 @@ function getRecordValue(field: FieldRecord): unknown {
   return Object.fromEntries(COLOR_CHANNELS.map((channel) => [channel, field[channel] || 0]));
 }
 
-/** Whether the value of another field hides this one. `fields` must contain all fields of the form, including hidden ones. */
+/**
+ * Whether the value of another field hides this field. `fields` must contain all fields of the form, including hidden
+ * ones.
+ */
 export function isOrphanedField(
   { dependency, hideIf }: FieldRecord,
   fields: readonly FieldRecord[],

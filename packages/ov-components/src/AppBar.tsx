@@ -106,7 +106,7 @@ const styles = prefixStyles({
     marginRight: `calc(-1 * ${SAFE_AREA_RIGHT})`,
     paddingRight: SAFE_AREA_RIGHT,
     userSelect: "none",
-    // Keeps the bar's colours in dark mode, which inverts all others.
+    // Keeps the bar's colours in dark mode, which inverts all other colours.
     filter: Theme.TRUE_COLORS,
   },
   // The font size sets the size of the icons, which are measured in em.

@@ -26,7 +26,10 @@ function stateStyle(modifiers: readonly string[], colors: ColorSet): StylesObjec
   return role ? { ...BASE_STYLE, color: colors[role] } : BASE_STYLE;
 }
 
-/** The SVG element of every icon. Its default size is that of the surrounding text, its colour depends on `modifiers`. */
+/**
+ * The SVG element of every icon. By default, an icon is as large as the surrounding text. Its colour depends on
+ * `modifiers`.
+ */
 export const IconBase = withColorsProvider(function IconBase({
   modifiers = [],
   color,

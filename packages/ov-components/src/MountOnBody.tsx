@@ -5,8 +5,8 @@ import { createRoot, type Root } from "react-dom/client";
 interface MountOnBodyProps {
   children?: ReactElement | false | null;
   /**
-   * What the user can't reach while the children are shown: the page and the layers opened earlier ("older"), or
-   * everything else ("all").
+   * What the user can't reach while the children are shown. "older" stands for the page and the layers opened
+   * earlier, "all" for everything else on the screen.
    */
   covers?: "older" | "all";
   /**

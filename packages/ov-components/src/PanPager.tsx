@@ -39,8 +39,8 @@ export function PanPager({ pages, selectedIndex, onRequestNewSelectedIndex }: Pa
     });
   }
 
-  // Runs after every rendering, since the parent may have refused the requested page, which leaves `selectedIndex` as
-  // it was.
+  // Runs after every rendering: if the parent refuses the requested page, `selectedIndex` doesn't change, but the
+  // pager has to move back.
   useLayoutEffect(() => {
     const isHeld = lastX.current !== undefined;
     if (!isDrawn.current) jumpToSelected();

@@ -29,7 +29,7 @@ function clean(html: string): DocumentFragment {
 }
 
 const styles = prefixStyles({
-  // The transform doesn't move anything, but makes elements with `position: fixed` stay inside. Content that is too
-  // wide can be scrolled.
+  // The transform moves nothing, but keeps elements with `position: fixed` inside the frame. Content that is too wide
+  // can be scrolled.
   frame: { overflowX: "auto", overflowY: "hidden", transform: "translate(0)" },
 });

@@ -12,7 +12,7 @@ import { BaseModel } from "./base_model";
 import { flag, list, number, readFields, record, text } from "./fields";
 import { getBackstagePollingPath } from "./followLink";
 
-/** A field of a form, which also contains its validation rules. */
+/** A field of a form, with its value and its validation rules. */
 export interface SchemaField extends Rule {
   name: string;
   value?: unknown;
@@ -70,7 +70,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     childSchemas: { model: Schema },
   });
 
-  /** Creates the form of a link from its embedded data. Call `prepare` to complete it. */
+  /** Creates the form to which a link leads, from the data in the link. Call `prepare` to load the rest. */
   static fromLink(link: Link): Schema {
     const schema = new this(link.getData(), { parse: true });
     schema.setUrl(link.getHref() ?? "");

@@ -227,7 +227,7 @@ export class Session extends BaseModel<SessionAttributes> {
     Dispatch("LOCATION_CHANGE", location);
   }
 
-  /** Stores the current building in the session cache, and removes all others. */
+  /** Stores the current building in the session cache, and removes all other buildings from the cache. */
   keepLocationForNextStart(reply: ServerReply): void {
     const replies = PlatformInterface.getSessionCache();
     for (const location of this.get("locations")) delete replies[location.url() ?? ""];

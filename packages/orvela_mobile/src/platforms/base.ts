@@ -59,7 +59,7 @@ export class Base extends Emitter {
   deviceUUID: string | undefined;
   currentLocale: string | undefined;
 
-  /** The store of all settings. Subclasses replace it if their host has its own. */
+  /** The store of all settings. Subclasses replace it if their native host has a store of its own. */
   protected readonly storedValues: TextStore = browserStorage;
   private readonly sessionCache = new SessionCache(this);
   private isExitRequested = false;

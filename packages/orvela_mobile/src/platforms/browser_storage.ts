@@ -2,7 +2,9 @@ import { keepRefused } from "./keep_refused";
 
 const storage = openStorage();
 
-/** The page's localStorage. Where it is full or blocked (private windows, blocked site data), values are kept in memory. */
+/**
+ * The page's localStorage. Values are kept in memory if localStorage is full or blocked, as in some private windows.
+ */
 export const browserStorage = keepRefused({
   get: (key) => storage?.getItem(key) ?? undefined,
   write(write) {

@@ -45,7 +45,7 @@ const styles = prefixStyles({
     top: 0,
     bottom: 0,
     left: 0,
-    // Unlike other elements, a button isn't stretched between `left` and `right`.
+    // Sets the width, since a button, unlike other elements, isn't stretched between `left` and `right`.
     width: "100%",
     zIndex: Theme.zIndexLayers.MODAL,
     background: Theme.DIMMING,

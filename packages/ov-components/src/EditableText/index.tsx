@@ -98,7 +98,7 @@ const styles = prefixStyles({
     padding: "4px 1.2em 4px 4px",
     // High enough for a finger.
     lineHeight: "36px",
-    // The focus outline lies inside the element, since a title bar would cut it off.
+    // Draws the focus outline inside the element, since a title bar would cut it off.
     outlineOffset: -2,
   },
   pencil: { position: "absolute", top: 0, right: 0, bottom: 0, margin: "auto 0" },

@@ -65,7 +65,7 @@ test("dates and times start with the present of this phone, unless they are empt
   ]);
   const day = page.getByLabelText("Day");
   await expect.element(day).toHaveValue(today);
-  // The clear button of iOS resets the field to this value.
+  // The clear button of iOS resets the field to its `defaultValue`, which must therefore be empty.
   expect((day.element() as HTMLInputElement).defaultValue).toBe("");
   await userEvent.fill(day, "");
   expect(reports.at(-1)).toEqual(["day", ""]);

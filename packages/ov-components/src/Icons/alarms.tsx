@@ -28,7 +28,7 @@ export const IconSirenOn = icon("IconSirenOn", () =>
   roundOutline(`${SIREN}M16 11L13 5M11 22L4 19M10 31L3 33M38 11L41 5M43 22L50 19M44 31L51 33`),
 );
 
-/** A mouse trap from the side: a board with the spring. */
+/** The parts of a mouse trap, seen from the side. */
 const BOARD = box(3, 44, 48, 6, 1);
 const SPRING = circle(9, 40, 4);
 const CHEESE = `M19 44V32L41 18A13 13 0 0 1 50 31V44M19 32H50${circle(27, 38.2, 2.2)}M37 32a3.5 3.5 0 0 0 7 0`;

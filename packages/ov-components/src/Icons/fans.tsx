@@ -5,7 +5,7 @@ import { circle, place } from "./pen";
 
 const rotateAnimationId = "ov-components_Icons_rotate";
 
-// Loaded in advance, so that a fan spins from its first frame.
+// Loads the animation in advance, so that a fan spins from its first frame.
 GlobalStyleSheet.preload(
   rotateAnimationId,
   `@media (prefers-reduced-motion: no-preference) {

@@ -18,7 +18,10 @@ export interface LocaleSet {
 
 let allSections: Section | undefined;
 
-/** All texts in `locale`, by default the user's language, or in English if the app isn't translated to it. */
+/**
+ * All texts in the language of `locale`, by default the user's language. The texts are in English if the app isn't
+ * translated to that language.
+ */
 export function getLanguageSet(locale?: string): LocaleSet {
   allSections ??= collectSections();
   return getTexts(allSections, getTextLocale(locale)) as LocaleSet;

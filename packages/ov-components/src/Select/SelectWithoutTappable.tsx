@@ -6,7 +6,7 @@ import { Theme } from "ov-components/Theme";
 import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyles";
 
 interface SelectWithoutTappableProps {
-  /** Shown while nothing is chosen. It is also the first option, with the value "_default". */
+  /** Shown while nothing is chosen. The placeholder is also the first option, with the value "_default". */
   placeholder?: string;
   options?: Option[];
   value?: valueType;

@@ -20,7 +20,7 @@ export interface Setting {
   label: string;
   value?: valueType;
   options: SettingOption[];
-  /** Gives the value more space. */
+  /** Gives the value more space in the row, as in the commercial edition. */
   isVantor?: boolean;
   showConfirmationDialog?: (confirmation: Confirmation) => void;
 }

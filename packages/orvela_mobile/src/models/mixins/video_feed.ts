@@ -85,8 +85,8 @@ export function videoFeed(source: FeedSource) {
   }
 
   /**
-   * Opens a new feed if the service has closed the current one, which it does when nobody watches. Resolves with true
-   * if the URL of the current feed is still valid.
+   * Checks whether the feed's URL is still valid, and resolves with true if so. Opens a new feed if the service has
+   * closed the current one because nobody was watching.
    */
   async function keepFeedOpen(): Promise<boolean> {
     const current = visit;
@@ -143,7 +143,7 @@ export function videoFeed(source: FeedSource) {
   return {
     isHD,
     getMediaType,
-    /** If enabled, a feed only counts as open when its URL answers. */
+    /** If enabled, the event "feed:open" is only raised when the feed's URL answers. */
     enableWaitingForValidFeed(isEnabled: boolean) {
       mustConfirm = isEnabled;
     },
@@ -154,7 +154,7 @@ export function videoFeed(source: FeedSource) {
   };
 }
 
-/** Waits until the feed's URL answers. Rejects if it never does. */
+/** Waits until the feed's URL answers. Rejects after 20 failed attempts. */
 async function confirm(url: string, isWanted: () => boolean): Promise<void> {
   for (let attempt = 1; isWanted(); attempt++) {
     try {

@@ -104,8 +104,8 @@ export function InputField(props: InputFieldProps) {
             style={{
               ...styles.input,
               outlineColor: PRIMARY,
-              // With a fixed font, the dots of a password always look the same. The placeholder uses the font of the
-              // other fields.
+              // Uses a fixed font for passwords, so that their dots always look the same. The placeholder uses the
+              // font of the other fields.
               fontFamily: shownType === "password" && value !== "" ? "sans-serif" : "inherit",
               paddingRight: CONTENT + iconCount * ICON_WIDTH,
               textAlign: hasLeftLabel && !alignInputLeft ? "right" : undefined,
@@ -135,8 +135,8 @@ export function InputField(props: InputFieldProps) {
 function ignoreTyping() {}
 
 /**
- * Scrolls to the input once the keyboard is open. Android resizes the window only then, when the browser has already
- * scrolled.
+ * Scrolls to the input after the on-screen keyboard has opened. Android resizes the window only after the browser has
+ * scrolled to the input.
  */
 function useStayInView(input: { readonly current: HTMLInputElement | null }, isWanted = false) {
   useEffect(() => {

@@ -45,7 +45,7 @@ export function MultiSelectField(props: MultiSelectFieldProps) {
       label: <RichLabel icon={option.icon} label={option.label} style={styles.optionLabel} />,
       children: <Checkbox checked={isChosen} disabled={disabled} tabIndex={undefined} aria-hidden />,
       childWrapperStyle: styles.optionCheckbox,
-      // Lists of devices are long, so only rows that have changed are redrawn.
+      // Redraws only rows that have changed, since lists of devices are long.
       updateKey: JSON.stringify([id, option.label, isChosen, disabled]),
       "aria-pressed": isChosen,
       onTap: disabled

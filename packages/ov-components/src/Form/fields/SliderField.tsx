@@ -81,7 +81,7 @@ export function SliderField(props: SliderFieldProps) {
           formatValue={formatValue}
           aria-labelledby={label ? labelId : undefined}
           onChange={(newValue) => newValue !== value && change(newValue)}
-          // If the drag turns out to be a scroll, the form gets its old value back.
+          // Gives the form its old value back if the drag turns out to be a scroll.
           onDragEnd={(startValue, isAborted) => isAborted && startValue !== value && change(startValue)}
           style={styles.slider}
         />

@@ -8,7 +8,7 @@ interface Setpoints {
 }
 
 interface ThermostatSetpointFieldProps {
-  /** After a factory reset a thermostat has no setpoints: the field then starts with the lowest ones. */
+  /** The setpoints. After a factory reset a thermostat has none, and the field starts with the lowest possible ones. */
   value?: { heat?: number | null; cool?: number | null } | null;
   min_heat_setpoint: number;
   max_heat_setpoint: number;

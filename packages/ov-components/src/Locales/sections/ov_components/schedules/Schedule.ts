@@ -1,6 +1,6 @@
 import type { Section } from "ov-components/Locales/Text";
 
-/** The short names of the days. The keys are the server's names. Shown in capitals. */
+/** The short names of the days, shown in capitals. The keys are the server's names of the days. */
 export const Schedule = {
   mon: { en_us: "mon", fr_ca: "lun", es_mx: "lun" },
   tue: { en_us: "tue", fr_ca: "mar", es_mx: "mar" },
