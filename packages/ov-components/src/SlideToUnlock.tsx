@@ -5,18 +5,18 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { type ElementSize, useElementSize } from "ov-components/utils/useElementSize";
 
 interface SlideToUnlockProps {
-  /** Whether it is locked, which places the handle at the right end. */
+  /** Whether the switch is locked. Its handle is then at the right end. */
   locked: boolean;
   onChange: (locked: boolean) => void;
   disabled?: boolean;
-  /** The text while it is locked. It is also the control's name for screen readers. */
+  /** The text on the locked switch. Screen readers always use this text as the switch's name. */
   lockedLabel?: string;
   unlockedLabel?: string;
 }
 
 /**
- * A switch for actions that mustn't happen by an accidental tap: the handle has to be dragged past the middle. It is
- * as wide as its container.
+ * A switch for actions that mustn't happen by an accidental tap: the user has to drag the handle past the middle. The
+ * switch is as wide as its container.
  */
 export function SlideToUnlock(props: SlideToUnlockProps) {
   const words = useTexts(texts);

@@ -12,7 +12,7 @@ export const ACTION_WRAPPER_WIDTH = 140;
 /** The minimum distance of a gesture that opens or closes the row, in pixels. */
 export const THRESHOLD = ACTION_WRAPPER_WIDTH / 2.5;
 
-/** Limited in pixels, since on a wide screen a padding in vw would leave no space for the buttons. */
+/** The horizontal padding of the row. The limit in pixels leaves space for the buttons on a wide screen. */
 const PADDING = "min(3vw, 12px)";
 
 interface SlideableProps {
@@ -20,11 +20,11 @@ interface SlideableProps {
   primaryText: string;
   secondaryText?: string;
   actionLabel: string;
-  /** Without it the row can't be moved. */
+  /** Called when the user taps the action's button. Without this callback the row has no buttons and can't be swiped. */
   actionHandler?: () => void;
 }
 
-/** A row that can be swiped to the left, which shows a button for an action. */
+/** A row that the user can swipe to the left, which reveals a button for an action and one to cancel. */
 export function Slideable(props: SlideableProps) {
   const { icon, primaryText, secondaryText, actionLabel, actionHandler } = props;
   const colors = useColors();
@@ -52,8 +52,8 @@ export function Slideable(props: SlideableProps) {
   }
 
   /**
-   * Opens the row when one of its buttons is focused by keyboard. A press must not focus them, or it would open the
-   * row too.
+   * Opens the row while one of its buttons has the keyboard focus. `onMouseDown` keeps a press from moving the focus,
+   * which would open the row too.
    */
   const openForKeyboard = {
     onFocus: () => settle(true),
@@ -127,7 +127,7 @@ const styles = prefixStyles({
     boxSizing: "border-box",
     flex: "none",
     width: ACTION_WRAPPER_WIDTH,
-    // The padding continues that of the row.
+    // Fills the row's right padding, so that the first button begins just outside the closed row.
     paddingLeft: PADDING,
     display: "flex",
     fontSize: "0.75em",

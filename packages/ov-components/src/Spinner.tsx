@@ -7,7 +7,7 @@ import { useEffect, useState } from "react";
 const ID = "ov-components_Spinner";
 /** The duration of one turn in milliseconds. */
 const PERIOD = 1400;
-/** Divided by the diameter, this gives a line width of 3 px at any size. The drawing is 66 units wide. */
+/** Divided by the spinner's diameter in pixels, this gives the `strokeWidth` of a 3 px line. The drawing is 66 units wide. */
 const STROKE_WIDTH_RATIO = 3 * 66;
 
 const sheet = `
@@ -30,13 +30,16 @@ const growingArc = {
   circle: {
     strokeDasharray: 187,
     strokeDashoffset: 0,
-    // The centre of the drawing. By default an SVG element turns around its corner.
+    // Turns the circle around the centre of the drawing. By default an SVG element turns around a corner.
     transformOrigin: "33px 33px",
     animation: `${ID}-dash ${PERIOD}ms ease-in-out infinite`,
   },
 } satisfies Record<string, StylesObject>;
 
-/** The web views of Windows can't animate `stroke-dashoffset`, so there the whole drawing turns. */
+/**
+ * An arc of constant length in a drawing that turns, for the web views of Windows: they can't animate
+ * `stroke-dashoffset`.
+ */
 const stillArc = {
   drawing: { animation: `${ID}-edge-rotate ${PERIOD}ms linear infinite` },
   circle: { strokeDasharray: 90, strokeDashoffset: 0 },
@@ -50,18 +53,18 @@ interface SpinnerProps {
   /** The diameter in pixels. */
   diameter?: number;
   color?: string;
-  /** The line width in units of the drawing, which is 66 units wide. */
+  /** The line width in units of the drawing, which is 66 units wide. By default the line is 3 px wide. */
   strokeWidth?: number | null;
 }
 
-/** All spinners share one clock, so that a spinner that replaces another one continues its motion. */
+/** All spinners share one clock, so that a new spinner continues the motion of the spinner that it replaces. */
 const clock = { start: 0, spinners: 0, lastSeen: Number.NEGATIVE_INFINITY };
 
 function useAnimationDelay() {
   const [delay] = useState(() => {
     const now = performance.now();
     const followsAnother = clock.spinners > 0 || now - clock.lastSeen < 100;
-    // At the start of a turn the arc isn't visible yet, so the first spinner starts in the middle of one.
+    // Starts the first spinner in the middle of a turn, since the arc isn't visible at the start of a turn.
     if (!followsAnother) clock.start = now - PERIOD / 2;
     return `${-((now - clock.start) % PERIOD)}ms`;
   });

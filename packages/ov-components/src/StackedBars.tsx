@@ -12,7 +12,7 @@ interface Segment {
 
 interface StackedBarsProps {
   data: Segment[];
-  /** Shown at the end of the bar. */
+  /** The text at the end of the bar. */
   label?: string;
   showLegend?: boolean;
 }
@@ -30,7 +30,7 @@ export function StackedBars({ data, label, showLegend = true }: StackedBarsProps
             style={prefixStyles({
               ...styles.segment,
               backgroundColor: color,
-              // In percent, since browsers leave a gap if the factors add up to less than 1.
+              // Uses percentages, since browsers leave a gap if rounding makes the factors add up to less than 1.
               flexGrow: (100 * sizes[index]) / total,
             })}
           />
@@ -53,7 +53,7 @@ export function StackedBars({ data, label, showLegend = true }: StackedBarsProps
   );
 }
 
-/** Shows nothing if the segments have no labels. */
+/** Lists the label and the value of each segment. Renders nothing if the segments have no labels. */
 function LegendWithValues({ data }: { data: Segment[] }) {
   if (!data[0]?.label) return null;
   return (

@@ -35,7 +35,7 @@ export const Theme = {
     flexStretchEqual: { flex: "1 1 100%" },
     flexShrink: { flex: "0 1 auto", minWidth: 0 },
     flexFixed: { flex: "0 0 auto" },
-    /** Fills its parent. The oldest web views don't know `inset`. */
+    /** Makes an element cover its parent. Doesn't use `inset`, which the oldest web views don't know. */
     cover: { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 },
     /** Limits the width of controls on a wide screen. */
     column: { maxWidth: "30em", margin: "0 auto" },
@@ -51,7 +51,10 @@ export const Theme = {
   },
 } as const;
 
-/** A CSS length, which can also be used in `calc()`. Older iOS web views use `constant()` instead of `env()`. */
+/**
+ * The space that a notch or home bar needs at one side of the screen, as a CSS length. Older iOS web views use
+ * `constant()` instead of `env()`.
+ */
 function safeAreaInset(side: "top" | "right" | "bottom" | "left") {
   const forms = [`constant(safe-area-inset-${side})`, `env(safe-area-inset-${side})`];
   const isSupported = (form: string) => typeof CSS !== "undefined" && CSS.supports("padding-top", form);

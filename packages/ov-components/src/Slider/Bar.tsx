@@ -1,7 +1,7 @@
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { THROTTLE_DELAY } from "./SliderController";
 
-/** One of the two parts of the track. `size` is its share of the length. */
+/** One of the slider's two bars, left or right of the handle. `size` is the bar's share of the track, from 0 to 1. */
 export function Bar({ color = "#BDBDBD", size }: { color?: string; size: number }) {
   return (
     <div

@@ -1,17 +1,17 @@
 import type { AriaAttributes, AriaRole, ReactNode } from "react";
 
-/** The diameter in pixels. */
+/** The handle's diameter in pixels. */
 export const HANDLE_SIZE = 22;
 
 interface HandleProps extends AriaAttributes {
   color: string;
-  /** Whether the value is the lowest one, which means "off" and is shown as a hollow handle. */
+  /** Whether the slider has its lowest value, which means "off". The handle is then hollow. */
   isMinimum: boolean;
   tooltip: ReactNode;
   role: AriaRole;
 }
 
-/** The slider's handle, centred between the two bars. It takes no space in their row. */
+/** The slider's handle, centred between the two bars. It has no width in the layout, so the bars fill the whole track. */
 export function Handle({ color, isMinimum, tooltip, ...attributes }: HandleProps) {
   return (
     <div {...attributes} data-component-name="Handle" style={{ width: 0 }}>

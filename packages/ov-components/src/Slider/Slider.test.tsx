@@ -4,7 +4,7 @@ import { centerOf, finger, keepBusy, mouse, nextEvent, type Place } from "ov-com
 import { expect, onTestFinished, test } from "vitest";
 import { page } from "vitest/browser";
 
-/** Renders a slider with the value 50 on a page that scrolls. Its bar is 200 px long, so one step is 2 px. */
+/** Renders a slider with the value 50 on a page that scrolls. The slider's track is 200 px long, so one step is 2 px. */
 function drawSlider() {
   const reports: string[] = [];
   const drawPage = () => (
@@ -114,7 +114,7 @@ test("a touch that the system takes away changes nothing", async () => {
   await finger.down(center);
   await finger.move(from(center, 40));
   await finger.cancel();
-  // The browser doesn't wait until the page has handled the event.
+  // Waits for the report, since `finger.cancel` resolves before the page has handled the event.
   await expect.poll(() => reports.at(-1)).toBe("abort 50");
   expect(shownValue()).toBe(50);
 });

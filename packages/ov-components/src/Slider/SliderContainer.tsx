@@ -11,16 +11,19 @@ export interface SliderContainerProps {
   min: number;
   max: number;
   value: number;
-  /** The range must be a multiple of it. */
+  /** The difference between neighbouring values. The range from `min` to `max` must be a multiple of `step`. */
   step?: number;
   /** Whether the lowest value means "off". */
   hasOffState?: boolean;
   formatValue?: (value: number) => string;
   showValueAboveHandle?: boolean;
   onDragStart?: (value: number) => void;
-  /** Called with the value at the press and each new one during the drag, but not when an abort restores the old one. */
+  /**
+   * Called with the value at the press and with each new value during the drag, but not when an aborted drag restores
+   * the earlier value.
+   */
   onChange?: (value: number) => void;
-  /** After an aborted drag, `value` is the one from before the drag. */
+  /** Called with the final value, or after an aborted drag with the value from before the drag. */
   onDragEnd?: (value: number, isAborted?: true) => void;
   tooltipStyle?: StylesObject;
   isHeat?: boolean;
@@ -29,7 +32,7 @@ export interface SliderContainerProps {
   "aria-labelledby"?: string;
 }
 
-/** Holds the slider's value: the parent's, or during a drag the one at the finger. */
+/** Holds the slider's value: the parent's value, or during a drag the value at the finger's position. */
 export function SliderContainer(props: SliderContainerProps) {
   const {
     min,

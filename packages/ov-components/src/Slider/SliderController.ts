@@ -9,9 +9,12 @@ import { useLatest } from "ov-components/utils/useLatest";
 import { type RefCallback, useCallback } from "react";
 import { HANDLE_SIZE } from "./Handle";
 
-/** The shortest time between two reported moves, in milliseconds. */
+/** The shortest time between two calls of `onDrag`, in milliseconds. */
 export const THROTTLE_DELAY = 50;
-/** In pixels. If a finger has moved this much farther vertically than horizontally, it scrolls the page. */
+/**
+ * A drag is aborted once the finger has moved this many pixels farther vertically than horizontally, since the user
+ * then wants to scroll the page.
+ */
 const SCROLL_LEAD = 20;
 
 interface SliderControllerOptions {
@@ -24,7 +27,7 @@ interface SliderControllerOptions {
   onAbort: () => void;
 }
 
-/** Returns the `ref` for the row on which presses and drags set the position. */
+/** Returns the `ref` for the slider's row, on which presses and drags set the handle's position. */
 export function useSliderController(options: SliderControllerOptions): RefCallback<HTMLElement> {
   const latestOptions = useLatest(options);
   return useCallback((row: HTMLElement) => listenToRow(row, () => latestOptions.current), [latestOptions]);
@@ -34,7 +37,8 @@ function listenToRow(row: HTMLElement, getOptions: () => SliderControllerOptions
   let drag: Drag | undefined;
 
   function start(press: TouchEvent | MouseEvent) {
-    // The release of the previous press may be missing, for example because a system dialog has opened.
+    // Aborts the previous drag if it hasn't ended. Its release may be missing, for example because a system dialog
+    // has opened.
     drag?.abort();
     drag = startDrag(press, row, getOptions);
   }
@@ -61,11 +65,11 @@ function listenToRow(row: HTMLElement, getOptions: () => SliderControllerOptions
 
 interface Drag {
   abort: () => void;
-  /** Ends the drag without calling back. */
+  /** Ends the drag without calling `onEnd` or `onAbort`. */
   stop: () => void;
 }
 
-/** Calls `onStart` once and later either `onEnd` or `onAbort`, unless it is stopped before. */
+/** Calls `onStart` once and later either `onEnd` or `onAbort`, unless `stop` is called first. */
 function startDrag(
   press: TouchEvent | MouseEvent,
   row: HTMLElement,
@@ -79,7 +83,8 @@ function startDrag(
   const { left, width } = row.getBoundingClientRect();
   const fromHandle = pressedAt.x - (left + ratio * width);
   const isOnHandle = Math.abs(fromHandle) <= HANDLE_SIZE / 2;
-  // The handle keeps its distance to the finger during the drag.
+  // The finger's distance from the handle's centre. It stays the same during the drag, so that the handle doesn't
+  // jump.
   const grabOffset = isOnHandle ? fromHandle : 0;
 
   let latestRatio = isOnHandle ? ratio : getRatio(pressedAt.x);
@@ -99,13 +104,16 @@ function startDrag(
     showMove();
   }
 
-  // Measured each time, since the row may have moved since the press.
+  // Converts a horizontal place on the screen to a ratio. Measures the row each time, since the row may have moved.
   function getRatio(x: number) {
     const { left, width } = row.getBoundingClientRect();
     return Math.min(1, Math.max(0, (x - grabOffset - left) / width));
   }
 
-  /** Uses the position that is shown, since the row may have moved away under the finger. */
+  /**
+   * Ends the drag at the position that is shown. The place of the release isn't used, since the row may have moved
+   * away under the finger.
+   */
   function release() {
     showMove.flush();
     end(() => getOptions().onEnd(latestRatio));

@@ -7,7 +7,7 @@ import { Handle } from "./Handle";
 import { SliderTooltip } from "./SliderTooltip";
 
 interface SliderPresenterProps {
-  /** The `ref` of the element that handles presses and on which positions are measured. */
+  /** The `ref` for the slider's row, which handles presses and on which positions are measured. */
   captureRef: Ref<HTMLDivElement>;
   ariaValues: { min: number; max: number; value: number };
   "aria-label"?: string;
@@ -19,7 +19,7 @@ interface SliderPresenterProps {
   /** The handle's position from 0 to 1. */
   ratio: number;
   showValueAboveHandle: boolean;
-  /** Undefined until the width has been measured. */
+  /** The slider's width in pixels, or undefined until it has been measured. */
   fullSliderWidth?: number;
   tooltipLabel: string;
   tooltipStyle?: StylesObject;

@@ -61,7 +61,10 @@ interface TooltipPlace {
   ratio: number;
 }
 
-/** The horizontal offset that keeps the tooltip within the slider, including the handle at its ends. */
+/**
+ * Returns how many pixels to shift the tooltip from the handle's centre to keep it within the slider. The handle may
+ * extend beyond both ends of the track, and this space belongs to the slider too.
+ */
 export function clampTooltipOffset({ tooltipWidth, sliderWidth = 0, ratio }: TooltipPlace): number {
   const center = sliderWidth * ratio + HANDLE_SIZE / 2;
   const beyondLeft = tooltipWidth / 2 - center;

@@ -4,7 +4,7 @@ export interface SliderRange {
   step: number;
 }
 
-/** Rounding errors of divisions are far smaller than this. */
+/** How far the number of steps may be from a whole number. Rounding errors are far smaller than this. */
 const TOLERANCE = 1e-6;
 
 export function isStepValid({ min, max, step }: SliderRange): boolean {
@@ -12,7 +12,7 @@ export function isStepValid({ min, max, step }: SliderRange): boolean {
   return Math.abs(numberOfSteps - Math.round(numberOfSteps)) < TOLERANCE;
 }
 
-/** The value of the step nearest to a position, which goes from 0 (left) to 1 (right). */
+/** Converts a position from 0 (left) to 1 (right) to the nearest value that the slider can have. */
 export function getValueAt(ratio: number, { min, max, step }: SliderRange): number {
   const numberOfSteps = (max - min) / step;
   const value = min + Math.round(ratio * numberOfSteps) * step;
@@ -20,7 +20,10 @@ export function getValueAt(ratio: number, { min, max, step }: SliderRange): numb
   return Math.max(min, Math.min(max, Number(value.toFixed(decimals))));
 }
 
-/** The position of a value from 0 to 1. Values outside of the range are at the nearer end. */
+/**
+ * Converts a value to its position from 0 (left) to 1 (right). A value outside the range gets the position of the
+ * nearer end.
+ */
 export function getRatio(value: number, { min, max }: SliderRange): number {
   const ratio = Math.min(1, Math.max(0, (value - min) / (max - min)));
   return Number(ratio.toFixed(5));

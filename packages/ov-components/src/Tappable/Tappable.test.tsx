@@ -108,7 +108,10 @@ test.each<[string, number, Act]>([
   expect(button.getAttribute("aria-pressed")).toBe("false");
 });
 
-/** When the browser itself drags something, such as a link, it sends no mouseup event. */
+/**
+ * Presses the mouse on the button and simulates that the browser drags the button, as it does with links. The browser
+ * then sends no mouseup event.
+ */
 async function beginBrowserDrag(button: HTMLButtonElement, center: Place) {
   await mouse.down(center);
   await expect.poll(() => button.getAttribute("aria-pressed")).toBe("true");
@@ -138,7 +141,7 @@ test.each([
   ["the first counts alone if it opens a question over the target", openQuestion, 1],
 ])("on a page too busy to deliver a tap before the next one, %s", async (_, act, count) => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
-  // Waits until the shield that blocks a second tap is gone.
+  // Runs the remaining timers after the test, which removes the shield that blocks a second tap.
   onTestFinished(() => void vi.runAllTimers().useRealTimers());
   const onTap = vi.fn(act);
   const center = centerOf(drawTarget({ onTap }));

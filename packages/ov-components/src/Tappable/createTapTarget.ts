@@ -12,31 +12,34 @@ import { isMouseEcho } from "ov-components/utils/mouseEcho";
 import { isScrollCatch } from "ov-components/utils/scrollCatch";
 import { shieldFromSecondTap } from "ov-components/utils/shieldFromSecondTap";
 
-/** In milliseconds. The pressed look appears only after this time, since a press may turn out to be a scroll. */
+/** The delay in milliseconds until a press shows the pressed look. Before that, the press may turn out to be a scroll. */
 const PRESSED_LOOK_DELAY = 20;
 /**
- * In milliseconds. `onTap` is called only after this time, because the browser's click for the same touch would
- * otherwise hit what the tap has opened.
+ * The delay in milliseconds between a tap and the call of `onTap`. Without this delay, the browser's click for the
+ * same touch would hit what `onTap` has opened.
  */
 const DELIVERY_DELAY = 40;
 const LONGEST_MOVE = 16;
 
 export interface TapOptions {
-  /** Without it, taps only show the pressed look. */
+  /** Called for each tap. Without this callback, taps only show the pressed look. */
   onTap?: () => void;
   /**
-   * Returns the element in which the finger must be lifted for a tap, by default the target. Needed if another element
-   * may move over the target meanwhile, such as the handle of a switch.
+   * Returns the element on which the finger must be lifted for a tap, by default the pressed element. Needed if
+   * another element may move under the finger during the press, such as the handle of a switch.
    */
   getLiftArea?: () => Element | null;
-  /** Shows the pressed look at once. */
+  /** Shows the pressed look without the usual short delay. */
   noDelay?: boolean;
   /**
    * Calls `onTap` synchronously within the user's input event, which browsers require for opening a window or playing
    * sound.
    */
   needsTrustedTap?: boolean;
-  /** Called after `onTap`. The pressed look stays until its promise settles, such as until another page has opened. */
+  /**
+   * Called after `onTap`. The pressed look stays until the returned promise settles, for example when another page
+   * has opened.
+   */
   holdActiveUntil?: () => Promise<unknown>;
 }
 
@@ -81,7 +84,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
     const isIgnored = isTouchEvent(event) ? isScrollCatch(event) : event.button !== 0 || isMouseEcho(event);
     if (isIgnored) return;
 
-    // The release of the previous press may be missing, for example because a system dialog has opened.
+    // Stops following the previous press. Its release may be missing, for example because a system dialog has opened.
     stopFollowing?.();
     cancelEnqueued(pressedLook);
 
@@ -111,8 +114,8 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
     }
     if (pendingTap) {
       if (lift.time - pendingTap.lift.time < DELIVERY_DELAY) return;
-      // The page was too busy to handle the first tap in time. Both taps count, unless the first has opened something
-      // that covers the target.
+      // Delivers the first tap now, since the page was too busy to do so in time. The second tap counts too, unless
+      // the first has opened something that covers the target.
       deliverPendingTap();
       if (!isAt(lift)) return;
     }
@@ -127,7 +130,7 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
   }
 
   function deliver(place?: Point) {
-    // The previous tap may have disabled the control meanwhile.
+    // Ignores the tap if the previous tap has disabled the control.
     if (isDisabled()) {
       setActive(false);
       return;
@@ -142,7 +145,8 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
         setActive(holding !== undefined);
       }
     });
-    // A quick second tap must not hit what the first one has opened, nor a menu that is still closing.
+    // Blocks a quick second tap at the same place. It would hit what the first tap has opened, or a menu that is
+    // still closing.
     if (place && (holding || !isAt(place))) shieldFromSecondTap(place);
   }
 
@@ -164,19 +168,20 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
   function handleKeyDown(event: KeyboardEvent) {
     expectClick();
     pressedKey = event.target === target ? event.key : undefined;
-    // On other elements than buttons and inputs, Space would scroll the page.
+    // Keeps Space from scrolling the page, which it does on elements other than buttons and inputs.
     if (pressedKey === " " && !target?.matches("button, input")) event.preventDefault();
   }
 
   function handleKeyUp(event: KeyboardEvent) {
     expectClick();
-    // A key that was pressed on another element may have moved the focus here, and must not tap this one.
+    // Ignores the release of a key that was pressed on another element. That press may have moved the focus to this
+    // element.
     const isWholePress = event.target === target && event.key === pressedKey;
     pressedKey = undefined;
     if (isWholePress && (event.key === "Enter" || event.key === " ")) deliver();
   }
 
-  /** Screen readers and voice control send a click without a press. */
+  /** Handles the clicks of screen readers and voice control, which come without a press. */
   function handleClick(event: MouseEvent) {
     if (isUnexpected(event)) deliver();
   }

@@ -9,11 +9,14 @@ export interface SetpointControlsProps extends SetpointPair, SetpointLimits {
   setpointIncrement?: number;
   onHeatValue: (value: number) => void;
   onCoolValue: (value: number) => void;
-  /** Called when an edit begins at one of the controls. The edits of two controls may overlap. */
+  /**
+   * Called when an edit begins at one of the controls, with a function that ends the edit at once. The edits of two
+   * controls may overlap.
+   */
   onChangesStarted: (finish: () => void) => void;
   onChangesEnd: () => void;
   changeBufferMs: number;
   valueStyle: StylesObject;
-  /** Whether the live region exists. */
+  /** Whether the live region is rendered, so that the buttons can refer to it by `aria-controls`. */
   hasAriaControls: boolean;
 }

@@ -57,7 +57,8 @@ test("changes of both setpoints are one edit, and each makes room for the other"
 test("a scroll that begins on a slider takes back what it moved, and nothing that is tapped after it", async () => {
   const { reports, stepUp, coolHandle } = drawEditor();
   const { x, y } = coolHandle();
-  // The press is far to the left of the handle, which lowers cool so much that heat is lowered too.
+  // Presses far to the left of the handle. This lowers the cool setpoint so much that the heat setpoint is lowered
+  // too.
   await finger.down({ x: x - 50, y });
   for (let up = 20; up <= 100; up += 20) await finger.move({ x: x - 50, y: y - up });
   // Holding the finger still before lifting it keeps the page from scrolling on.

@@ -23,14 +23,14 @@ interface ThermostatSetpointsProps extends SetpointPair, SetpointLimits {
   occuLabelStyle?: StylesObject;
   /** Formats the values of the sliders. */
   formatter?: (value: number) => string;
-  /** Called with the setpoints from before the edit and a function that ends the edit at once. */
+  /** Called at the start of an edit, with the earlier setpoints and a function that ends the edit at once. */
   onChangesStarted?: (pair: SetpointPair, finish: () => void) => void;
   onChangesEnded?: (pair: SetpointPair) => void;
-  /** Called if the control is unmounted during an edit. */
+  /** Called instead of `onChangesEnded` if the control is unmounted during an edit. */
   onChangesCanceled?: (pair: SetpointPair) => void;
 }
 
-/** Controls for a heat and a cool setpoint. Each is moved if the other one gets too close. */
+/** Controls for the heat and the cool setpoint. If one setpoint gets too close to the other, the other moves too. */
 export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
   const { setpointIncrement, setpointDelta = 3, changeBufferMs = 2000, isCommercial = false } = props;
   const words = useTexts(texts);
@@ -49,15 +49,15 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
 
   function change(kind: SetpointKind, value: number) {
     setChangedLast(kind);
-    // During a drag, starts from the setpoints before it, so that the other setpoint moves back together with the
-    // slider.
+    // During a drag, calculates from the setpoints before the drag. If the user drags the slider back, the other
+    // setpoint then moves back too.
     const { current: start } = pairBeforeDrag;
     setPair((current) => changeSetpoint(kind, { ...props, setpointDelta, ...(start ?? current) }, value));
   }
 
   const announcement = describe(pair, changedLast, words);
-  // Half degrees need more space. Beside a slider there is too little on a small phone, so the digits are smaller
-  // there.
+  // Gives half degrees more space. Beside a slider there is too little space on a small phone, so the digits are
+  // smaller there.
   const halfDegrees = isCommercial ? { width: 75 } : { width: 80, fontSize: 30 };
   const controls: SetpointControlsProps = {
     ...pair,

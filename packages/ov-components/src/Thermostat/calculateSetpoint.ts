@@ -2,8 +2,8 @@ import { isSet, type SetpointKind, type SetpointLimits, type SetpointPair } from
 
 export interface SetpointProps extends SetpointPair, SetpointLimits {
   /**
-   * The minimum difference between cool and heat, which prevents heating and cooling at the same time. Without it the
-   * setpoints don't affect each other.
+   * The minimum difference between the cool and the heat setpoint, which prevents heating and cooling at the same
+   * time. If undefined, the setpoints don't affect each other.
    */
   setpointDelta?: number;
 }

@@ -1,4 +1,7 @@
-/** The heat and cool setpoints. A thermostat that only heats or only cools has just one. Zero also means none. */
+/**
+ * The heat and cool setpoints. A thermostat that only heats or only cools has just one of them. A value of 0 also
+ * means that there is no setpoint.
+ */
 export interface SetpointPair {
   setpointHeat?: number | null;
   setpointCool?: number | null;

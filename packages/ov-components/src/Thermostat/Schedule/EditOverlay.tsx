@@ -118,7 +118,8 @@ const styles = prefixStyles({
     lineHeight: 0,
     cursor: "pointer",
   },
-  // Places the icon between the start time and the name, or over the start time if the period is too short.
+  // Places the button between the period's start time and its name, or over the start time if the period is too
+  // short.
   besideName: { marginLeft: `max(0px, min(${STYLE_PERIOD_TIME_WIDTH}px, 100% - 104px))` },
   icon: { fontSize: "0.6em" },
 });

@@ -39,7 +39,7 @@ interface EditPeriodProps extends SetpointLimits {
   /** Called with the changed schedule. */
   onApply: (days: ScheduleDays) => void;
   onCancel: () => void;
-  /** Called with the reason why a name isn't valid. `onRead` must be called when the user has closed the message. */
+  /** Called with the reason why a name isn't valid. Call `onRead` when the user has closed the message. */
   onError: (message: string, onRead: () => void) => void;
 }
 
@@ -54,7 +54,7 @@ export function beginPeriodEdit(days: ScheduleDays, place: PeriodPlace): PeriodE
 const findOfferedDays = (days: ScheduleDays, place: PeriodPlace) =>
   getDaysWithMatchingPeriod(days, place).map((match) => match !== undefined);
 
-/** Changes the name and the setpoints of a period, also on the other days that have the same one. */
+/** A dialog that changes the name and the setpoints of a period, also on the other days that have the same period. */
 export function EditPeriod(props: EditPeriodProps) {
   return (
     <Dialog open>
@@ -73,7 +73,7 @@ function Editor(props: EditPeriodProps) {
   const offeredDays = findOfferedDays(days, place);
   const restoreName = () => onChange({ name: period.name ?? "" });
 
-  /** If the name isn't valid, shows why and restores the old one. */
+  /** Returns whether the name is valid. If it isn't, shows why and restores the old name. */
   function checkName() {
     if (ALPHANUMERIC.test(name)) return true;
     isRefusalUnread.current = true;
@@ -85,8 +85,8 @@ function Editor(props: EditPeriodProps) {
   }
 
   function apply() {
-    // A tap on "Apply" first ends the typing, which may show an error and restore the old name. The user has to read
-    // that before the period is applied.
+    // Applies nothing until the user has read the message about an invalid name. The tap on "Apply" may have caused
+    // this message, since it first ends the typing.
     if (!isRefusalUnread.current && checkName())
       onApply(updatePeriodOnSelectedDays(days, { ...period, name, value }, selectedDays));
   }

@@ -20,7 +20,8 @@ interface ScheduleHeaderProps {
 }
 
 /**
- * The header of the schedule. Each start time that all days have in common gets a handle, which moves it on every day.
+ * The header of the schedule. It has a handle for each start time that all days have in common. Dragging the handle
+ * moves this start time on every day.
  */
 export function ScheduleHeader({ days, isCommercial, mover }: ScheduleHeaderProps) {
   const { everyDay } = useTexts(fullDays);

@@ -22,7 +22,7 @@ interface PeriodProps {
   isOccupied?: boolean;
   /** Whether the period began on the previous day. */
   isCarryOver?: boolean;
-  /** Moves the period's start. Without it the period can't be moved. */
+  /** Moves the period's start. Without `mover` the period can't be moved. */
   mover?: StartMover;
   /** The description for screen readers. */
   label: string;
@@ -31,8 +31,8 @@ interface PeriodProps {
 }
 
 /**
- * The cell of one period. All props are primitive or stay the same, so that `memo` redraws only the cells that a drag
- * changes.
+ * The cell of one period. Its props must be primitive values or unchanged objects, so that `memo` renders only the
+ * cells that a drag changes.
  */
 export const Period = memo(function Period(props: PeriodProps) {
   const { dayIndex, periodIndex, time, width, text, heat, cool, isOccupied, isCarryOver, mover, label } =
@@ -48,7 +48,8 @@ export const Period = memo(function Period(props: PeriodProps) {
   return (
     <div
       data-component-name="Period"
-      // A shadow instead of a border, which would add to the width and move all other periods of the day.
+      // Draws the line between periods as a shadow. A border would add to the width and move all other periods of the
+      // day.
       style={{ ...styles.cell, width, boxShadow: `-1px 0 ${colors.DIVIDER}` }}
     >
       {mover && (
@@ -96,13 +97,13 @@ const styles = prefixStyles({
   cell: { display: "flex", flex: "0 0 auto", minWidth: 0 },
   timestamp: {
     fontWeight: Theme.Font.WEIGHT_BOLD,
-    // The text is rotated, so a higher line would cover the next handle.
+    // Keeps the rotated text narrow. With a larger line height it would cover the next handle.
     lineHeight: 1,
     transform: "rotate(-90deg)",
     whiteSpace: "nowrap",
   },
-  // A text that is too long for the cell wraps to a second line, which is hidden, so that no text is cut off in the
-  // middle.
+  // Hides a text that is too long for the cell. The text wraps to a second line outside the cell, so it isn't cut off
+  // in the middle.
   value: {
     display: "flex",
     flexWrap: "wrap",
@@ -117,6 +118,6 @@ const styles = prefixStyles({
   },
   strut: { width: 0, height: "100%" },
   setpoint: { margin: "0 4px", fontWeight: Theme.Font.WEIGHT_BOLD },
-  // Narrow enough to fit into the same periods as whole degrees.
+  // Makes half degrees narrow enough to fit into the same periods as whole degrees.
   halfDegrees: { margin: "0 2px", fontSize: 12, fontWeight: Theme.Font.WEIGHT_BOLD },
 });

@@ -29,9 +29,9 @@ interface ScheduleProps {
   isCommercial: boolean;
   mover: StartMover;
   scrollableRef: Ref<HTMLElement>;
-  /** A period that began on the previous day has the `periodIndex` -1. */
+  /** Called when a period is tapped. A period that began on the previous day has the `periodIndex` -1. */
   onOpenPeriod?: (place: PeriodPlace) => void;
-  /** Covers the schedule, which can't be used meanwhile. */
+  /** An element that covers the schedule. The schedule can't be used while there is an overlay. */
   overlay?: ReactNode;
 }
 
@@ -42,7 +42,7 @@ export function Schedule({ days, isCommercial, mover, scrollableRef, onOpenPerio
   const fullDayTexts = useTexts(fullDays);
   const { occupied, unoccupied } = useTexts(periodTexts);
 
-  /** In the commercial edition a period only shows whether the building is occupied. */
+  /** Returns what to show for a period. In the commercial edition this is only whether the building is occupied. */
   function describe(period: SchedulePeriod) {
     const { name = "", value } = period;
     if (!isCommercial) return { text: name, kind: name, ...value };

@@ -8,7 +8,7 @@ import { useMergedRefs } from "ov-components/utils/useMergedRefs";
 import { type ReactNode, type Ref, useEffect, useRef, useState } from "react";
 
 const INDICATOR_SIZE = 72;
-/** Shorter distances don't count as scrolled, in pixels. */
+/** Scrolling by up to this many pixels doesn't count. */
 const MARGIN = 5;
 
 interface ScrollableWithIndicatorsProps {
@@ -17,7 +17,7 @@ interface ScrollableWithIndicatorsProps {
   innerRef: Ref<HTMLElement>;
 }
 
-/** Scrolls horizontally. A button with an arrow points this out until the user has scrolled. */
+/** A box that scrolls horizontally. A button with an arrow points this out until the user has scrolled. */
 export function ScrollableWithIndicators({
   children,
   showIndicators,

@@ -9,7 +9,7 @@ interface TableProps {
   lineColor?: string;
   /** Renders the cell of a period. `width` is the period's share of the day, such as "25%". */
   children: (width: string, dayIndex: number, periodIndex: number) => ReactNode;
-  /** Renders the time before the first period of a day. */
+  /** Renders the time before a day's first period, which belongs to the last period of the previous day. */
   carryOver?: (width: string, dayIndex: number) => ReactNode;
 }
 
@@ -41,9 +41,9 @@ const styles = prefixStyles({
   row: {
     boxSizing: "border-box",
     display: "flex",
-    // Aligns the cells with the end of the day.
+    // Aligns the last cell with the end of the day, since the first period may start after midnight.
     justifyContent: "flex-end",
-    // Space for the handle of a period that starts at midnight at the end of the day.
+    // Leaves space for the handle of a period that starts at the very end of the day.
     paddingRight: "1em",
     borderStyle: "solid",
     borderWidth: "1px 1px 0 0",

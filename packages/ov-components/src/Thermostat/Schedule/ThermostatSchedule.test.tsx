@@ -44,7 +44,7 @@ const getOpenings = () =>
 const getScrollLeft = () =>
   document.querySelector('[data-component-name="ScrollableWithIndicators"]')?.scrollLeft;
 
-/** Waits as long as a finger has to be held before it can drag. */
+/** Waits until a finger that is held on a handle can drag the handle. */
 const hold = () => sleep(350);
 const closed = Array(6).fill("2:00 AM");
 

@@ -8,12 +8,12 @@ import type { ReactNode } from "react";
 
 interface ThermostatScheduleControlFooterProps {
   canAddRemovePeriods: boolean;
-  /** While the user chooses a period to add or remove, the schedule can't be applied or cancelled. */
+  /** Whether the user is choosing a period to add or remove. Meanwhile the schedule can't be applied or cancelled. */
   isChoosingPeriod: boolean;
   undoDisabled: boolean;
   onAddPeriod: () => void;
   onRemovePeriod: () => void;
-  /** Ends the choice of periods. */
+  /** Called when the user has finished adding or removing periods. */
   onDone: () => void;
   onUndo: () => void;
   onCancel: () => void;

@@ -16,13 +16,13 @@ import { TouchColumn } from "./TouchColumn";
 import { useDraggable } from "./useDraggable";
 
 /**
- * Moves start times for the handles of a schedule. It must always be the same object, so that a drag redraws only the
- * periods that it moves.
+ * Moves start times for the handles of a schedule. Pass the same object to every render, so that a drag renders only
+ * the periods that it changes.
  */
 export interface StartMover {
   /** The width of a day in pixels. */
   getDayWidth: () => number;
-  /** Returns whether the schedule has changed. */
+  /** Moves a start time. Returns whether the schedule has changed. */
   move: (start: Start, move: Move) => boolean;
 }
 
@@ -74,7 +74,8 @@ export function TimeHandle(props: TimeHandleProps) {
     event.preventDefault();
     const step = direction * MIN_PERIOD_INCREMENT;
     const moveBy = (delta: number) => mover.move(start, { startTime: time, delta });
-    // A period may start at midnight but not right beside it, so if one step isn't possible, two steps are tried.
+    // Tries two steps if one step isn't possible. A period may start at midnight, but not 15 minutes before or after
+    // midnight.
     batchViewUpdates(() => moveBy(step) || moveBy(2 * step));
     event.currentTarget.scrollIntoView({ block: "nearest", inline: "nearest" });
   }
@@ -95,8 +96,8 @@ export function TimeHandle(props: TimeHandleProps) {
     >
       <TouchColumn margin={touchMargin}>{props.children}</TouchColumn>
       {hasTooltip && isDragging && (
-        // The tooltip is inside the handle. If it were outside, React would create the handle again, and the touch
-        // would be lost.
+        // Renders the tooltip inside the handle. With a tooltip around the handle, React would create the handle
+        // again, which would end the touch.
         <Tooltip open label={getFriendlyTimestamp(time)} isMidnight={isMidnight}>
           <div style={Theme.Styles.cover} />
         </Tooltip>

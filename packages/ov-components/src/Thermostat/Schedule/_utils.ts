@@ -2,16 +2,17 @@
 import { getTexts } from "ov-components/Locales/getTexts";
 import { ThermostatSchedule as texts } from "ov-components/Locales/sections/ov_components/schedules/ThermostatSchedule";
 
-/** A thermostat that only heats or only cools has just one setpoint. */
+/** The setpoints of a period. A thermostat that only heats or only cools has just one of them. */
 export interface PeriodSetpoints {
   heat?: number;
   cool?: number;
 }
 
 /**
- * A period lasts until the next one starts, which may be on the next day. Commercial thermostats have only occupied
- * and unoccupied periods, which differ by their name. Each of their days begins with an unoccupied period at
- * midnight, which can't be moved. Its length is 0 if an occupied one starts at midnight too.
+ * A period lasts until the next period starts, which may be on the next day. Commercial thermostats have only
+ * occupied and unoccupied periods, which are told apart by their names. Each day of a commercial schedule begins with
+ * an unoccupied period at midnight, which can't be moved. The length of this period is 0 if an occupied period starts
+ * at midnight too.
  */
 export interface SchedulePeriod {
   name?: string;
@@ -27,10 +28,10 @@ export interface ScheduleDay {
   periods: SchedulePeriod[];
 }
 
-/** Seven days. The last one is followed by the first. */
+/** The seven days of a week. The last day is followed by the first. */
 export type ScheduleDays = ScheduleDay[];
 
-/** A week is never changed in place: the steps that can be undone share their days. */
+/** Copies a schedule before it is changed. The original must not be modified, since "Undo" may restore it. */
 export const copyWeek = (days: ScheduleDays): ScheduleDays =>
   days.map((day) => ({ ...day, periods: day.periods.map((period) => ({ ...period })) }));
 
@@ -41,7 +42,7 @@ export const MINUTES_PER_DAY = 24 * 60;
 export const STYLE_PERIOD_TIME_WIDTH = 20;
 export const STYLE_ROW_HEIGHT = 44;
 export const STYLE_HEADER_ROW_HEIGHT = 24;
-/** Gives each step of a drag at least 11 px. */
+/** The minimum width of the schedule in pixels. It gives each step of a drag at least 11 px. */
 export const STYLE_MIN_SCHEDULE_WIDTH =
   (MINUTES_PER_DAY / MIN_PERIOD_INCREMENT) * (STYLE_PERIOD_TIME_WIDTH / 2 + 1);
 
@@ -62,14 +63,14 @@ export function getFriendlyTimestamp(minutes: number, includeMeridiem = false): 
 
 export const getFriendlyTimestampWithMeridiem = (minutes: number) => getFriendlyTimestamp(minutes, true);
 
-/** The start of the next period, or midnight. */
+/** Returns when a period ends: at the start of the next period, or at midnight. */
 export const getEndWithinDay = (periods: readonly SchedulePeriod[], position: number) =>
   periods[position + 1]?.time ?? MINUTES_PER_DAY;
 
 export const getPeriodDurationWithinDay = (periods: readonly SchedulePeriod[], position: number) =>
   Math.max(0, getEndWithinDay(periods, position) - periods[position].time);
 
-/** Counts the periods that start at each time, without those that can't be moved. */
+/** Counts how many periods of the week start at each time. Leaves out commercial periods that can't be moved. */
 export function getTimeOccurrencesMap(days: ScheduleDays, isCommercial: boolean): Map<number, number> {
   const occurrences = new Map<number, number>();
   for (const { periods } of days) {
@@ -80,7 +81,7 @@ export function getTimeOccurrencesMap(days: ScheduleDays, isCommercial: boolean)
   return occurrences;
 }
 
-/** A period for each start time of the week, sorted as if all were on one day. */
+/** Creates a period for each start time of the week and sorts them as if all were on one day. */
 export function getAllPeriodsCombined(occurrences: Map<number, number>): SchedulePeriod[] {
   return [...occurrences.keys()].sort((left, right) => left - right).map((time) => ({ time }));
 }
@@ -96,8 +97,9 @@ export interface MidnightBuffers {
 }
 
 /**
- * The new start time of a period that is moved from `start` by `displacement` minutes. It moves in whole steps and
- * keeps the minimum distance to its neighbours, or at least to the next one if there isn't enough space.
+ * Returns the new start time of a period that is moved from `start` by `displacement` minutes. The period moves in
+ * whole steps and keeps the minimum distance to its neighbours. If there isn't enough space, only the distance to the
+ * next period is kept.
  */
 export function getTimeClampedToPeriods(
   periods: readonly SchedulePeriod[],
@@ -118,8 +120,8 @@ export function getTimeClampedToPeriods(
 }
 
 /**
- * Inserts a period before the one that starts at the same time, which then starts later by `duration`. Returns an
- * error message if there isn't enough space. With `isVantorMidnight` that isn't checked.
+ * Inserts `newPeriod` before the period with the same start time, and moves the start of that period by `duration`
+ * minutes. Returns an error message if there isn't enough space. With `isVantorMidnight` the space isn't checked.
  */
 export function addNewPeriod(
   periods: SchedulePeriod[],

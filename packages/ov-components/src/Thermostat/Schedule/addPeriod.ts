@@ -1,4 +1,4 @@
-/** Adds a period within an existing one. The functions return the changed schedule, or an error message. */
+/** Functions that add a period within an existing period. They return the changed schedule, or an error message. */
 import { getTexts } from "ov-components/Locales/getTexts";
 import { ThermostatSchedule as texts } from "ov-components/Locales/sections/ov_components/schedules/ThermostatSchedule";
 import type { Locale } from "ov-components/Locales/Text";
@@ -23,12 +23,12 @@ import type { PeriodPlace } from "./movePeriods";
 export interface PeriodLimits {
   /** The maximum number of periods on one day. */
   maxPeriodsPerDay: number;
-  /** The maximum number of occupied periods, for the error message in the commercial edition. */
+  /** The maximum number of occupied periods on one day. Only the error message of the commercial edition uses this number. */
   maxOccPeriodsPerDay: number;
   newPeriodDuration: number;
 }
 
-/** For the residential edition: the new period takes the first part of the chosen one. */
+/** Adds a period in the residential edition. The new period takes the first part of the chosen period. */
 export function addOrvelaPeriod(
   days: ScheduleDays,
   { dayIndex, periodIndex }: PeriodPlace,
@@ -41,7 +41,7 @@ export function addOrvelaPeriod(
   return addNewPeriod(periods, newPeriod, newPeriodDuration) ?? newDays;
 }
 
-/** For the commercial edition: adds an occupied period in the middle of the chosen unoccupied one. */
+/** Adds an occupied period in the commercial edition, in the middle of the chosen unoccupied period. */
 export function addVantorPeriod(
   days: ScheduleDays,
   { dayIndex, periodIndex }: PeriodPlace,
@@ -62,13 +62,13 @@ export function addVantorPeriod(
   const refusal = findMidnightRefusal(gap, before + length);
   if (refusal) return refusal;
 
-  // The new names are in the language of the schedule's other names, since they are sent to the server.
+  // Uses the language of the schedule's other names for the new names, since they are sent to the server.
   const { occupied, unoccupied } = getTexts(texts, findLanguage(name));
   const isAtMidnight = isMorning(gap) || isEvening(gap);
   const add = (newName: string, time: number, duration: number) =>
     addNewPeriod(periods, { name: newName, time, value }, duration, isAtMidnight);
-  // `addNewPeriod` inserts before a period with the same time, so if the occupied period has no time before it, it is
-  // added first.
+  // Adds the occupied period first if there is no unoccupied time before it, since `addNewPeriod` inserts a period
+  // before the existing period with the same start time.
   const failure =
     before > 0
       ? (add(unoccupied, start, before) ?? add(occupied, start + before, length))
@@ -78,7 +78,7 @@ export function addVantorPeriod(
   return isMorning(gap) ? getTexts(texts).precedingPeriod : getTexts(texts).followingPeriod;
 }
 
-/** The chosen unoccupied period within its day. */
+/** The chosen unoccupied period, from `start` to `end` within its day, and the days around it. */
 interface Gap {
   start: number;
   end: number;
@@ -89,7 +89,7 @@ interface Gap {
 const isMorning = ({ end }: Gap) => end <= VANTOR_MORNING_THRESHOLD;
 const isEvening = ({ start, end }: Gap) => end === MINUTES_PER_DAY && start >= VANTOR_EVENING_THRESHOLD;
 
-/** Computes the unoccupied time before the new period and the new period's length. */
+/** Returns the unoccupied time before the new period and the new period's length, in minutes. */
 function fitIntoGap(gap: Gap, longest: number) {
   const before = findTimeBefore(gap, longest);
   const isNearMidnight = gap.end >= VANTOR_EVENING_THRESHOLD;

@@ -19,7 +19,7 @@ interface ThermostatScheduleProps extends Partial<PeriodLimits> {
   isRemovingPeriod: boolean;
   /** The `ref` for the element that scrolls horizontally. */
   scrollableRef: RefObject<HTMLElement | null>;
-  /** Called with the changed schedule, which the parent has to pass back. */
+  /** Called with the changed schedule, which the parent has to pass back as `schedule`. */
   onChangeSchedule: (days: ScheduleDays) => void;
   /** Called with the reason why a period can't be added or removed. */
   onError: (message: string) => void;
@@ -53,7 +53,7 @@ export function ThermostatSchedule(props: ThermostatScheduleProps) {
 
   function addPeriod(place: PeriodPlace) {
     const add = isCommercial ? addVantorPeriod : addOrvelaPeriod;
-    // Thermostats without a limit send null.
+    // Applies the default limits here, since thermostats without a limit send null.
     report(
       add(schedule, place, {
         maxPeriodsPerDay: props.maxPeriodsPerDay ?? 6,

@@ -1,4 +1,7 @@
-/** In residential schedules several days often have the same period. These functions find and change them together. */
+/**
+ * Functions for residential schedules, in which several days often have the same period. They find and change these
+ * periods together.
+ */
 import { copyWeek, type ScheduleDays, type SchedulePeriod } from "./_utils";
 import type { PeriodPlace } from "./movePeriods";
 
@@ -10,7 +13,7 @@ export function getNextPeriodInSchedule(
   return days[dayIndex].periods[periodIndex + 1] ?? days[(dayIndex + 1) % days.length].periods[0];
 }
 
-/** For each day, the period that equals the given one, or undefined. */
+/** Returns for each day the period with the same name, start time and setpoints as the given period, or undefined. */
 export function getDaysWithMatchingPeriod(
   days: ScheduleDays,
   { dayIndex, periodIndex }: PeriodPlace,

@@ -1,4 +1,4 @@
-/** Moves the start of periods. Returns the changed schedule, or undefined if nothing has changed. */
+/** Functions that move the start of periods. They return the changed schedule, or undefined if nothing has changed. */
 import {
   getAllPeriodsCombined,
   getTimeClampedToPeriods,
@@ -23,7 +23,7 @@ export interface PeriodPlace {
  */
 export type Start = PeriodPlace | { column: number };
 
-/** A movement relative to the start of the drag, so that a delayed or repeated one does no harm. */
+/** A movement in minutes, relative to the start of the drag. A delayed or repeated movement therefore does no harm. */
 export interface Move {
   startTime: number;
   delta: number;
@@ -34,7 +34,7 @@ export const moveStart = (days: ScheduleDays, start: Start, move: Move, isCommer
     ? moveColumn(days, start.column, move, isCommercial)
     : movePeriod(days, start, move, isCommercial);
 
-/** In minutes. A commercial period that is dragged closer to midnight than this snaps to midnight. */
+/** A commercial period that is dragged to within this many minutes of midnight snaps to midnight. */
 const PERIOD_SNAP = 14;
 const COLUMN_SNAP = 15;
 
@@ -60,7 +60,8 @@ function moveColumn(
   const starts = getAllPeriodsCombined(getTimeOccurrencesMap(days, isCommercial));
   const movable = days.flatMap(({ periods }) => (isCommercial ? periods.slice(1) : periods));
   const moved = movable.filter(({ time }) => time === starts[column].time);
-  // Treats all start times of the week like the periods of one day, after the one at midnight that can't be moved.
+  // Treats all start times of the week like the periods of one day. A commercial day also has a first period at
+  // midnight, which can't be moved.
   const time = isCommercial
     ? findVantorTime([{ time: 0 }, ...starts], column + 1, move, getVantorBuffers(days, 0), COLUMN_SNAP)
     : getTimeClampedToPeriods(starts, column, move.startTime, move.delta);
@@ -86,15 +87,15 @@ function findVantorTime(
   const time = getTimeClampedToPeriods(periods, position, startTime, delta, true, buffers);
   const target = startTime + delta;
   const isLast = position === periods.length - 1;
-  // The buffers keep periods away from midnight, but one may start exactly there, which makes the occupied time go on
-  // past midnight.
+  // Snaps the period to midnight. The buffers keep periods away from midnight, but a period may start exactly there.
+  // The occupied time then goes on past midnight.
   if (isLast && target >= MINUTES_PER_DAY - snap && time < MINUTES_PER_DAY - VANTOR_MIN_MIDNIGHT_BUFFER) {
     return MINUTES_PER_DAY;
   }
   return position === 1 && target <= snap && time > VANTOR_MIN_MIDNIGHT_BUFFER ? 0 : time;
 }
 
-/** Keeps half an hour between the last start before midnight and the first one after it. */
+/** Returns buffers that keep half an hour between the last start before midnight and the first start after midnight. */
 function getVantorBuffers(days: ScheduleDays, dayIndex: number): MidnightBuffers {
   const lastStartBefore = days.at(dayIndex - 1)?.periods.at(-1)?.time ?? 0;
   const firstStartAfter = days[(dayIndex + 1) % days.length].periods[1]?.time ?? MIN_PERIOD_DURATION;

@@ -13,7 +13,10 @@ import { removePeriod } from "./removePeriod";
 
 const limits = { maxPeriodsPerDay: 6, maxOccPeriodsPerDay: 3, newPeriodDuration: 60 };
 
-/** Includes a time that isn't on a step, as users can set it at the thermostat. */
+/**
+ * When the building opens on each day, in minutes after midnight. 454 isn't a multiple of 15, since users can set any
+ * time at the thermostat.
+ */
 const openingTimes = [450, 454, 450, 450, 450, 450, 450];
 
 const startingWeek: ScheduleDays = openingTimes.map((time, day) => ({
@@ -25,7 +28,7 @@ const startingWeek: ScheduleDays = openingTimes.map((time, day) => ({
   ],
 }));
 
-/** A random number generator with a seed, which gives integers below `limit`. */
+/** Returns a function that gives random integers from 0 to below `limit`. The same seed always gives the same numbers. */
 function startRandom(seed: number) {
   let state = seed;
   return (limit: number) => {
@@ -77,12 +80,12 @@ function findFault(days: ScheduleDays): string | undefined {
       if (isOccupied(periods[index]) !== (index % 2 === 1)) return `${dayIndex}/${index} has the wrong name`;
       if (time > MINUTES_PER_DAY) return `${dayIndex}/${index} starts on the next day`;
       if (index === 0) continue;
-      // An unoccupied period of length 0 at midnight is no change.
+      // Leaves out both ends of an unoccupied time of length 0 at midnight, since the building stays occupied.
       if (changes.at(-1) === midnight + time && index === 1) changes.pop();
       else changes.push(midnight + time);
     }
   }
-  // Continues with the first change of the next week, unless the occupied time goes on past the end of the week.
+  // Adds the first change of the next week, unless the occupied time goes on past the end of the week.
   const next = changes[0] + days.length * MINUTES_PER_DAY;
   if (changes.at(-1) !== next) changes.push(next);
   const short = changes.find((time, index) => changes[index + 1] - time < MIN_PERIOD_DURATION);

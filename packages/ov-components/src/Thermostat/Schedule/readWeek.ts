@@ -2,7 +2,8 @@ import type { PeriodSetpoints, ScheduleDay, ScheduleDays, SchedulePeriod } from 
 
 /**
  * Parses a schedule from the server, where missing values may be null and numbers may be strings. Returns undefined
- * if any day or start time is invalid: if the editor left out a period, saving would delete it at the thermostat.
+ * if any day or start time is invalid. If the invalid period were skipped instead, saving the schedule would delete
+ * it at the thermostat.
  */
 export const readWeek = (days: unknown): ScheduleDays | undefined => readAll(days, readDay);
 
@@ -24,7 +25,7 @@ function readSetpoints(value: Told<PeriodSetpoints>): PeriodSetpoints | undefine
   return heat === undefined && cool === undefined ? undefined : { heat, cool };
 }
 
-/** The server's record, whose fields may have any type. */
+/** A record from the server whose fields may be missing or have any type. */
 type Told<Fields> = { [Name in keyof Fields]?: unknown };
 
 const isTold = (value: unknown) => value !== undefined && value !== null && value !== "";
@@ -32,7 +33,7 @@ const isTold = (value: unknown) => value !== undefined && value !== null && valu
 const readNumber = (value: unknown) =>
   isTold(value) && Number.isFinite(Number(value)) ? Number(value) : undefined;
 
-/** Parses all items of a list. Returns undefined if one is invalid or the list is empty. */
+/** Parses all items of a list. Returns undefined if an item is invalid or the list is empty. */
 function readAll<Item>(list: unknown, read: (item: object) => Item | undefined): Item[] | undefined {
   const items = Array.isArray(list) ? list.map((item) => read(item ?? {})) : [];
   return items.length > 0 && !items.includes(undefined) ? (items as Item[]) : undefined;

@@ -3,7 +3,7 @@ import { ThermostatSchedule as texts } from "ov-components/Locales/sections/ov_c
 import { copyWeek, type ScheduleDays } from "./_utils";
 import type { PeriodPlace } from "./movePeriods";
 
-/** Removes a period, whose time then belongs to the period before it. Returns the changed schedule, or an error message. */
+/** Removes a period, so that the previous period lasts longer. Returns the changed schedule, or an error message. */
 export function removePeriod(
   days: ScheduleDays,
   { dayIndex, periodIndex }: PeriodPlace,
@@ -12,7 +12,7 @@ export function removePeriod(
   const newDays = copyWeek(days);
   const { periods } = newDays[dayIndex];
   if (isCommercial) {
-    // Also removes the unoccupied period after the occupied one, if there is one.
+    // Removes the occupied period together with the unoccupied period after it, if there is one.
     if (periods.length > 1) periods.splice(periodIndex, periods.length > 2 ? 2 : 1);
   } else if (periods.length === 1) {
     const { mustHaveOnePeriod, cannotDelete } = getTexts(texts);

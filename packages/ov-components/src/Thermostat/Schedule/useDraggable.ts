@@ -8,7 +8,7 @@ import { type RefCallback, useCallback } from "react";
 
 /** The shortest time between two calls of `onDrag`, in milliseconds. */
 const MOVE_INTERVAL = 50;
-/** How long a finger has to be held before it can drag, in milliseconds, so that a brief touch moves nothing. */
+/** How long a finger has to be held on a handle before it can drag, in milliseconds. A brief touch thus moves nothing. */
 const TOUCH_DELAY = 333;
 
 interface DragListener {
@@ -21,7 +21,7 @@ interface DragListener {
 /** Only one handle can be dragged at a time, since all of them change the same schedule. */
 let isAnyDragged = false;
 
-/** Returns the `ref` for a handle that can be dragged horizontally. React must not create its element again during a drag. */
+/** Returns the `ref` for a handle that can be dragged horizontally. React must keep the handle's element during a drag. */
 export function useDraggable(listener: DragListener): RefCallback<HTMLElement> {
   const latestListener = useLatest(listener);
   return useCallback(
@@ -35,7 +35,7 @@ function listenToHandle(handle: HTMLElement, getListener: () => DragListener) {
 
   function handlePress(press: TouchEvent | MouseEvent) {
     if (isTouchEvent(press)) {
-      // This touch only stops the schedule from scrolling on.
+      // Ignores a touch that only stops the schedule from scrolling on.
       if (isScrollCatch(press)) return;
       // Prevents scrolling and the mouse events that follow a touch.
       press.preventDefault();
@@ -57,7 +57,7 @@ function listenToHandle(handle: HTMLElement, getListener: () => DragListener) {
   };
 }
 
-/** Returns a function that ends the drag without calling back. */
+/** Starts a drag. Returns a function that ends the drag without calling `onDragEnd`. */
 function startDrag(press: TouchEvent | MouseEvent, getListener: () => DragListener, onOver: () => void) {
   const start = pressPoint(press);
   const earliestMove = isTouchEvent(press) ? performance.now() + TOUCH_DELAY : 0;

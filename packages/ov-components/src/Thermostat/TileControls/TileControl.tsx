@@ -71,6 +71,6 @@ export function OccupancyIcon({ occupancyMode }: { occupancyMode?: string }) {
 const styles = prefixStyles({
   off: { ...Theme.Styles.flexLayout, justifyContent: "center", height: "100%" },
   row: { ...Theme.Styles.flexLayout, justifyContent: "space-evenly", height: "100%" },
-  // Keeps the same size beside one setpoint as between two.
+  // Gives the icon the same size beside one setpoint as between two.
   icon: { fontSize: "2.5em", flex: "0 1 28%", minWidth: 0, maxWidth: "1em" },
 });

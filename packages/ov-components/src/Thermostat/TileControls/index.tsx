@@ -16,18 +16,18 @@ import { TileControl } from "./TileControl";
 export interface ThermostatTileControlsProps extends SetpointPair, SetpointLimits {
   setpointIncrement?: number;
   setpointDelta?: number;
-  /** If unknown, a thermostat counts as connected if it has a setpoint. */
+  /** If this is null or undefined, a thermostat with a setpoint counts as connected. */
   isConnected?: boolean | null;
   occupancyMode?: string;
-  /** The edit ends so many milliseconds after the last tap. */
+  /** How long after the last tap the edit ends, in milliseconds. */
   changeBufferMs?: number;
-  /** Called with the setpoints from before the edit and a function that ends the edit at once. */
+  /** Called at the start of an edit, with the earlier setpoints and a function that ends the edit at once. */
   onChangesStarted?: (pair: SetpointPair, finish: () => void) => void;
-  /** Called once for each edit, even if the control has been unmounted by then. */
+  /** Called once at the end of each edit, even if the control has been unmounted by then. */
   onChangesEnded?: (pair: SetpointPair) => void;
 }
 
-/** The setpoints at the bottom of a thermostat's tile. Tapping one shows buttons to change it. */
+/** The setpoints at the bottom of a thermostat's tile. Tapping a setpoint shows buttons to change it. */
 export function ThermostatTileControls(props: ThermostatTileControlsProps) {
   const { setpointIncrement = 1, setpointDelta = 3, changeBufferMs = 2000 } = props;
   const { onChangesStarted, onChangesEnded } = props;
