@@ -20,7 +20,9 @@ interface SlideableProps {
   primaryText: string;
   secondaryText?: string;
   actionLabel: string;
-  /** Called when the user taps the action's button. Without this callback the row has no buttons and can't be swiped. */
+  /**
+   * Called when the user taps the action's button. Without this callback the row has no buttons and can't be swiped.
+   */
   actionHandler?: () => void;
 }
 

@@ -7,7 +7,10 @@ import { useEffect, useState } from "react";
 const ID = "ov-components_Spinner";
 /** The duration of one turn in milliseconds. */
 const PERIOD = 1400;
-/** Divided by the spinner's diameter in pixels, this gives the `strokeWidth` of a 3 px line. The drawing is 66 units wide. */
+/**
+ * Divided by the spinner's diameter in pixels, this gives the `strokeWidth` of a 3 px line. The drawing is 66 units
+ * wide.
+ */
 const STROKE_WIDTH_RATIO = 3 * 66;
 
 const sheet = `

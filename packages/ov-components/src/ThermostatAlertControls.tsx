@@ -2,7 +2,7 @@ import { addColon } from "ov-components/Locales/addColon";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { DumbVantorNumericUpDownPicker } from "ov-components/VantorNumericUpDownPicker/DumbVantorNumericUpDownPicker";
 
-/** The range of each limit. */
+/** The lowest and the highest value that users can choose for each alert temperature. */
 export interface AlertLimitRanges {
   alertHighMin: number;
   alertHighMax: number;

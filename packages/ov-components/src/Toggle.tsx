@@ -7,7 +7,10 @@ import { lighten } from "ov-components/utils/colors";
 interface ToggleProps {
   checked?: boolean;
   onChange?: (checked: boolean) => void;
-  /** Set it to false if a tap on the whole row switches it. The handle can still be dragged. */
+  /**
+   * Whether a tap switches the toggle. Set this to false if a tap on the whole row already does so. The handle can
+   * still be dragged.
+   */
   changeOnTap?: boolean;
   disabled?: boolean;
   "aria-label"?: string;

@@ -34,9 +34,9 @@ interface ToolbarItemProps {
   icon?: ReactNode;
   label?: ReactNode;
   onTap?: () => void;
-  /** Ignores taps. The caller has to change the look of the icon. */
+  /** Ignores taps, but doesn't change the look of the item. The caller has to change the icon. */
   disabled?: boolean;
-  /** Needed for an item without a label. */
+  /** The item's name for screen readers. Needed for an item without a label. */
   "aria-label"?: string;
 }
 
@@ -71,7 +71,7 @@ const styles = prefixStyles({
     marginRight: `calc(-1 * ${SAFE_AREA_RIGHT})`,
     paddingRight: SAFE_AREA_RIGHT,
   },
-  // Items with longer labels get more space, so that all of them fit on small phones.
+  // Gives items with longer labels more space, so that all labels fit on small phones.
   item: { ...Theme.Styles.flexStretch, minWidth: 0, padding: "0 0.1em" },
   itemContent: {
     display: "flex",

@@ -11,11 +11,14 @@ interface TooltipProps {
   children: ReactNode;
   open?: boolean;
   label?: ReactNode;
-  /** Moves the tooltip a little to the left, for the end of a day, where the element has no width. */
+  /** Moves the tooltip a little to the left, for the end of a day in a schedule, where the child has no width. */
   isMidnight?: boolean;
 }
 
-/** Shows a tooltip above its child. The position is only updated when it renders, so render it again if the child moves. */
+/**
+ * Shows a tooltip above its child. The position is updated only when the tooltip renders, so render it again after
+ * the child has moved.
+ */
 export function Tooltip({ children, open = false, label, isMidnight = false }: TooltipProps) {
   const anchor = useRef<FragmentInstance>(null);
 
@@ -35,7 +38,10 @@ export function Tooltip({ children, open = false, label, isMidnight = false }: T
 }
 
 interface BubbleProps {
-  /** A function, since the child isn't in the document yet when this is passed. */
+  /**
+   * Returns the place of the tooltip's child. This is a function, since the child isn't in the document yet during
+   * the first render.
+   */
   findPlace: () => DOMRect | undefined;
   isMidnight: boolean;
   children: ReactNode;
@@ -79,7 +85,7 @@ const styles = prefixStyles({
     borderWidth: ARROW_SIZE,
     borderStyle: "solid",
     borderColor: "transparent",
-    // Overlaps the tooltip by 1 px, since otherwise a gap would show.
+    // Moves the arrow 1 px into the tooltip, since otherwise a gap would show.
     transform: "translate(-50%, -1px)",
   },
 });

@@ -68,12 +68,17 @@ function readUserAgent(userAgent: string) {
 /** The web view that runs the app. */
 export const UserAgent = readUserAgent(globalThis.navigator?.userAgent ?? "");
 
-/** The user agent of an iPad looks like that of a Mac, but the native host adds its platform to the URL. */
+/**
+ * Whether the app runs in a native host for iOS, which adds its platform to the URL. The user agent of an iPad
+ * doesn't tell this, since it looks like that of a Mac.
+ */
 function hasIOSHost(): boolean {
   return QueryParams.platform()?.startsWith("ios-") ?? false;
 }
 
-/** A web view that knows passive listeners reads the option. */
+/**
+ * Whether the web view supports passive event listeners. Only a web view that supports them reads the option `passive`.
+ */
 function testPassiveListeners(): boolean {
   let isSupported = false;
   const options = {

@@ -11,7 +11,9 @@ interface HandleProps extends AriaAttributes {
   role: AriaRole;
 }
 
-/** The slider's handle, centred between the two bars. It has no width in the layout, so the bars fill the whole track. */
+/**
+ * The slider's handle, centred between the two bars. It has no width in the layout, so the bars fill the whole track.
+ */
 export function Handle({ color, isMinimum, tooltip, ...attributes }: HandleProps) {
   return (
     <div {...attributes} data-component-name="Handle" style={{ width: 0 }}>

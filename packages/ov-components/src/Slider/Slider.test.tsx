@@ -4,7 +4,9 @@ import { centerOf, finger, keepBusy, mouse, nextEvent, type Place } from "ov-com
 import { expect, onTestFinished, test } from "vitest";
 import { page } from "vitest/browser";
 
-/** Renders a slider with the value 50 on a page that scrolls. The slider's track is 200 px long, so one step is 2 px. */
+/**
+ * Renders a slider with the value 50 on a page that scrolls. The slider's track is 200 px long, so one step is 2 px.
+ */
 function drawSlider() {
   const reports: string[] = [];
   const drawPage = () => (

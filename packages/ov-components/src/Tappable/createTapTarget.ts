@@ -12,7 +12,9 @@ import { isMouseEcho } from "ov-components/utils/mouseEcho";
 import { isScrollCatch } from "ov-components/utils/scrollCatch";
 import { shieldFromSecondTap } from "ov-components/utils/shieldFromSecondTap";
 
-/** The delay in milliseconds until a press shows the pressed look. Before that, the press may turn out to be a scroll. */
+/**
+ * The delay in milliseconds until a press shows the pressed look. Before that, the press may turn out to be a scroll.
+ */
 const PRESSED_LOOK_DELAY = 20;
 /**
  * The delay in milliseconds between a tap and the call of `onTap`. Without this delay, the browser's click for the

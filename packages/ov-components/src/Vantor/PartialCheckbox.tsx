@@ -6,7 +6,10 @@ interface PartialCheckboxProps {
   style?: StylesObject;
 }
 
-/** Shows that some members of a group are chosen. It can't be tapped itself: the control for taps lies in front of it. */
+/**
+ * A checkbox which shows that some members of a group are chosen. It ignores taps, since the control in front of it
+ * handles them.
+ */
 export function PartialCheckbox({ checked, style }: PartialCheckboxProps) {
   return (
     <Checkbox

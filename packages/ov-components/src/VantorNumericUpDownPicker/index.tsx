@@ -7,7 +7,9 @@ import {
 type VantorNumericUpDownPickerProps = Omit<DumbVantorNumericUpDownPickerProps, "onUp" | "onDown"> &
   NumberEditProps;
 
-/** A control for a number within limits, with two buttons. Without a value, the first tap sets the middle of the range. */
+/**
+ * A control for a number within limits, with two buttons. Without a value, the first tap sets the middle of the range.
+ */
 export function VantorNumericUpDownPicker(props: VantorNumericUpDownPickerProps) {
   const { min = 55, max = 95, step = 1, unit = "°" } = props;
   const middle = min + Math.round((max - min) / 2 / step) * step;

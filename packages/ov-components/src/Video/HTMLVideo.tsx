@@ -5,13 +5,13 @@ import { type Connect, playElement } from "./playElement";
 import { type PlayerProps, type PlayerReports, usePlayer } from "./player";
 
 interface HTMLVideoProps extends PlayerProps {
-  /** Loads the media into the element. By default its `src` is set. */
+  /** Loads the video into the element. By default, `source` becomes the element's `src`. */
   connect?: Connect;
 }
 
 /**
- * Plays videos that the web view supports by itself. Only the first `source` is used; for another one, mount another
- * player.
+ * Plays videos that the web view supports by itself. Later changes of `source` have no effect: mount a new player for
+ * another video.
  */
 export function HTMLVideo(props: HTMLVideoProps) {
   const { source, crossOrigin, useCanvasInsteadOfVideo = false, connect = connectByAddress, ref } = props;

@@ -13,6 +13,6 @@ export function JPEGVideo(props: PlayerProps) {
 }
 
 const styles = prefixStyles({
-  // The pictures may have other proportions than the camera's record says.
+  // Keeps the proportions of the pictures, which may differ from those in the camera's record.
   picture: { display: "block", width: "100%", height: "100%", objectFit: "contain" },
 });

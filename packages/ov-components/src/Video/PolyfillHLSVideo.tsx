@@ -11,7 +11,7 @@ export function PolyfillHLSVideo(props: PlayerProps) {
 
 const connectStream: Connect = (element, source, fail) => {
   if (!Hls.isSupported()) throw new Error("HLS Polyfill not supported by browser");
-  // After a pause, the stream continues with the live picture, not where it stopped.
+  // Makes the stream continue with the live picture after a pause, not where it stopped.
   const hls = new Hls({ liveSyncDurationCount: 3, liveMaxLatencyDurationCount: 6 });
   const retrying = createRestartableTimer(() => {
     if (hls.levels.length > 0) hls.startLoad();

@@ -12,7 +12,7 @@ interface ControlState {
   onTap: () => void;
 }
 
-/** Only the buttons that are given are shown. */
+/** The state of each button. Buttons without a state aren't shown. */
 interface VideoControlsProps {
   play?: ControlState;
   pause?: ControlState;

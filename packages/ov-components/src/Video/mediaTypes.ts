@@ -11,8 +11,8 @@ export const mediaTypes = {
 export type VideoKind = keyof typeof mediaTypes;
 
 /**
- * Determines the kind from the server's media type, which may have parameters or another name, such as "video/mp4;
- * codecs=avc1" or "application/vnd.apple.mpegurl".
+ * Returns the kind of video for a media type from the server. The media type may have parameters or another name,
+ * such as "video/mp4; codecs=avc1" or "application/vnd.apple.mpegurl".
  */
 export function getVideoKind(mediaType: string): VideoKind {
   if (/^image\//i.test(mediaType)) return "pictures";

@@ -2,11 +2,11 @@ import { encodeCanvas, type Player, type PlayerReports } from "./player";
 import { watchPicture } from "./watchPicture";
 
 /**
- * How long a video may stand still before a stall is reported, in milliseconds. Web views report its position four
- * times a second.
+ * How long a video may stand still before a stall is reported, in milliseconds. Web views report the position of a
+ * playing video four times a second.
  */
 const STALL_DELAY = 1000;
-/** The events that allow a page to turn on sound. */
+/** The events after which web views allow a page to turn on sound. */
 const SOUND_GESTURES = ["touchend", "click", "keydown"];
 
 /** Loads a source into a video element. Calls `fail` if the playback can't continue. */
@@ -61,7 +61,7 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
 
   function fail() {
     if (!isWanted) return;
-    // The element may still be waiting for data. It must not start to play later.
+    // Pauses the element, since it may still be waiting for data and would otherwise start to play later.
     element.pause();
     end("onError");
   }
@@ -73,7 +73,10 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
     }
   }
 
-  /** If the web view doesn't accept the event as a gesture, it pauses the video instead of turning on the sound. */
+  /**
+   * Turns on the sound. If the web view doesn't accept the event as a gesture, it pauses the video, which is then
+   * started again.
+   */
   function giveSound({ target }: Event) {
     // A tap on a button, such as "Back" or "Stop", must not turn on the sound.
     if (target instanceof Element && target.closest("button")) return;
@@ -90,7 +93,8 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
       const { name } = failure as DOMException;
       if (name === "AbortError") return;
       if (name !== "NotAllowedError") return fail();
-      // Some web views only start muted videos without a recent tap. In Low Power Mode they start none.
+      // Tries again without sound, since some web views only start muted videos without a recent tap. In Low Power
+      // Mode they don't start these either.
       element.muted = !element.muted;
       waitForGesture(element.muted);
       if (element.muted) return start();

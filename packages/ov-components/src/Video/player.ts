@@ -1,10 +1,12 @@
 /** The interface that all video players have in common. */
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from "react";
 
-/** The pause after a failed request, in milliseconds. */
+/** How long to wait after a failed request before the next one, in milliseconds. */
 export const RETRY_DELAY = 1000;
 
-/** The callbacks of a player. Some are called before the method that causes them returns. */
+/**
+ * The callbacks of a player. Some of them are called while a method of the player, such as `play`, is still running.
+ */
 export interface PlayerReports {
   onStarted?: () => void;
   /** Called when the first picture of this playback is visible. */
@@ -14,9 +16,11 @@ export interface PlayerReports {
   /** Called when the video has ended or was stopped. */
   onEnded?: () => void;
   onError?: () => void;
-  /** The web view refuses to start the video unless `play` is called in response to a tap. */
+  /**
+   * Called if the web view refuses to start the video. It only allows this if `play` is called in response to a tap.
+   */
   onBlocked?: () => void;
-  /** The picture stands still although it should move. */
+  /** Called when the picture stands still although the video should be playing. */
   onStallStarted?: () => void;
   onStallEnded?: () => void;
 }
@@ -25,7 +29,7 @@ export interface PlayerProps extends PlayerReports {
   source: string;
   /** "anonymous" allows the app to read the pixels of a picture from another server, if that server permits it. */
   crossOrigin?: "anonymous";
-  /** Copies the video to a canvas, for web views that don't pass on gestures on a video element. */
+  /** Shows the video on a canvas, for web views that don't report touches on a video element to the page. */
   useCanvasInsteadOfVideo?: boolean;
   ref?: Ref<Player>;
 }
@@ -34,7 +38,7 @@ export interface Player {
   play(): void;
   pause(): void;
   stop(): void;
-  /** Returns the current picture as a base64 PNG, or null before the first one. */
+  /** Returns the current picture as a base64 PNG, or null before the first picture. */
   getImage(): string | null;
 }
 

@@ -5,7 +5,7 @@ import { watchPicture } from "./watchPicture";
 /** The shortest time between the starts of two requests, in milliseconds. */
 const MIN_IMAGE_INTERVAL = 100;
 /**
- * How long at least a picture may stand still before a stall is reported, in milliseconds. Over a slow connection, one
+ * The shortest time without a new picture that is reported as a stall, in milliseconds. Over a slow connection, one
  * picture per second is normal.
  */
 const LEAST_STALL_DELAY = 2000;
@@ -14,7 +14,10 @@ const LEAST_STALL_DELAY = 2000;
 export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerProps) {
   let isPlaying = false;
   let isFirst = true;
-  /** Measured with `performance.now()`, since the phone's clock may be changed meanwhile. */
+  /**
+   * When the latest picture was requested, by `performance.now()`. The phone's clock isn't used, since it may be
+   * changed meanwhile.
+   */
   let requestedAt = 0;
   const image = new Image();
   const requesting = createRestartableTimer(request);
@@ -25,7 +28,7 @@ export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerPr
     if (isFirst) Object.assign(canvas, { width: image.naturalWidth, height: image.naturalHeight });
     isFirst = false;
     canvas.getContext("2d")?.drawImage(image, 0, 0);
-    // For slow cameras the limit is twice the time that this picture took.
+    // Reports a stall if the next picture takes twice as long as this one, but not before `LEAST_STALL_DELAY`.
     picture.notice(Math.max(LEAST_STALL_DELAY, 2 * (performance.now() - requestedAt)));
     requesting.start(Math.max(requestedAt + MIN_IMAGE_INTERVAL - performance.now(), 1));
   };

@@ -7,7 +7,7 @@ const LONGEST_WAIT = 15_000;
 
 interface WatchOptions {
   getReports: () => PlayerReports;
-  /** Called if no picture has come for too long. */
+  /** Called if no picture has come for `LONGEST_WAIT`. */
   giveUp: () => void;
 }
 
@@ -38,12 +38,18 @@ export function watchPicture({ getReports, giveUp }: WatchOptions) {
   }
 
   return {
-    /** Starts to wait for a picture. With `stallDelay`, a stall is reported if none comes within this time. */
+    /**
+     * Starts to wait for a picture. With `stallDelay`, a stall is reported if no picture comes within this many
+     * milliseconds.
+     */
     expect(stallDelay?: number) {
       if (stallDelay) stalling.start(stallDelay);
       wait();
     },
-    /** Call it for each new picture. If the next one takes longer than `stallDelay`, a stall is reported. */
+    /**
+     * Call this for each new picture. If the next picture takes longer than `stallDelay` milliseconds, a stall is
+     * reported.
+     */
     notice(stallDelay: number) {
       if (!hasPicture) {
         hasPicture = true;

@@ -11,7 +11,10 @@ const MAX_SCALE = 5;
 
 export const NO_ZOOM: Zoom = { scale: 1, deltaX: 0, deltaY: 0 };
 
-/** Applies a gesture to the zoom from its start. The picture always covers its whole container. */
+/**
+ * Applies a gesture to the zoom that the picture had at the start of the gesture. The picture always covers its whole
+ * container.
+ */
 export function zoomBy(
   start: Zoom,
   gesture: Pick<GestureEvent, keyof Zoom>,

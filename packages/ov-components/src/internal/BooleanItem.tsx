@@ -12,11 +12,13 @@ export interface BooleanItemProps {
   value?: boolean;
   label: string;
   labelPositionRight?: boolean;
-  /** The label is HTML with links. Only the control can be tapped then, not the whole row. */
+  /** Whether the label is HTML with links. In this case only the control can be tapped, not the whole row. */
   labelHasLink?: boolean;
   labelStyle?: StylesObject;
   appearance?: "toggle" | "checkbox";
-  /** The row shows the new value only once the parent passes it back. */
+  /**
+   * Called with the value that the user has chosen. The row shows this value only after the parent has passed it back.
+   */
   onChange?: (value: boolean) => void;
   "aria-describedby"?: string;
 }
@@ -62,7 +64,7 @@ export function BooleanItem(props: BooleanItemProps) {
 
 const styles = prefixStyles({
   row: {
-    // The tap area of the label extends up to the control.
+    // Lets the label's touch area cover the row up to the control.
     position: "relative",
     display: "flex",
     alignItems: "flex-start",

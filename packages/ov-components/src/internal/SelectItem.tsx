@@ -13,13 +13,15 @@ export interface SelectItemProps {
   label: string;
   options: Option[];
   value?: valueType;
-  /** The row shows the new value only once the parent passes it back. */
+  /**
+   * Called with the value that the user has chosen. The row shows this value only after the parent has passed it back.
+   */
   onChange: (value: valueType) => void;
-  /** Shows the label instead of a value until one is chosen. */
+  /** Whether the label is shown in place of the value until the user has chosen a value. */
   placeholder?: boolean;
   infoIcon?: boolean;
   infoText?: string;
-  /** Gives the value more space. */
+  /** Whether to use the look of the commercial edition, which gives the value more space. */
   isVantor?: boolean;
   "aria-describedby"?: string;
 }
@@ -84,9 +86,9 @@ const styles = prefixStyles({
     minWidth: 0,
     textAlign: "left",
   },
-  // If the value doesn't fit next to the label, it wraps below it.
+  // Wraps the value to a second line if it doesn't fit next to the label.
   row: { ...Theme.Styles.flexLayout, flexWrap: "wrap" },
-  // As wide as its text, so that a long value has the rest.
+  // Makes the label as wide as its text, so that a long value gets the rest of the row.
   label: { flex: "1 0 auto", maxWidth: "66%", marginRight: "0.75em" },
   narrowLabel: { flex: "1 0 33%", maxWidth: "none" },
   value: { ...Theme.Styles.flexShrink, marginLeft: "auto" },

@@ -64,7 +64,7 @@ export function Viewport({
         applyStyle(inner.current, getTransition(next));
         await sleep(0);
       }
-      // Another movement may have started meanwhile.
+      // Uses the latest position, since another movement may have started meanwhile.
       applyStyle(inner.current, getTransform(position.current));
     }
     return {

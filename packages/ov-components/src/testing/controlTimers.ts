@@ -1,15 +1,16 @@
 import { afterEach, beforeEach, vi } from "vitest";
 
 /**
- * Replaces the timers in all tests of a file; they run when the returned function advances the time. With real timers
- * a busy machine would take longer between two taps than people do.
+ * Uses fake timers in all tests of a file. They run when the returned function advances the time by some
+ * milliseconds. With real timers, a busy machine would take longer between two taps than people do.
  */
 export function controlTimers() {
   beforeEach(() => {
     vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   });
   afterEach(() => {
-    // Removes what a tap has added to the page for a short time, so that the next test doesn't find it.
+    // Runs the timers that remove what a tap has added to the page for a short time, so that the next test doesn't
+    // find it.
     vi.runOnlyPendingTimers();
     vi.useRealTimers();
   });

@@ -1,7 +1,7 @@
 /** A random number generator that gives the same numbers for the same seed. */
 export function createDice(seed: number) {
   let state = seed * 0x9e3779b9;
-  /** From 0 to 1. */
+  /** Returns a random number from 0 to below 1. */
   const roll = () => {
     state = (state + 0x6d2b79f5) | 0;
     let mixed = Math.imul(state ^ (state >>> 15), 1 | state);

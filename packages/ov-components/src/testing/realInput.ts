@@ -6,21 +6,22 @@ export interface Place {
   y: number;
 }
 
-// Without this a sideways swipe would navigate the browser back, away from the tests.
+// Keeps a sideways swipe from navigating the browser back, away from the tests.
 const { document: page } = window.parent;
 for (const element of [page.documentElement, page.body]) element.style.overscrollBehavior = "none";
 
 beforeEach(async () => {
-  // A test that failed during a gesture hasn't lifted its fingers.
+  // Lifts the fingers that a failed test has left on the screen.
   if (fingers.size > 0) await finger.cancel();
-  // Chromium doesn't scroll an element that has replaced another one in the same frame.
+  // Waits for the next frame, since Chromium doesn't scroll an element that has replaced another one in the same
+  // frame.
   await painted();
 });
 
 afterEach(async () => {
   if (!hasMoved) return;
-  // For a second after a swipe the browser may take a tap for one that stops scrolling, and send no click, also in
-  // the next test file.
+  // Sends a touch that has no effect. For a second after a swipe, the browser may take the next tap for a touch that
+  // stops scrolling, and send no click. This would even affect the next test file.
   await finger.down({ x: 1, y: 1 });
   await finger.cancel();
   hasMoved = false;
@@ -39,7 +40,9 @@ let hasMoved = false;
  */
 let eventTime = 0;
 
-/** Touches that pass through the whole browser, with hit testing, scrolling and the mouse events that follow a touch. */
+/**
+ * Touches that pass through the whole browser, with hit testing, scrolling and the mouse events that follow a touch.
+ */
 export const finger = {
   async down(place: Place, id = 0) {
     if (fingers.size === 0) {
@@ -116,7 +119,7 @@ const KEYS = {
 };
 
 export function keyDown(key: keyof typeof KEYS) {
-  // The browser sends keys to the focused frame.
+  // Focuses the frame of the test, since the browser sends keys to the focused frame.
   window.focus();
   return cdp().send("Input.dispatchKeyEvent", { type: "keyDown", ...KEYS[key] });
 }
@@ -137,8 +140,8 @@ export function touch(target: Element, type: "touchstart" | "touchend", { x: cli
 }
 
 /**
- * Imitates a press by VoiceOver on an iPhone: a touch, then a click without mouse events unless the page has
- * cancelled the touch.
+ * Imitates a press by VoiceOver on an iPhone: a touch, then a click without mouse events. If the page has cancelled
+ * the touch, there is no click.
  */
 export function pressByVoiceOver(element: HTMLElement, click = () => element.click()) {
   const place = centerOf(element);
@@ -147,7 +150,7 @@ export function pressByVoiceOver(element: HTMLElement, click = () => element.cli
   if (isTaken) click();
 }
 
-/** The next event of a kind, anywhere on the page. */
+/** Resolves with the next event of this type, anywhere on the page. */
 export function nextEvent(type: string) {
   return new Promise((resolve) => window.addEventListener(type, resolve, { capture: true, once: true }));
 }
@@ -163,7 +166,7 @@ async function sendTouch(
 ) {
   const touchPoints = points.map(([id, place]) => ({ id, ...onScreen(place) }));
   eventTime += EVENT_INTERVAL;
-  // The browser merges moves within one frame.
+  // Waits for the next frame, since the browser merges moves within one frame.
   do await nextFrame();
   while (getTime() < eventTime);
   await cdp().send("Input.dispatchTouchEvent", { type, touchPoints, timestamp: eventTime / 1000 });
@@ -172,7 +175,7 @@ async function sendTouch(
 const getTime = () => performance.timeOrigin + performance.now();
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-/** Resolves when all changes are on the screen: touches hit what is painted, not what the document holds by now. */
+/** Resolves when all changes are painted. Touches hit what is painted, even if the document has changed since then. */
 export async function painted() {
   await nextFrame();
   await nextFrame();
@@ -187,7 +190,10 @@ function sendMouse(
   return cdp().send("Input.dispatchMouseEvent", { type, ...onScreen(place), button, buttons, clickCount: 1 });
 }
 
-/** Converts a place in the test's frame, which is scaled down, to one in the outer page, which receives the input. */
+/**
+ * Converts a place in the test's frame to a place in the outer page, which receives the input. The frame is scaled
+ * down.
+ */
 function onScreen({ x, y }: Place): Place {
   const frame = window.frameElement?.getBoundingClientRect();
   if (!frame) return { x, y };

@@ -1,6 +1,6 @@
 import { sleep } from "ov-components/utils/sleep";
 
-/** Records a video of half a second, which shows a blinking square, and returns its address. */
+/** Records a video of a blinking square, which lasts half a second, and returns its URL. */
 export async function recordClip() {
   const canvas = document.createElement("canvas");
   const context = canvas.getContext("2d") as CanvasRenderingContext2D;

@@ -18,7 +18,9 @@ export async function click(target: Target) {
   await afterTap();
 }
 
-/** Waits until controls have handled a tap, which they do shortly after the touch has ended. Also advances fake timers. */
+/**
+ * Waits until controls have handled a tap, which they do shortly after the touch has ended. Also advances fake timers.
+ */
 export async function afterTap() {
   await painted();
   if (vi.isFakeTimers()) vi.advanceTimersByTime(50);
@@ -44,9 +46,9 @@ async function findPlace(target: Target): Promise<Place | undefined> {
   await painted();
   const { x, y } = centerOf(element);
   const isStill = x === before.x && y === before.y;
-  // A control's text may be covered by the element of the same control that handles taps.
+  // Accepts any element of the same button, since the element that handles taps may cover the text.
   const control = element.closest("button") ?? element;
-  // A finger also touches what lies close to its centre.
+  // Checks 3 px above and below the centre too, since a finger isn't exact.
   const isFree = [-3, 0, 3].every((offset) => control.contains(document.elementFromPoint(x, y + offset)));
   if (isStill && isFree) return { x, y };
 }

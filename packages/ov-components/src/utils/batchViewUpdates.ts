@@ -2,7 +2,7 @@ import { flushSync } from "react-dom";
 
 let isBatching = false;
 
-/** Runs `updater` and renders all view changes that it makes at once, before the outermost batch returns. */
+/** Runs `updater` and renders all of its state changes together, before the outermost batch returns. */
 export function batchViewUpdates(updater: () => void) {
   if (isBatching) {
     updater();
@@ -17,8 +17,8 @@ export function batchViewUpdates(updater: () => void) {
 }
 
 /**
- * Runs `updater` inside an effect, where React can't render synchronously: it renders the changes by itself after the
- * effect.
+ * Runs `updater` inside an effect, where React can't render synchronously. React renders the changes after the effect
+ * instead.
  */
 export function leaveDrawingToEffect(updater: () => void) {
   const wasBatching = isBatching;

@@ -5,8 +5,8 @@ import type { RefCallback } from "react";
 const PROPERTY = "--margin-above-bottom-bar";
 
 /**
- * The CSS margin that places an element right above the bar, with the bar's width. Without a bar it lies above the
- * safe area.
+ * The CSS margin that places an element right above the button bar, with the bar's width. Without a bar, the element
+ * lies above the safe area.
  */
 export const MARGIN_ABOVE_BOTTOM_BAR = `var(${PROPERTY}, 0 0 ${Theme.Padding.SAFE_AREA_BOTTOM})`;
 
@@ -18,13 +18,15 @@ interface Bar {
   isInDialog: boolean;
 }
 
-/** During a page transition there are several bars, and a dialog may have its own. The newest one counts. */
+/**
+ * All button bars. During a page transition there are several, and a dialog may have its own. The newest bar counts.
+ */
 const bars: Bar[] = [];
 
 /** The `ref` for a button bar at the bottom of the screen, or for the topmost element that belongs to it. */
 export const bottomBarRef: RefCallback<HTMLElement> = (element: HTMLElement) => follow(element, false);
 
-/** The `ref` for the buttons of a dialog. Toasts avoid them only if there is too little space below. */
+/** The `ref` for the buttons of a dialog. Toasts appear above these buttons only if there is too little space below. */
 export const dialogButtonsRef: RefCallback<HTMLElement> = (element: HTMLElement) => follow(element, true);
 
 function follow(element: HTMLElement, isInDialog: boolean) {
@@ -32,7 +34,7 @@ function follow(element: HTMLElement, isInDialog: boolean) {
   bars.push(bar);
   const observer = new ResizeObserver(measure);
   observer.observe(element);
-  // An element that grows above the buttons moves them without resizing them.
+  // Also observes the parent, since an element that grows above the buttons moves them without resizing them.
   if (element.parentElement) observer.observe(element.parentElement);
   return () => {
     observer.disconnect();

@@ -1,6 +1,6 @@
 /**
- * Keeps swipes that begin on `element` from scrolling the page, by default only sideways ones. Returns a function that
- * stops this.
+ * Keeps swipes that begin on `element` from scrolling the page. By default, this applies only to sideways swipes.
+ * Returns a function that allows scrolling again.
  *
  * The style `touch-action` alone isn't enough. After a fast swipe that only the style has stopped, Chromium still
  * acts as if the page were scrolling: for up to two seconds the next tap anywhere gives no click and focuses no

@@ -4,12 +4,13 @@ import { createRestartableTimer } from "ov-components/utils/createRestartableTim
 const LONGEST_WAIT = 50;
 
 /**
- * For controls that handle presses and keys themselves and so must ignore the click that follows. Screen readers and
- * voice control send a click without a press before it: such a click is unexpected and must be handled.
+ * Distinguishes two kinds of clicks for controls that handle presses and keys themselves. The click that follows a
+ * press or a key must be ignored. Screen readers and voice control send a click without a press: this click is
+ * unexpected and must be handled.
  */
 export function createClickExpectation() {
   let isExpected = false;
-  // A timer, not the time of the event: while the page is busy, the click is delayed, and so is the timer.
+  // Uses a timer, not the time of the event. While the page is busy, the click is delayed, and so is the timer.
   const end = createRestartableTimer(() => {
     isExpected = false;
   });

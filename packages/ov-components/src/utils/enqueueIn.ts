@@ -6,7 +6,7 @@ export interface TimerImplementation {
   cancel(ref: EnqueueRef): void;
 }
 
-/** The page's own timer. */
+/** The default implementation, which uses the browser's own timers. */
 export const browserTimer = createBrowserTimer();
 
 let implementation = browserTimer;
@@ -16,12 +16,12 @@ export function enqueueIn(func: () => void, ms: number): EnqueueRef {
   return implementation.enqueue(() => func(), ms);
 }
 
-/** Does nothing if the timer has run already or never existed. */
+/** Cancels a timer. Does nothing if the timer has already run or never existed. */
 export function cancelEnqueued(ref: EnqueueRef) {
   implementation.cancel(ref);
 }
 
-/** Replaces the page's timers, for a host whose web view sleeps in the background. */
+/** Replaces the browser's timers, for a native host whose web view sleeps in the background. */
 export function setImplementation(newImplementation: TimerImplementation) {
   implementation = newImplementation;
 }

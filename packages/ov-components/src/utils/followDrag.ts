@@ -4,25 +4,25 @@ import { watchScrolls } from "ov-components/utils/watchScrolls";
 interface DragListener {
   onMove: (point: Point) => void;
   onRelease: () => void;
-  /** The browser has taken the touch for something else, such as scrolling. */
+  /** Called if the browser has taken the touch for something else, such as scrolling. */
   onCancel: () => void;
 }
 
 /**
- * Follows the finger that has caused `press`, or the mouse, wherever it goes, and ignores other fingers. Returns a
- * function that stops this.
+ * Follows the finger that has caused `press`, or the mouse, until the release, and ignores other fingers. Returns a
+ * function that stops following.
  */
 export function followDrag(press: TouchEvent | MouseEvent, listener: DragListener): () => void {
   const { onMove, onRelease, onCancel } = listener;
   const hasMoved = watchScrolls(press);
   const width = innerWidth;
   /**
-   * After the phone is turned, the page scrolls by itself and the finger lies elsewhere on it: its moves no longer
-   * count, only its release.
+   * Whether the phone was turned during the drag. The page then scrolls by itself under the finger, so the finger's
+   * moves no longer count, only its release.
    */
   const isPhoneTurned = () => innerWidth !== width;
 
-  // Touch events, because Chromium cancels pointer events at the first move if the page can scroll.
+  // Uses touch events, because Chromium cancels pointer events at the first move if the page can scroll.
   const listeners: Record<string, (event: never) => void> = isTouchEvent(press)
     ? {
         touchmove: forFinger(press.changedTouches[0].identifier, (point) => {
@@ -37,7 +37,7 @@ export function followDrag(press: TouchEvent | MouseEvent, listener: DragListene
     : {
         mousemove(event: MouseEvent) {
           if (event.buttons > 0) onMove(pressPoint(event));
-          // The mouse button was released outside of the window.
+          // Cancels the drag, since the mouse button was released outside of the window.
           else end(onCancel);
         },
         mouseup: () => end(onRelease),

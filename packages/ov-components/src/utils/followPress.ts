@@ -6,15 +6,15 @@ export interface Point {
 }
 
 export interface Lift extends Point {
-  /** When the finger was lifted. A busy page handles the event later. */
+  /** The time at which the finger was lifted. A busy page handles the event later. */
   time: number;
 }
 
 const followedPresses = new Set<() => void>();
 
 /**
- * Ends all presses without a tap. A control calls it once a press has become a drag, so that elements around it
- * aren't tapped.
+ * Ends all presses without a tap. Call this once a press has become a drag, so that the elements around the dragged
+ * one aren't tapped.
  */
 export function dropPresses() {
   for (const drop of [...followedPresses]) drop();
@@ -22,11 +22,12 @@ export function dropPresses() {
 
 /**
  * Follows the press that begins with `event`. Calls `onEnd` with the place of the release, or with nothing if the
- * browser has taken the touch for something else, such as scrolling. Returns a function that stops this.
+ * browser has taken the touch for something else, such as scrolling. Returns a function that stops following.
  */
 export function followPress(event: TouchEvent | MouseEvent, onEnd: (lift?: Lift) => void): () => void {
   const finger = isTouchEvent(event) ? event.changedTouches[0].identifier : undefined;
-  // Touch events go to the touched node even after it was removed from the page, and then don't bubble to the window.
+  // Listens on the touched node. It gets the touch events even after it was removed from the page, when they no
+  // longer bubble to the window.
   const source = isTouchEvent(event) && event.target ? event.target : window;
   const hasMoved = watchScrolls(event);
 
@@ -35,7 +36,7 @@ export function followPress(event: TouchEvent | MouseEvent, onEnd: (lift?: Lift)
     [source, "touchcancel", handleTouchEnd],
     [window, "mouseup", handleMouseUp],
     [window, "scroll", handleScroll],
-    // When the browser drags a link, a picture or selected text, no mouseup event comes.
+    // Ends the press when the browser drags a link, a picture or selected text, since no mouseup event comes then.
     [window, "dragstart", drop],
   ];
   for (const [target, type, listener] of listeners) target.addEventListener(type, listener, true);

@@ -1,6 +1,6 @@
 import { limitWait } from "./limitWait";
 
-/** In milliseconds, the same as the time-out of requests to the service. */
+/** The default timeout in milliseconds. Requests to the server have the same timeout. */
 const PATIENCE = 30_000;
 
 /** Settles like `operation`, or rejects after `patience` milliseconds, since some native hosts never answer. */

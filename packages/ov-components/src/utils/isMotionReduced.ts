@@ -1,2 +1,5 @@
-/** Whether the user prefers reduced motion. Animations in styles are turned off by `app.css`; this is for those in code. */
+/**
+ * Whether the user prefers reduced motion. Use this for animations in code. `app.css` turns off the animations in
+ * styles.
+ */
 export const isMotionReduced = () => matchMedia("(prefers-reduced-motion: reduce)").matches;

@@ -7,7 +7,7 @@ test("what a phone has slept through doesn't count as waiting", () => {
   vi.useFakeTimers();
   const giveUp = vi.fn();
   limitWait(1000, giveUp);
-  // The clock goes on while the phone sleeps, but timers don't.
+  // Simulates a phone that sleeps: the clock goes on, but timers don't.
   vi.setSystemTime(Date.now() + 60_000);
   vi.advanceTimersByTime(1999);
   expect(giveUp).not.toHaveBeenCalled();

@@ -1,19 +1,19 @@
 import { cancelEnqueued, type EnqueueRef, enqueueIn } from "./enqueueIn";
 
 /**
- * In milliseconds. A timer that runs later than this was delayed by the phone's sleep, during which the awaited work
- * didn't go on either.
+ * A timer that is more than this many milliseconds late was delayed by the phone's sleep. The awaited work didn't go
+ * on during this time either.
  */
 const MOST_DELAY = 2000;
 
 /**
  * Calls `giveUp` after `ms` milliseconds, not counting the time that the phone sleeps. Returns a function that
- * cancels this.
+ * cancels the wait.
  */
 export function limitWait(ms: number, giveUp: () => void): () => void {
   let timer: EnqueueRef;
   const wait = () => {
-    // `performance.now()` wouldn't do: on some phones it stops during sleep.
+    // Uses the clock, since `performance.now()` stops on some phones while they sleep.
     const dueAt = Date.now() + ms;
     timer = enqueueIn(() => (Date.now() - dueAt > MOST_DELAY ? wait() : giveUp()), ms);
   };

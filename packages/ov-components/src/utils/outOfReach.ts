@@ -8,7 +8,7 @@ export function outOfReach(isOut: boolean) {
   return IS_INERT_KNOWN ? { inert: isOut } : { "aria-hidden": isOut };
 }
 
-/** The same for an element that React doesn't render. */
+/** Does the same as `outOfReach` for an element that React doesn't render. */
 export function setOutOfReach(element: HTMLElement, isOut: boolean) {
   if (IS_INERT_KNOWN) element.inert = isOut;
   else element.ariaHidden = String(isOut);

@@ -13,8 +13,8 @@ const prefixedProperties = new Map<string, string | undefined>();
 const prefixedValues = new Map<string, string>();
 
 /**
- * Adds vendor prefixes that the current web view needs to a style object, or to each of several, and returns the same
- * object.
+ * Adds the vendor prefixes that the current web view needs. Takes one style object or an object of several, changes
+ * it and returns it.
  */
 export function prefixStyles(styles: StylesObject): StylesObject;
 export function prefixStyles<Name extends string>(
@@ -31,7 +31,7 @@ export function prefixStyles(styles: object) {
       continue;
     }
     const prefixedValue = typeof value === "string" ? prefixValue(property, value) : value;
-    // React may have frozen a style object that it has rendered, so a value is only written if it differs.
+    // Writes a value only if it differs, since React may have frozen a style object that it has rendered.
     if (prefixedValue !== value) entries[property] = prefixedValue;
 
     const prefixedProperty = prefixProperty(property);
@@ -42,7 +42,7 @@ export function prefixStyles(styles: object) {
   return styles;
 }
 
-/** The prefixed name of a property, if the web view knows no other. */
+/** Returns the prefixed name of a property if the web view knows only that name. */
 function prefixProperty(property: string) {
   if (!prefixedProperties.has(property)) {
     prefixedProperties.set(property, findPrefixedProperty(property));
@@ -57,7 +57,10 @@ function findPrefixedProperty(property: string) {
   return VENDORS.map(([vendor]) => vendor + capitalized).find((candidate) => candidate in known);
 }
 
-/** Keywords that some web views know only under another name. Checking every value would slow down the start. */
+/**
+ * Keywords that some web views know only under another name. Other values aren't checked, since this would slow down
+ * the start.
+ */
 const RENAMED_KEYWORDS =
   /^((inline-)?(flex|grid)|sticky|(fit|min|max)-content|isolate|isolate-override|plaintext|anywhere)$/;
 
@@ -76,7 +79,7 @@ function findPrefixedValue(property: string, value: string) {
   if (typeof CSS === "undefined") return value;
   const cssProperty = property.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
   if (CSS.supports(cssProperty, value)) return value;
-  // Safari breaks long words "anywhere" since 15.4.
+  // Also tries "break-word", since Safari knows "anywhere" only since version 15.4.
   const otherValues = [...VENDORS.map(([, vendor]) => vendor + value), "break-word"];
   return otherValues.find((candidate) => CSS.supports(cssProperty, candidate)) ?? value;
 }

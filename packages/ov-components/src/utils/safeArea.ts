@@ -3,7 +3,10 @@ import type { StylesObject } from "ov-components/utils/prefixStyles";
 
 const { SAFE_AREA_TOP, SAFE_AREA_RIGHT, SAFE_AREA_BOTTOM, SAFE_AREA_LEFT } = Theme.Padding;
 
-/** The width between the left and the right inset. Media queries can't tell it, so an invisible element is measured. */
+/**
+ * The width in pixels between the left and the right safe area inset. An invisible element is measured, since media
+ * queries don't take the insets into account.
+ */
 export function getSafeViewportWidth(): number {
   const edges = {
     top: SAFE_AREA_TOP,

@@ -2,18 +2,18 @@ import { pressPoint } from "ov-components/utils/followPress";
 import { watchScrolls } from "ov-components/utils/watchScrolls";
 
 /**
- * In milliseconds. Scroll events come with every frame, so after a longer pause the page stands still. Newer browsers
- * also send `scrollend`, so there the pause can be long enough for a slow frame.
+ * How many milliseconds after the latest scroll event the page counts as standing still. Scroll events come with
+ * every frame. Newer browsers also send `scrollend`, so there the pause can be long enough for a slow frame.
  */
 const LONGEST_PAUSE = "onscrollend" in globalThis ? 500 : 100;
 /**
- * In milliseconds. A touch so soon after the last scroll event was meant to stop the page: nobody aims at a button
- * faster.
+ * A touch within this many milliseconds after the latest scroll event was meant to stop the page, since nobody aims
+ * at a button so fast.
  */
 const SHORTEST_AIM = 100;
-/** In pixels. A touch that hasn't scrolled yet and has moved less than this is a tap. */
+/** A touch that has scrolled nothing and has moved by fewer pixels than this is a tap. */
 const SHORTEST_FLICK = 10;
-/** In pixels per millisecond. Slower scrolling can't be seen. */
+/** Scrolling that is slower than this can't be seen. In pixels per millisecond. */
 const SLOWEST_ROLL = 0.1;
 
 /** A touch and the scrolling that it causes, first under the finger, then by momentum. */
@@ -21,18 +21,18 @@ interface Swipe {
   press: TouchEvent;
   /** Whether the touch only stops the momentum of the previous swipe. */
   isCatch: boolean;
-  /** Whether this touch may have caused a scroll event: only the elements under it can scroll. */
+  /** Whether this touch may have caused a scroll event. Only the elements under the finger can scroll. */
   mayHaveCaused: (scroll: Event) => boolean;
   lastScroll?: Event;
-  /** The scroll positions of the last moments, from which the speed follows. */
+  /** The most recent scroll positions, from which the speed is calculated. */
   trail: { time: number; offset: number }[];
-  /** When the page will stand still, known once the finger is lifted. Each further scroll event delays it. */
+  /** When the page will stand still. Set once the finger is lifted, and delayed by each further scroll event. */
   restsAt?: number;
 }
 
 /**
- * The newest touch first, then the others whose lists are still scrolling: iOS stops a list only if the list itself
- * is touched.
+ * The newest touch, followed by earlier touches whose lists are still scrolling. iOS stops a list only if the list
+ * itself is touched.
  */
 let swipes: Swipe[] = [];
 
@@ -45,8 +45,8 @@ if (typeof window !== "undefined") {
 }
 
 /**
- * Whether a touch only stops what it touches from scrolling on after a flick, and so isn't a tap. A touch beside it,
- * such as on "Back" above a list, is one.
+ * Whether a touch only stops a list that scrolls on after a flick, and so isn't a tap. A touch beside the list, such
+ * as on "Back", is a tap.
  */
 export function isScrollCatch(press: TouchEvent): boolean {
   return swipes[0]?.press === press && swipes[0].isCatch;
@@ -56,7 +56,8 @@ function notePress(press: TouchEvent) {
   const path = press.composedPath();
   const isTouched = ({ lastScroll }: Swipe) =>
     Boolean(lastScroll?.target && path.includes(lastScroll.target));
-  // A drag that has scrolled nothing, such as that of a slider, doesn't count: a later scroll is the app's.
+  // Ignores earlier touches that have scrolled nothing, such as the drag of a slider. If the page scrolls after such
+  // a touch, the app has started this.
   const rolling = swipes.filter(
     ({ lastScroll, restsAt }) => lastScroll && restsAt !== undefined && press.timeStamp < restsAt,
   );
@@ -70,7 +71,7 @@ function noteLift(lift: TouchEvent) {
   const from = pressPoint(latest.press);
   const to = pressPoint(lift);
   const isSwipe = latest.lastScroll || Math.hypot(to.x - from.x, to.y - from.y) >= SHORTEST_FLICK;
-  // Counted from now, since a busy page handles the release late, and the first scroll event even later.
+  // Counts from now, since a busy page handles the release late, and the first scroll event even later.
   latest.restsAt = isSwipe ? performance.now() + LONGEST_PAUSE : lift.timeStamp;
 }
 
@@ -78,7 +79,7 @@ function noteScroll(scroll: Event) {
   const swipe = swipes.find(({ mayHaveCaused }) => mayHaveCaused(scroll));
   if (!swipe) return;
   if (swipe.restsAt !== undefined) {
-    // The app has started this scroll. A touch right after it counts as a tap.
+    // Ignores a scroll that the app has started, so that a touch right after it counts as a tap.
     if (scroll.timeStamp > swipe.restsAt) return;
     swipe.restsAt = scroll.timeStamp + LONGEST_PAUSE;
   }
@@ -92,14 +93,14 @@ function noteScroll(scroll: Event) {
 function noteEnd({ target }: Event) {
   const swipe = swipes.find(({ lastScroll }) => lastScroll?.target === target);
   if (!swipe?.lastScroll) return;
-  // While the finger is still down, only a scroll that the app has started can end.
+  // Forgets a scroll that ends while the finger is still down, since the app must have started it.
   if (swipe.restsAt === undefined) swipe.lastScroll = undefined;
   else swipe.restsAt = swipe.lastScroll.timeStamp + (hasRolledOut(swipe) ? 0 : SHORTEST_AIM);
 }
 
 /**
- * Whether the scrolling has slowed down gradually, so that the user could aim before it ended. At the end of a page
- * it stops suddenly.
+ * Whether the scrolling has slowed down gradually, so that the user could aim before the end. When it reaches the end
+ * of a page, scrolling stops suddenly.
  */
 function hasRolledOut({ trail }: Swipe): boolean {
   const [from, to] = [trail[0], trail[trail.length - 1]];

@@ -7,7 +7,7 @@ const LONGEST_DISTANCE = 24;
 const ABOVE_ALL = 9001;
 
 /**
- * Ignores a second tap at the same place for a moment. Call it when a tap opens or closes a page or dialog: many
+ * Ignores a second tap at the same place for a moment. Call this when a tap opens or closes a page or dialog. Many
  * people double-tap everything, and the second tap would press whatever appears there, such as a button that turns up
  * the heating.
  */

@@ -1,8 +1,8 @@
 import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
 
 /**
- * Calls `func` at once, then at most every `ms` milliseconds. The latest call within a pause is made when the pause
- * ends, or earlier by `flush`.
+ * Calls `func` at once, then at most every `ms` milliseconds. Of the calls during a pause only the latest is made,
+ * when the pause ends or `flush` is called.
  */
 export function throttle<Args extends unknown[]>(func: (...args: Args) => void, ms: number) {
   let pause: { timer: EnqueueRef; latest?: Args } | undefined;

@@ -96,7 +96,8 @@ test("the keyboard types too", async () => {
 
 test("VoiceOver on an iPhone types a digit once", async () => {
   const { typed } = drawKeypad();
-  // A real key press, since only that creates a trusted click. The click follows this event.
+  // Simulates VoiceOver during a real key press, since only a real key press creates a trusted click. The click
+  // follows the "keypress" event.
   window.addEventListener("keypress", ({ target }) => pressByVoiceOver(target as HTMLElement, () => {}), {
     once: true,
   });

@@ -15,7 +15,7 @@ interface TouchTapProps {
 }
 
 /**
- * A tap target for keypads, where people tap faster than `Tappable` allows. Each tap counts at once, even with
+ * A tap target for keypads, where people tap faster than `Tappable` allows. Each tap counts immediately, even with
  * several fingers down.
  */
 export function TouchTap({ children, onTap }: TouchTapProps) {
@@ -33,7 +33,7 @@ function createTouchTapTarget(onTap: (place: Point) => void, setActive: (active:
 
   const listeners = {
     touchstart(event: TouchEvent) {
-      // Browsers send no mouse events to disabled buttons, but they do send touch events.
+      // Ignores touches on a disabled button. Browsers send it touch events, but no mouse events.
       if (target?.matches(":disabled") || isScrollCatch(event)) return;
       for (const { identifier, clientX, clientY } of event.changedTouches) {
         touchStarts.set(identifier, { x: clientX, y: clientY, time: event.timeStamp });
@@ -55,8 +55,8 @@ function createTouchTapTarget(onTap: (place: Point) => void, setActive: (active:
     mouseup: showReleased,
     mouseleave: showReleased,
     click(event: MouseEvent) {
-      // Clicks of keys and of VoiceOver count as well. On iPhones VoiceOver sends a touch first, so these clicks can
-      // come right after one.
+      // Also handles the clicks of keys and of VoiceOver. On iPhones VoiceOver sends a touch first, so its click may
+      // come right after a touch.
       if (isUnexpected(event) || !isMouseEcho(event)) onTap({ x: event.clientX, y: event.clientY });
     },
   };

@@ -3,16 +3,16 @@ import { useLatest } from "ov-components/utils/useLatest";
 import { useState } from "react";
 
 interface ChangeCycleOptions {
-  /** The edit ends after so many milliseconds without a change. */
+  /** The edit ends after this many milliseconds without a change. */
   quietTime: number;
   onStart?: () => void;
   onEnd?: () => void;
 }
 
 /**
- * Groups quick taps and drags into one edit: calls `onStart` with the first change and `onEnd` some time after the
- * last. `onEnd` is also called if the control has been unmounted by then, so that a change made just before leaving
- * the page isn't lost.
+ * Groups quick taps and drags into one edit. Calls `onStart` with the first change, and `onEnd` when nothing has
+ * changed for `quietTime`. `onEnd` is also called if the control has been unmounted by then, so that a change made
+ * just before leaving the page isn't lost.
  */
 export function useChangeCycle(options: ChangeCycleOptions) {
   const latestOptions = useLatest(options);
@@ -25,7 +25,7 @@ function createChangeCycle(getOptions: () => ChangeCycleOptions) {
   let isHeld = false;
 
   const quiet = createRestartableTimer(() => {
-    // While a finger is down the edit goes on; its release starts the timer again.
+    // Lets the edit go on while a finger is down. The finger's release starts the timer again.
     if (!isHeld) end();
   });
 
@@ -42,9 +42,9 @@ function createChangeCycle(getOptions: () => ChangeCycleOptions) {
   }
 
   return {
-    /** Call it with each change. */
+    /** Call this with each change. */
     touch,
-    /** Call it when a finger is pressed and held. */
+    /** Call this when a finger is pressed and held. */
     hold() {
       isHeld = true;
       touch();

@@ -1,11 +1,12 @@
 import { type Dispatch, type SetStateAction, useState } from "react";
 
 /**
- * A value that a control may change by itself until its parent renders it again: then the parent's value replaces it,
- * even if that is the same as before. So a change that the parent has refused is undone.
+ * A value that a control may change by itself. When the parent renders the control again, the parent's value replaces
+ * the changed one, even if the parent's value is the same as before. A change that the parent has refused is thus
+ * undone.
  *
  * `props` must be the control's own props object: React creates a new one whenever the parent renders, but not when
- * the control renders itself. While `isInUse`, only a new value of the parent counts.
+ * the control renders itself. While `isInUse`, the changed value is replaced only if the parent's value is a new one.
  */
 export function useHeldValue<Value>(
   props: object,

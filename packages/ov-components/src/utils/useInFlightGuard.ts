@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 /**
- * Returns a function that starts an operation only if the previous one has ended. A spinner covers the button, but
- * Enter and the space bar still reach it.
+ * Returns a function that starts an operation only if the previous one has ended. This is needed even if a spinner
+ * covers the button, since Enter and the space bar still reach the button.
  *
  *     const startOnce = useInFlightGuard();
  *     const sent = startOnce(() => form.save());
@@ -12,7 +12,7 @@ export function useInFlightGuard() {
   return startOnce;
 }
 
-/** The same outside of components. */
+/** Does the same as `useInFlightGuard`, but outside of components. */
 export function createInFlightGuard() {
   let isInFlight = false;
   const release = () => {

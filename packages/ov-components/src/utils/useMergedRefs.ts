@@ -1,6 +1,6 @@
 import { type Ref, type RefCallback, useCallback } from "react";
 
-/** Combines two refs for one element. The result changes only if one of them does. */
+/** Combines two refs for one element. The result changes only if one of the two refs changes. */
 export function useMergedRefs<Instance>(
   first: Ref<Instance> | undefined,
   second: Ref<Instance> | undefined,

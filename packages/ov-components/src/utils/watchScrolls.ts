@@ -1,7 +1,7 @@
 /**
- * Returns a function that tells whether a scroll event moved an element around `press` after the press. It compares
- * positions, since browsers send scroll events a frame late: on a busy page one from before the press may arrive
- * after it.
+ * Returns a function that tells whether a scroll event has moved an element around `press` since the press. It
+ * compares scroll positions, since browsers send scroll events a frame late. On a busy page, an event from before the
+ * press may therefore arrive after the press.
  */
 export function watchScrolls(press: Event): (scroll: Event) => boolean {
   const places = new Map(press.composedPath().map((node) => [node, getPlace(node)]));

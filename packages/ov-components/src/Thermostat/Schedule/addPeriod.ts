@@ -23,7 +23,10 @@ import type { PeriodPlace } from "./movePeriods";
 export interface PeriodLimits {
   /** The maximum number of periods on one day. */
   maxPeriodsPerDay: number;
-  /** The maximum number of occupied periods on one day. Only the error message of the commercial edition uses this number. */
+  /**
+   * The maximum number of occupied periods on one day. Only the error message of the commercial edition uses this
+   * number.
+   */
   maxOccPeriodsPerDay: number;
   newPeriodDuration: number;
 }

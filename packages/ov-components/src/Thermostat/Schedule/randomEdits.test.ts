@@ -28,7 +28,9 @@ const startingWeek: ScheduleDays = openingTimes.map((time, day) => ({
   ],
 }));
 
-/** Returns a function that gives random integers from 0 to below `limit`. The same seed always gives the same numbers. */
+/**
+ * Returns a function that gives random integers from 0 to below `limit`. The same seed always gives the same numbers.
+ */
 function startRandom(seed: number) {
   let state = seed;
   return (limit: number) => {

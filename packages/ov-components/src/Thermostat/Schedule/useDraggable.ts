@@ -8,7 +8,9 @@ import { type RefCallback, useCallback } from "react";
 
 /** The shortest time between two calls of `onDrag`, in milliseconds. */
 const MOVE_INTERVAL = 50;
-/** How long a finger has to be held on a handle before it can drag, in milliseconds. A brief touch thus moves nothing. */
+/**
+ * How long a finger has to be held on a handle before it can drag, in milliseconds. A brief touch thus moves nothing.
+ */
 const TOUCH_DELAY = 333;
 
 interface DragListener {
@@ -21,7 +23,9 @@ interface DragListener {
 /** Only one handle can be dragged at a time, since all of them change the same schedule. */
 let isAnyDragged = false;
 
-/** Returns the `ref` for a handle that can be dragged horizontally. React must keep the handle's element during a drag. */
+/**
+ * Returns the `ref` for a handle that can be dragged horizontally. React must keep the handle's element during a drag.
+ */
 export function useDraggable(listener: DragListener): RefCallback<HTMLElement> {
   const latestListener = useLatest(listener);
   return useCallback(

@@ -16,7 +16,7 @@ import { TileControl } from "./TileControl";
 export interface ThermostatTileControlsProps extends SetpointPair, SetpointLimits {
   setpointIncrement?: number;
   setpointDelta?: number;
-  /** If this is null or undefined, a thermostat with a setpoint counts as connected. */
+  /** Whether the thermostat can be reached. If null or undefined, a thermostat with a setpoint counts as connected. */
   isConnected?: boolean | null;
   occupancyMode?: string;
   /** How long after the last tap the edit ends, in milliseconds. */

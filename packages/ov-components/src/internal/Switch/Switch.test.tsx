@@ -17,7 +17,7 @@ import { expect, test } from "vitest";
 
 type DrawControl = (checked: boolean, onChange: (checked: boolean) => void) => ReactNode;
 
-/** Renders a control on a page that scrolls. Its parent applies each requested change, unless `isRefused`. */
+/** Renders a control on a page that scrolls. The control's parent applies each requested change, unless `isRefused`. */
 function drawOnPage(drawControl: DrawControl, { checked = false, isRefused = false } = {}) {
   const reports: boolean[] = [];
   const handleChange = (newChecked: boolean) => {
@@ -123,7 +123,10 @@ test.each<[string, boolean[], Act]>([
   expect(page.canScroll()).toBe(true);
 });
 
-/** Switches while a finger is on the track, so that the handle moves under the finger, as in the second of two quick taps. */
+/**
+ * Switches while a finger is on the track, so that the handle moves under this finger. The same happens in the second
+ * of two quick taps.
+ */
 async function switchUnderFinger({ handle, trackCenter }: { handle: HTMLElement; trackCenter: Place }) {
   const end = from(trackCenter, 15);
   await finger.down(end);

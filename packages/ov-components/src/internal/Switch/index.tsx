@@ -20,14 +20,14 @@ import { useHandleDrag } from "./useHandleDrag";
 
 export interface SwitchProps {
   checked: boolean;
-  /** Requests the other state. The handle then moves to the state of the parent's next rendering. */
+  /** Called when the user switches. The handle then moves to the `checked` state of the parent's next render. */
   onChange: (checked: boolean) => void;
   disabled?: boolean;
   offColor?: string;
   onColor?: string;
   offHandleColor?: string;
   onHandleColor?: string;
-  /** In pixels. `height` and `width` are the size of the track, in pixels too. */
+  /** The handle's diameter in pixels. `height` and `width` are the size of the track, also in pixels. */
   handleDiameter?: number;
   height?: number;
   width?: number;
@@ -36,7 +36,7 @@ export interface SwitchProps {
   id?: string;
   "aria-label"?: string;
   "aria-labelledby"?: string;
-  /** If false, a tap does nothing: only a drag past the middle or a key switches. */
+  /** Whether a tap switches. If false, only a key or a drag past the middle switches. */
   changeOnTap?: boolean;
   offBackgroundText?: ReactNode;
   onBackgroundText?: ReactNode;
@@ -87,7 +87,7 @@ export function Switch(props: SwitchProps) {
 
   const canTapTrack = changeOnTap && !disabled;
   const root = useRef<HTMLDivElement>(null);
-  // The handle may move under a finger that has pressed the track.
+  // Accepts a tap on the track even if the finger is lifted from the handle, which may have moved under the finger.
   const { tapTargetRefHandler } = useTappable({
     onTap: requestChange,
     getLiftArea: () => root.current,
@@ -99,16 +99,16 @@ export function Switch(props: SwitchProps) {
     if (!event.repeat) requestChange();
   }
 
-  /** Handles the clicks of screen readers, some of which also simulate a mouse press before. */
+  /** Handles the clicks of screen readers. Some screen readers also simulate a mouse press before the click. */
   function handleClick(event: MouseEvent) {
     if (event.detail > 0) return;
-    // Otherwise a tappable row around the switch would switch it back.
+    // Hides the click from a tappable row around the switch, which would switch back.
     event.stopPropagation();
     if (isUnexpected(event.nativeEvent)) requestChange();
   }
 
   const distance = onPosition - offPosition;
-  // While the switch is hidden the track has no length.
+  // Avoids a division by 0, since the track has no length while the switch is hidden.
   const share = distance > 0 ? (position - offPosition) / distance : 0;
   const handleTop = Math.max(0, (height - diameter) / 2);
   const backgroundText = { ...styles.backgroundText, lineHeight: `${height}px` };
@@ -121,7 +121,7 @@ export function Switch(props: SwitchProps) {
     >
       <div
         data-component-section="background"
-        // While a finger slides the handle, a second one on the track must not switch it.
+        // Ignores taps on the track while a finger slides the handle. A second finger must not switch.
         ref={canTapTrack && !grip ? tapTargetRefHandler : undefined}
         style={prefixStyles({
           width,
@@ -191,7 +191,7 @@ export function Switch(props: SwitchProps) {
   );
 }
 
-/** Defined outside of the component, so that React doesn't call it again with every rendering. */
+/** Defined outside of the component, so that React calls this `ref` once and not after every render. */
 const claimSidewaysSwipes: RefCallback<HTMLElement> = (handle: HTMLElement) => claimSwipes(handle);
 
 const styles = prefixStyles({
@@ -202,7 +202,7 @@ const styles = prefixStyles({
     WebkitTapHighlightColor: "rgba(0, 0, 0, 0)",
     userSelect: "none",
   },
-  // Centred in the part of the track that the handle doesn't cover.
+  // Centres the text in the part of the track that the handle doesn't cover.
   backgroundText: {
     position: "absolute",
     left: 0,

@@ -6,9 +6,9 @@ import { isScrollCatch } from "ov-components/utils/scrollCatch";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type MouseEvent, type TouchEvent, useEffect, useRef, useState } from "react";
 
-/** A press that moves less than this horizontally is a tap. In pixels. */
+/** A press that moves horizontally by at most this many pixels is a tap. */
 const MIN_DRAG_THRESHOLD = 5;
-/** A finger that moves more than this vertically before it drags the handle is meant to scroll. In pixels. */
+/** A press that moves vertically by more than this many pixels before it drags the handle is a scroll. */
 const LONGEST_VERTICAL_MOVE = 16;
 
 interface HandleDragOptions {
@@ -34,7 +34,8 @@ export function useHandleDrag(options: HandleDragOptions) {
   useEffect(() => () => press.current?.stop(), []);
 
   function start(event: globalThis.TouchEvent | globalThis.MouseEvent) {
-    // The release of the previous press may be missing, for example because a system dialog has opened.
+    // Cancels the previous press if it hasn't ended. Its release may be missing, for example because a system dialog
+    // has opened.
     press.current?.cancel();
 
     const pressedAt = pressPoint(event);
@@ -86,8 +87,8 @@ export function useHandleDrag(options: HandleDragOptions) {
           onMouseDown(event: MouseEvent) {
             const { nativeEvent } = event;
             if (nativeEvent.button !== 0) return;
-            // The mouse press that follows a touch would focus the handle. Preventing the touch itself would also
-            // prevent the click of VoiceOver, which sends a touch first on iPhones.
+            // Keeps the mouse press that follows a touch from focusing the handle. Preventing the touch itself would
+            // also prevent the click of VoiceOver, which sends a touch first on iPhones.
             if (isMouseEcho(nativeEvent)) event.preventDefault();
             else start(nativeEvent);
           },
