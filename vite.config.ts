@@ -73,7 +73,7 @@ const withoutOtherEditions: Plugin = {
         String(Environment[name]()),
       ),
   },
-  // Vite also writes the pictures and videos that only removed code uses. They are deleted here.
+  // Deletes the pictures and videos that only removed code uses. Vite writes them nevertheless.
   generateBundle(_options, bundle) {
     const files = Object.values(bundle);
     const isNamed = (name: string) => files.some((file) => file.type === "chunk" && file.code.includes(name));
@@ -117,7 +117,8 @@ export default defineConfig({
     outDir: at("dist"),
     emptyOutDir: true,
     modulePreload: { polyfill: false },
-    // In kB. Vite warns about larger files. `tests/start.test.ts` limits what the app loads at its start.
+    // Vite warns about files that are larger than this, in kB. `tests/start.test.ts` limits what the app loads at its
+    // start.
     chunkSizeWarningLimit: 600,
     rolldownOptions: { checks: { pluginTimings: false } },
     minify: "terser",

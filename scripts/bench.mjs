@@ -1,6 +1,6 @@
 // npm run bench: measures how fast the built app starts and reacts, and whether it leaks memory. Most results are
-// compared with the "floor": a page that renders 300 plain tiles with React and does nothing else. It exits with 1 if
-// a result exceeds its limit. `npm run bench start scroll` runs only `bench/start.mjs` and `bench/scroll.mjs`.
+// compared with the "floor": a page that renders 300 plain tiles with React and does nothing else. The exit code is 1
+// if a result exceeds its limit. `npm run bench start scroll` runs only `bench/start.mjs` and `bench/scroll.mjs`.
 import { installChromium, installPackages } from "./prepare.mjs";
 
 installPackages();

@@ -7,8 +7,8 @@ import { openStudio } from "./record_canvas.mjs";
 const folder = `${root}packages/orvela_mobile/src/components/Wizard/KV508Shared/clips`;
 
 /**
- * The scenes of the clips: each is a state of the thermostat's screen. A finger then presses one of its buttons, if
- * there are any.
+ * The scenes of the clips. Each scene is a state of the thermostat's screen with the buttons below it. `press` adds a
+ * finger that presses one of these buttons.
  */
 const home = { top: "", middle: "72°", buttons: ["Menu"] };
 const dimmed = { ...home, isDimmed: true };
@@ -47,7 +47,7 @@ for (const [name, scenes] of Object.entries(clips)) {
 }
 await studio.close();
 
-/** Runs in the browser's page. */
+/** Records a clip of the given scenes. Runs in the browser's page. */
 async function recordScenes(scenes) {
   const canvas = Object.assign(document.createElement("canvas"), { width: 320, height: 240 });
   const context = canvas.getContext("2d");

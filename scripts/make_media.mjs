@@ -18,8 +18,8 @@ function save(name, base64) {
 }
 
 /**
- * Runs in the browser's page. Draws a car that drives by. At the start and at the end it is outside the picture, so
- * that the pictures and the video can be repeated without a jump.
+ * Records a car that drives by. Runs in the browser's page. The car is outside the picture at the start and at the
+ * end, so that the pictures and the video can be repeated without a jump.
  */
 async function recordStreet() {
   const pictures = [];
@@ -35,7 +35,7 @@ async function recordStreet() {
     frameCount: 90,
     framesPerSecond: 15,
     videoBitsPerSecond: 150_000,
-    // A key frame each second, since the server divides its stream there.
+    // Creates a key frame each second, since the local server divides its stream at key frames.
     videoKeyFrameIntervalDuration: 1000,
   };
   const clip = await recordCanvas(large.canvas, options, (progress) => drawStreet(large, progress));

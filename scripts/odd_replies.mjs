@@ -47,7 +47,8 @@ async function tryOut(visitPages, group, groups) {
   const { faults, unseen } = await visitPages(group);
   const names = new Set(unseen.map(describeOddity));
   const seen = group.filter((oddity) => !names.has(describeOddity(oddity)));
-  // These values didn't occur, because another odd value of the group kept the app from loading their records.
+  // Puts the values that didn't occur into a new group. Another odd value of this group kept the app from loading
+  // their records.
   if (seen.length > 0 && unseen.length > 0) groups.push(unseen);
   if (faults.length === 0) return;
   const culprits = await findCulprits(visitPages, group, faults[0]);

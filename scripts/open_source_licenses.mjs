@@ -16,7 +16,7 @@ export const openSourceLicenses = {
   configResolved({ command }) {
     isBuild = command === "build";
   },
-  // During development there is no bundle, so the dependencies are listed from the package files.
+  // Lists the dependencies from the package files during development, when there is no bundle.
   transform: {
     filter: { code: PLACEHOLDER },
     handler: (code) =>
@@ -33,7 +33,10 @@ function describePackages(names) {
   return JSON.stringify([...new Set(names)].sort().map(readLicense));
 }
 
-/** "react-dom" for ".../node_modules/react-dom/client.js"; nothing for the app's own modules. */
+/**
+ * Returns the package that contains a module, such as "react-dom" for ".../node_modules/react-dom/client.js". Returns
+ * an empty list for the app's own modules.
+ */
 function findPackage(module) {
   return module.match(/.*\/node_modules\/((?:@[^/]+\/)?[^/]+)\//)?.[1] ?? [];
 }

@@ -121,12 +121,12 @@ async function openWeek(view) {
     },
     async drag(start, distance) {
       await touch("touchStart", start);
-      // A handle only moves after it was held for a moment.
+      // Waits, since a handle only moves after a finger has been held on it for a moment.
       await page.waitForTimeout(350);
       await rest(5, start);
       const steps = 16;
       for (let step = 1; step <= steps; step++) {
-        // Eases in and out, like a hand.
+        // Starts and ends the movement slowly, like a hand.
         const way = (1 - Math.cos((step / steps) * Math.PI)) / 2;
         const finger = { x: start.x + distance * way, y: start.y };
         await touch("touchMove", finger);

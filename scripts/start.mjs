@@ -22,7 +22,7 @@ app.watcher.add(serverFolder).on("all", (_event, path) => {
 });
 
 async function restartService() {
-  // If the new code can't be loaded, this throws and the old server goes on.
+  // Loads the new code before the old server is closed. If the code can't be loaded, the old server goes on.
   const { start } = await loadServer();
   const { address, account } = service;
   await service.close();

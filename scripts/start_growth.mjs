@@ -9,7 +9,8 @@ import { gzipSync } from "node:zlib";
 import { build } from "vite";
 import { root } from "./prepare.mjs";
 
-// Vitest sets NODE_ENV to "test". The build would then contain React's development version, which is larger.
+// Replaces the value "test", which Vitest sets. With that value the build would contain React's development version,
+// which is larger.
 process.env.NODE_ENV = "production";
 const limit = Number(process.argv[2]);
 const COMMITS_BACK = [0, 1, 4, 16, 64];
@@ -22,8 +23,8 @@ for (const [name, { size }] of now.modules) {
   const cause = findCause(name);
   gains.set(cause, (gains.get(cause) ?? 0) + gain);
 }
-// The sizes of single modules are measured before the code is minified. This factor converts them to their share of
-// the built files.
+// The factor that converts the sizes of single modules to their share of the built files. These sizes are measured
+// before the code is minified.
 const share = now.total / [...now.modules.values()].reduce((sum, { size }) => sum + size, 0);
 
 console.log(
@@ -44,8 +45,8 @@ function isNew(name) {
 }
 
 /**
- * Returns the module to which the size of the given module is attributed. If only new modules import it, this is the
- * new module through which older code imports them.
+ * Returns the module that caused the given module to be loaded. If only new modules import the given module, this is
+ * the new module through which older code imports them.
  */
 function findCause(name, passed = new Set()) {
   const { importers } = now.modules.get(name);

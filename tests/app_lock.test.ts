@@ -98,7 +98,7 @@ test("five wrong PINs close the lock for everybody but those who know the accoun
   // Waits, since a second tap at the same place would count as a double tap.
   await page.waitForTimeout(500);
   await typePin(page, "123456");
-  // Screen readers read this text.
+  // Waits for the text that screen readers read out.
   await page.getByRole("status").filter({ hasText: "Enter the PIN again" }).waitFor();
   await typePin(page, "123465");
   await page.getByText("PINs do not match.").first().waitFor();

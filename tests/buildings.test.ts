@@ -30,6 +30,6 @@ test("a building that was chosen opens again at the next start, and the browser'
   await expect.poll(() => lowerRoom.boundingBox()).toEqual(place);
   expect(complaints).toEqual([]);
 
-  // The browser's Back button now leaves the app. The test repeats the press, because two quick ones count as one.
+  // The browser's Back button now leaves the app. The test repeats the press, because two quick presses count as one.
   await expect.poll(() => goBack().then(() => page.url())).toBe("about:blank");
 });

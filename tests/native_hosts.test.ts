@@ -78,7 +78,7 @@ test("a refresh that ends after the lock has come up leaves it there", async () 
   const refreshed = page.waitForResponse(/houses\/1$/);
   await page.evaluate('Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD")');
   await page.evaluate("PlatformInterface.triggerAppPause()");
-  // Changes the date but doesn't run any timers. The refresh would otherwise time out.
+  // Changes the date without running any timers, since the refresh would otherwise time out.
   await page.clock.setSystemTime(Date.now() + 61_000);
   await page.evaluate("PlatformInterface.triggerAppResume()");
   await expect.poll(route).toBe("/pin-entry/validate");
@@ -182,8 +182,8 @@ describe("an iPhone whose host hands over its values after the start", () => {
 
   test("keeps the lock of an older version of the app", async () => {
     const { page, route, handOver } = await startLate({ ...server.admitPhone(), pin: "4711" });
-    // Until the host sends its values, the phone seems to be signed out and the app loads the welcome page. The host
-    // sends them just then.
+    // Until the host sends its values, the phone seems to be signed out and the app loads the welcome page. The test
+    // makes the host send them during this load.
     await page.route(/WelcomePage/, async (request) => {
       handOver();
       await page.waitForFunction("PlatformInterface.hasStoredValues()");

@@ -34,7 +34,7 @@ test("no empty page flashes up before the first one, nor before a device or a bu
 
   const { page } = await openApp({ server, hostScript, signedIn: true });
   await page.getByText("Sales Floor").waitFor();
-  // The page of a thermostat is loaded in the background, in many files.
+  // Whether the page of a thermostat is loaded. The app loads it in the background, in many files.
   const hasNextPage = () => {
     const files = performance.getEntriesByType("resource").filter(({ name }) => name.endsWith(".js"));
     const isQuiet = files.every(

@@ -1,7 +1,7 @@
 /**
  * Two phones with one account are used at random while the server is slow, refuses requests, or loses requests and
- * answers. In the end each phone must show the same as one that has just been started, and the devices must have the
- * states that were chosen last.
+ * answers. In the end both phones must show the same as a newly started phone, and each device must have the state
+ * that was chosen most recently.
  *
  * `SEED=7 MINUTES=10 npx vitest run two_phones` uses another seed and runs longer.
  */
@@ -22,7 +22,7 @@ useBrowser();
 const server = await useServer();
 const { below, pick } = createDice(Number(SEED));
 
-/** The actions since the last check. */
+/** The actions since the previous check. */
 const log: string[] = [];
 
 const troubles: (Misbehaviour | undefined)[] = [
@@ -37,12 +37,12 @@ const troubles: (Misbehaviour | undefined)[] = [
 /** An action on a device. Resolves with the text that the device's tile must show afterwards, if there is one. */
 type Deed = (place: Locator) => Promise<string | undefined>;
 
-/** Presses one of several buttons. `outcomes` maps their names to the tile's text afterwards. */
+/** Presses one of several buttons. `outcomes` maps the name of each button to the tile's text after the press. */
 const press =
   (outcomes: Record<string, string>): Deed =>
   async (place) => {
     const buttons = place.getByRole("button", { name: new RegExp(`^(${Object.keys(outcomes).join("|")})$`) });
-    // Waits until nothing covers the button, since its text may change before.
+    // Waits until nothing covers the button. The button's text may change until then.
     await buttons.first().tap({ trial: true });
     const button = pick(await buttons.all());
     const name = await button.textContent();
@@ -130,7 +130,7 @@ const findTile = (page: Page, device: string) =>
 
 const readRoute = (page: Page) => page.locator("#current-route").getAttribute("data-pathname");
 
-/** In milliseconds. The app's own time-outs are shorter. */
+/** The longest time for one action, in milliseconds. The app's own timeouts are shorter. */
 const LONGEST_WAIT = 120_000;
 
 /** Fails if `work` takes too long, such as because of an endless spinner, and reports what the phone shows. */
@@ -138,7 +138,7 @@ async function inTime<Result>(page: Page, work: Promise<Result>): Promise<Result
   const isOver = new AbortController();
   const waiting = sleep(LONGEST_WAIT, undefined, { signal: isOver.signal }).then(async () => {
     const questions = Promise.allSettled([readRoute(page), page.locator("body").ariaSnapshot()]);
-    // The page may be blocked and not answer.
+    // Waits at most 10 seconds, since the page may be blocked and not answer.
     const answers = await Promise.race([questions, sleep(10_000, ["nothing"])]);
     const state = JSON.stringify(answers, null, 2).replaceAll("\\n", "\n");
     throw new Error(`${log.join("\n")}\nThe phone is stuck. It shows ${state}`);
@@ -148,7 +148,7 @@ async function inTime<Result>(page: Page, work: Promise<Result>): Promise<Result
 
 /** Goes back to the dashboard from any page. */
 async function goHome(page: Page) {
-  // A person needs at least this long.
+  // Waits, since a person needs at least this long between two actions.
   await page.waitForTimeout(200);
   while ((await readRoute(page)) !== "/app/home") {
     await page.evaluate(() => history.back());
@@ -191,7 +191,7 @@ test("both phones show what the service has, and that is what was wanted last", 
     const { page } = phones[who];
     log.push(`phone ${who}: ${device}, ${place}, ${deed.name}`);
     const using = goTo(page, device, place).then(deed);
-    // The action may fail because its button has disappeared or is covered.
+    // Ignores a failed action, since its button may have disappeared or be covered.
     const wish = await inTime(
       page,
       using.catch(() => undefined),
@@ -218,7 +218,8 @@ test("both phones show what the service has, and that is what was wanted last", 
     server.pushText(news);
     await page.waitForTimeout(300);
     const shown = await readTile();
-    // After more than 5 seconds, which can happen on a busy machine, the app may take the old state for a new one.
+    // Checks the tile only within 5 seconds. After this time, which can pass on a busy machine, the app may take the
+    // old state for a new one.
     if (performance.now() - start < 5000) expect(shown, message).toContain(wish);
     answer();
     return { device, wish };
@@ -235,7 +236,8 @@ test("both phones show what the service has, and that is what was wanted last", 
       await (below(2) ? useAny(0, [mine, ...ours]) : useAny(1, [yours, ...ours]));
       pushAll();
     }
-    // The server may still be working on requests whose answers were lost.
+    // Ends the server's troubles and waits, since the server may still be working on requests whose answers were
+    // lost.
     server.behave();
     await phones[0].page.waitForTimeout(1000);
     pushAll();
@@ -260,7 +262,7 @@ test("both phones show what the service has, and that is what was wanted last", 
     }
     await newPhone.page.context().close();
   }
-  // Refused and lost requests are expected here.
+  // Leaves out failed requests, since refused and lost requests are expected here.
   const complaints = phones
     .flatMap(({ complaints }) => complaints)
     .filter((each) => !each.startsWith("Failed to load"));

@@ -1,7 +1,7 @@
 /**
- * The highest accepted value of each figure that `npm run bench` prints, and its unit. To set new limits, run it on an
- * idle machine. Add twice the uncertainty that it prints next to each figure. The limit for compressed JavaScript also
- * stands in `tests/start.test.ts`.
+ * The highest accepted value of each figure that `npm run bench` prints, and its unit. To set new limits, run this
+ * command on an idle machine, and add to each figure twice the uncertainty that is printed next to it. The limit for
+ * compressed JavaScript also stands in `tests/start.test.ts`.
  */
 export const limits = {
   "Compressed JavaScript until the first tiles": [185, " kB"],

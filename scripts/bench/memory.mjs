@@ -32,7 +32,7 @@ async function measurePlace({ app, startLocalServer }, browser, { name, visits, 
       await page.locator('#current-route[data-pathname="/app/home"]').waitFor({ state: "attached" });
     }
   };
-  // The first visits load code and fill caches. This memory isn't a leak.
+  // Doesn't measure the first visits, since they load code and fill caches. This memory isn't a leak.
   await visitOften(10);
   const before = await weigh(page, devTools);
   server.requests.length = 0;

@@ -15,7 +15,8 @@ export async function measure(laboratory) {
     device.name = `Renamed ${round}`;
     await page.evaluate(() => globalThis.Dispatch("LOCATION_POLL_TIMER"));
     await page.getByText(device.name, { exact: true }).waitFor();
-    // A second after the reply, the app stores a copy of the session for its next start. This is part of the poll.
+    // Whether the app has stored a copy of the session for its next start. It does this a second after the reply, as
+    // a part of the poll.
     const isCopied = (name) => localStorage.getItem("session_cache")?.includes(name);
     await page.waitForFunction(isCopied, device.name, { polling: 200 });
   };

@@ -2,8 +2,8 @@
 // which other programs run. The results are therefore nearly the same on a busy machine.
 
 /**
- * Runs `action` and returns processor times of the page in ms. `times` has one for each `performance.mark("begin")`,
- * up to the "end" mark that follows. `longestTask` is that of the longest task.
+ * Runs `action` and returns processor times of the page in ms. `times` has the time from each
+ * `performance.mark("begin")` to the "end" mark that follows. `longestTask` is the time of the longest task.
  */
 export async function measureProcessorTime(page, action) {
   const browser = page.context().browser();

@@ -28,7 +28,7 @@ export async function leaveEarlierStart({ app, takePhone, credentials }) {
   const phone = await takePhone(credentials);
   const page = await phone.newPage();
   await page.goto(app);
-  // The app writes this copy of the session a second after the server's reply.
+  // Waits for the copy of the session, which the app stores a second after the server's reply.
   await page.waitForFunction(() => localStorage.getItem("session_cache")?.includes("devices"));
   const stored = await page.evaluate(() => ({ ...localStorage }));
   await phone.close();

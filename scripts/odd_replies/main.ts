@@ -12,7 +12,7 @@ import { describeOddity, listOddities, makeOdd, type Oddity } from "./oddities";
 import { findFaults, waitFor, waitForQuiet } from "./screen";
 import { listVisits } from "./visits";
 
-/** Timers shorter than this are accelerated, in milliseconds. Longer ones are time-outs of requests. */
+/** Timers of fewer milliseconds than this are accelerated. Longer timers are timeouts of requests. */
 const SHORTEST_TIMEOUT = 5000;
 
 interface Fault {
@@ -73,7 +73,7 @@ async function visitPages(odd: readonly Oddity[], pages?: string[]) {
   const visit = async (page: string, open: () => unknown) => {
     await Promise.resolve()
       .then(open)
-      // A page with a form doesn't open if the form can't be read.
+      // Ignores the error, since a page with a form doesn't open if the form can't be read.
       .catch(() => {});
     await waitForQuiet(() => requestCount > 0);
     faults.push(...findFaults().map((fault) => ({ page, fault })));

@@ -32,7 +32,7 @@ function visit(value: unknown, path: string, see: See): string[] {
   ]);
   const all = [record, ...parts.flatMap(([, records]) => records)];
   for (const [name, records] of parts) {
-    // The items of a list are alike, so only the first one is made odd.
+    // Makes only the first item of a list odd, since all items are alike.
     if (!isList || name === "0") see(value, record, name, isDecisive(value, name) ? all : records);
   }
   return all;
@@ -79,7 +79,7 @@ export function makeOdd(reply: unknown, oddities: readonly Oddity[]): Oddity[] {
   return [...fitting];
 }
 
-/** Divides the odd values into as few groups as possible, in which none hides another. */
+/** Divides the odd values into as few groups as possible. Within a group, no odd value hides another. */
 export function groupOddities(oddities: readonly Oddity[]): Oddity[][] {
   const groups: Oddity[][] = [];
   for (const oddity of oddities) {

@@ -7,7 +7,7 @@ import { ErrorPage as texts } from "ov-components/Locales/sections/orvela_mobile
 const NONSENSE = /\b(undefined|null|NaN|Infinity)\b|\[object/;
 const READ_ALOUD = ["alt", "aria-label", "aria-valuenow", "aria-valuetext", "placeholder", "title"];
 
-/** The screen counts as stable after so many milliseconds without a change. */
+/** The screen counts as stable after this many milliseconds without a change. */
 const QUIET = 40;
 const PATIENCE = 10_000;
 
@@ -36,7 +36,7 @@ export async function waitForQuiet(isBusy: () => boolean): Promise<void> {
   observer.disconnect();
 }
 
-/** Lists the faults on the screen and the errors since the last call. */
+/** Lists the faults on the screen and the errors since the previous call. */
 export function findFaults(): string[] {
   const faults = [...readTexts()]
     .filter((text) => NONSENSE.test(text))
@@ -46,7 +46,7 @@ export function findFaults(): string[] {
     faults.push("is the error page");
   if (isLoading()) faults.push("never stops loading");
   if (isCovered()) faults.push("is out of reach");
-  // Other errors are intended: the app refuses replies that it can't read.
+  // Counts only programming errors. Other errors are intended, since the app refuses replies that it can't read.
   const mistakes = ErrorReporter.reports.filter(({ error }) =>
     /^(Type|Range|Reference)Error/.test(`${error}`),
   );

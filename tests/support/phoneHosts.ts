@@ -1,7 +1,7 @@
 /**
  * Options of `androidHost` and `iPhoneHost`. These functions return scripts that simulate the interface of a native
- * host. Its stored values survive a reload of the page. With `hasFinger` the phone can check fingerprints: when the app
- * asks for one, the test passes the result to `useFinger` in the page.
+ * host. The host's stored values survive a reload of the page. With `hasFinger` the phone can check fingerprints:
+ * when the app asks for a fingerprint, the test passes the result to `useFinger` in the page.
  */
 interface PhoneOptions {
   stored: Record<string, string>;

@@ -21,12 +21,16 @@ interface BuildOptions {
   args?: string[];
 }
 
-/** Resolves before the build is complete. Requests wait for it, and the returned `built` resolves after it. */
+/**
+ * Starts a build of the app and a server for it. Resolves before the build is complete: requests wait for the build,
+ * and the returned `built` resolves after it.
+ */
 export async function serveApp({ edition = "commercial", args = [] }: BuildOptions = {}) {
   const folder = await mkdtemp(join(tmpdir(), "orvela-app-"));
-  // Several builds may run at once, since each has its own folder.
+  // Allows several builds at once, since each build has its own folder.
   const options = ["build", "--bypass-lock", "--outDir", folder, "--logLevel", "error", ...args];
-  // Vitest sets NODE_ENV to "test". The build would then contain React's development version.
+  // Replaces the value "test" of NODE_ENV, which Vitest sets. With that value the build would contain React's
+  // development version.
   const env = { ...process.env, NODE_ENV: "production", VITE_EDITION: edition };
   const built = promisify(execFile)("node_modules/.bin/vite", options, { env });
   built.catch(() => {});

@@ -3,7 +3,10 @@ import type { LocalServer } from "local_server/server";
 
 const DELAY = 150;
 
-/** Delays all data between the app and the server. Returns a function that stops this for pages opened later. */
+/**
+ * Delays all data between the app and the server. Returns a function that ends the delay for pages that are opened
+ * later.
+ */
 export async function moveBehindSlowLine(server: LocalServer): Promise<() => void> {
   const { address } = server;
   const { hostname, port } = new URL(address);

@@ -57,7 +57,7 @@ function notePress(press: TouchEvent) {
   const isTouched = ({ lastScroll }: Swipe) =>
     Boolean(lastScroll?.target && path.includes(lastScroll.target));
   // Ignores earlier touches that have scrolled nothing, such as the drag of a slider. If the page scrolls after such
-  // a touch, the app has started this.
+  // a touch, the app has started the scroll.
   const rolling = swipes.filter(
     ({ lastScroll, restsAt }) => lastScroll && restsAt !== undefined && press.timeStamp < restsAt,
   );
