@@ -74,8 +74,8 @@ export function TimeHandle(props: TimeHandleProps) {
     event.preventDefault();
     const step = direction * MIN_PERIOD_INCREMENT;
     const moveBy = (delta: number) => mover.move(start, { startTime: time, delta });
-    // Tries two steps if one step isn't possible. A period may start at midnight, but not 15 minutes before or after
-    // midnight.
+    // Tries two steps if one step isn't possible. A period may start at midnight even where it may not start 15
+    // minutes before or after midnight.
     batchViewUpdates(() => moveBy(step) || moveBy(2 * step));
     event.currentTarget.scrollIntoView({ block: "nearest", inline: "nearest" });
   }
