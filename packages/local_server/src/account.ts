@@ -51,7 +51,7 @@ export const findThermostats = (account: Account, identifiers: unknown): Device[
   });
 
 export function removeDevice(account: Account, removed: Device): void {
-  // Removes the device from a list. If the device is a group, its members take its place as single devices.
+  // Returns a list without the device `removed`. If this device is a group, its members take its place.
   const without = (devices: Device[]) =>
     devices.flatMap((device) => (device === removed ? (device.members ?? []) : [device]));
   for (const building of account.buildings) building.devices = without(building.devices);

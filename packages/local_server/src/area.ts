@@ -3,7 +3,7 @@ import type { Account, Building } from "./account";
 import type { Device } from "./devices/device";
 import { type Links, mergeLinks } from "./links";
 
-/** The records to which areas can add links, with the data from which each is created. */
+/** The kinds of records to which an area can add links, each with the data from which the links are created. */
 interface LinkOwners {
   session: Account;
   account: Account;
@@ -14,7 +14,7 @@ interface LinkOwners {
 }
 
 interface Area {
-  /** Creates the area's part of a new account. */
+  /** Creates the initial data that this area adds to the account. */
   start?: () => Partial<Account>;
   startBuilding?: (building: Pick<Building, "devices">) => Partial<Building>;
   links?: { [Owner in keyof LinkOwners]?: (owner: LinkOwners[Owner]) => Links };
@@ -32,7 +32,7 @@ export function createAccount(): Account {
   return Object.assign({} as Account, ...areas.map(({ start }) => start?.()));
 }
 
-/** Creates a building. Fields that aren't given get their values from the areas. */
+/** Creates a building. The areas supply the initial values of all fields that `given` doesn't contain. */
 export function createBuilding(
   given: Partial<Building> & Pick<Building, "id" | "name" | "postal_code" | "devices">,
 ): Building {

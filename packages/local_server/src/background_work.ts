@@ -12,7 +12,7 @@ interface Work {
 
 export class BackgroundWork {
   private readonly works = new Map<string, Work>();
-  /** The duration of work that is started from now on, in milliseconds. */
+  /** How long each long-running request takes, in milliseconds. A change only affects requests that start later. */
   duration = 800;
 
   /**
@@ -35,8 +35,8 @@ export class BackgroundWork {
   }
 
   /**
-   * Completes all work whose time has passed. Called before each reply, so that work also ends if the app has stopped
-   * polling.
+   * Completes all long-running requests whose duration has passed. Called before each reply, so that they also end if
+   * the app has stopped polling.
    */
   completeDue(): void {
     for (const work of this.works.values()) {
@@ -56,7 +56,7 @@ export class BackgroundWork {
   }
 }
 
-/** The progress of work from 0 to 1. */
+/** The progress of a long-running request from 0 to 1. */
 const shareDone = ({ startedAt, duration }: Work) => (duration ? (Date.now() - startedAt) / duration : 1);
 
 on("GET /mobile/backstage/:id", ({ work, params }) => work.progress(params.id));

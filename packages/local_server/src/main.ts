@@ -5,7 +5,7 @@ import { createHome } from "./areas/buildings";
 import { latestNews } from "./areas/news";
 import { startLocalServer } from "./server";
 
-/** `phones` are the phones that were signed in before a restart of the server. */
+/** Starts the server. `phones` are the phones that were signed in before a restart, so that they stay signed in. */
 export async function start(port: number, phones?: Account["phones"]) {
   const server = await startLocalServer({ port });
   server.addLargeBuilding(300);

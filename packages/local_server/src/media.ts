@@ -1,9 +1,9 @@
-/** The pictures and the video of all cameras, created by `scripts/make_media.mjs`. */
+/** The pictures and the video that all simulated cameras show, created by `scripts/make_media.mjs`. */
 const files = import.meta.glob<string>("./media/*", { query: "?inline", import: "default", eager: true });
 
 /** How long a camera shows each picture, in milliseconds. */
 const PICTURE_DURATION = 300;
-/** The time units per second in the video file. */
+/** How many units of the video file's timestamps make up one second. */
 const TICKS = 30_000n;
 
 export const pictures = Object.keys(files)
@@ -11,7 +11,7 @@ export const pictures = Object.keys(files)
   .sort()
   .map(decode);
 
-/** A recorded video. */
+/** The sample video, which serves as every recorded video and as the live stream. */
 export const clip = decode("./media/street.mp4");
 
 function decode(name: string): Uint8Array<ArrayBuffer> {

@@ -8,7 +8,7 @@ export type Misbehaviour =
 
 type Trouble =
   | { late: number }
-  /** The server waits until the test ends the misbehaviour. */
+  /** The server delays its reply until the test ends the fault. */
   | "held"
   | "never"
   | "drop"
@@ -56,7 +56,7 @@ export class Misbehaviours {
     for (const { end } of this.rules.splice(0)) end();
   }
 
-  /** Handles a request with `work`, or simulates a fault. */
+  /** Handles a request by calling `work`. Simulates a fault if a test has defined one for this request. */
   async meet(method: string, path: string, work: () => Outcome): Promise<Outcome> {
     const rule = this.rules.find((each) => each.times > 0 && each.matches(method, path));
     if (!rule) return work();
@@ -70,7 +70,7 @@ export class Misbehaviours {
   }
 }
 
-/** Returns the outcome that replaces the server's answer, or undefined if it is only delayed. */
+/** Simulates a fault. Returns what replaces the server's reply, or undefined if the reply is only delayed. */
 async function suffer(trouble: Trouble, ended: Promise<void>): Promise<Outcome | undefined> {
   if (trouble === "held") {
     await ended;

@@ -60,6 +60,6 @@ const fillIn = (path: string, params: Record<string, string | number>) =>
 const isMissing = (value: unknown) =>
   value == null ||
   value === false ||
-  // In a form-encoded request, false is the text "false".
+  // Treats the text "false" like false, since form-encoded requests only contain text.
   value === "false" ||
   (Array.isArray(value) ? value.length === 0 : String(value).trim() === "");

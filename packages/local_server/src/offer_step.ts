@@ -6,7 +6,7 @@ interface StepOffer {
   /** The path that receives the values, such as "/mobile/accounts/signup/info". */
   path: string;
   fields: FormField[];
-  /** Returns the next step, `{ serverErrors }`, or the result of the last step. */
+  /** Handles the entered values. Returns the next step, errors as `{ serverErrors }`, or the result of the final step. */
   accept: (values: Call["body"], call: Call) => unknown;
 }
 

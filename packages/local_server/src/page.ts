@@ -1,7 +1,7 @@
-/** Runs the server inside the page of a test, where it answers the page's requests instead of the network. */
+/** Runs the server inside the browser page of a test, and answers this page's requests without a network. */
 import { Service } from "./service";
 
-/** Replaces `fetch` and `WebSocket` for requests to the server's address. Call `close` at the end. */
+/** Replaces `fetch` and `WebSocket` for requests to the server's address. `close` restores the originals. */
 export function serveInPage(): Service & { close(): void } {
   const service = new Service("http://service.test");
   const { fetch, WebSocket } = globalThis;
@@ -34,7 +34,7 @@ async function answer(service: Service, url: string, init: RequestInit): Promise
   return new Response(outcome.body, { status: outcome.status, headers: { "content-type": outcome.type } });
 }
 
-/** A minimal `WebSocket` for the event stream. */
+/** Creates a minimal substitute for `WebSocket`, through which the app receives the server's event stream. */
 function openStream({ streams }: Service) {
   const socket = Object.assign(new EventTarget() as EventTarget & Record<`on${string}`, unknown>, { close });
   const raise = (event: Event) => {

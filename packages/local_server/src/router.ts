@@ -7,10 +7,10 @@ export interface Call {
   method: string;
   path: string;
   query: URLSearchParams;
-  /** The values of the path's parameters. */
+  /** The values of the parameters in the path, such as `:building`. */
   params: Record<string, string>;
   headers: Record<string, string | undefined>;
-  /** The parsed JSON or form fields, or an empty object. */
+  /** The request's body as parsed JSON or form fields, or an empty object if there is none. */
   // biome-ignore lint/suspicious/noExplicitAny: a body is whatever the app sent
   body: any;
   account: Account;
@@ -30,7 +30,7 @@ interface Route {
   handler: Handler;
 }
 
-/** Shared by all servers in this process, since each call brings its own account. */
+/** The routes of all servers in this process. Servers can share them, since each call contains the server's account. */
 const routes: Route[] = [];
 
 /** Adds a handler for requests such as "GET /mobile/phones" or "GET POST /mobile/houses/:building". */
@@ -40,11 +40,11 @@ export function on(requests: string, handler: Handler): void {
   const names = [...path.matchAll(/:(\w+)/g)].map(([, name]) => name);
   const pattern = new RegExp(`^${path.replace(/:\w+/g, "([^/]+)")}$`);
   for (const method of methods) routes.push({ method, pattern, names, handler });
-  // If several routes match, the one with fewer parameters is used.
+  // Sorts the routes, so that the route with the fewest parameters is used if several match a request.
   routes.sort((a, b) => a.names.length - b.names.length);
 }
 
-/** Returns the handler's result. If no route matches, the call is refused with 404. */
+/** Calls the handler of the matching route and returns its result. Refuses a call without a matching route with 404. */
 export function answer(call: Omit<Call, "params">): unknown {
   for (const { method, pattern, names, handler } of routes) {
     const match = method === call.method && pattern.exec(call.path);

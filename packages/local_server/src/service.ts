@@ -14,7 +14,7 @@ import { type Misbehaviour, Misbehaviours } from "./misbehaviour";
 import { JSON_TYPE, MediaFile, type Outcome, Raw, Refusal } from "./reply";
 import { answer, type Call } from "./router";
 
-// Loads the areas, which register themselves.
+// Loads the files in the folder `areas`, which add their data and routes to the server.
 import.meta.glob(["./areas/*.ts", "./areas/*/index.ts", "!**/*.test.ts"], { eager: true });
 
 export interface ReceivedRequest extends Pick<Call, "method" | "path" | "headers" | "body"> {
@@ -81,7 +81,10 @@ export class Service {
     return answer({ ...request, account, work, address });
   }
 
-  /** Simulates a fault for matching requests, see `Misbehaviours.add`. Returns a function that ends the fault. */
+  /**
+   * Simulates a fault for the next `times` requests whose "METHOD /path" contains or matches `request`. Returns a
+   * function that ends the fault.
+   */
   misbehave(request: string | RegExp, misbehaviour: Misbehaviour, times?: number): () => void {
     return this.misbehaviours.add(request, misbehaviour, times);
   }
@@ -116,7 +119,7 @@ export class Service {
     this.pushText(this.describeChange(deviceId));
   }
 
-  /** The event-stream message about a change of a device. */
+  /** Creates the message with which the event stream tells phones that a device has changed. */
   describeChange(deviceId: number): string {
     const serializable = describeDevice(this.findDevice(deviceId));
     return this.write(200, { event_type: "update", serializable }).body;

@@ -9,7 +9,10 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** Creates a retrier with 3 attempts, 100 ms apart. Its operation succeeds at the given attempt. */
+/**
+ * Creates a retrier with 3 attempts, 100 ms apart. The retried operation succeeds at the attempt with the number
+ * `successfulAttempt`.
+ */
 function tryUntil(successfulAttempt: number) {
   let attempts = 0;
   const operation = async () => {

@@ -13,7 +13,7 @@ export class PromiseRetrier<T> {
     private readonly delay: number,
   ) {}
 
-  /** Resolves with undefined if cancelled, and rejects with the error of the last attempt. */
+  /** Resolves with the operation's result, or with undefined if cancelled. Rejects with the error of the final attempt. */
   async run(): Promise<T | undefined> {
     const forget = stopAtEndOfRun(() => this.cancel());
     try {

@@ -13,12 +13,12 @@ import type { RequestHandle } from "./http/request";
 import { LocalSettings } from "./models/local_settings";
 import { PlatformInterface } from "./platform";
 
-/** Matches "mobile", "device", "not" and "valid" in this order. The lookaheads prevent slow backtracking in long texts. */
-const INVALID_DEVICE = /^((?!mobile).)*mobile((?!device).)*device((?!not).)*not((?!valid).)*valid/im;
 /**
- * How many characters of an error message are tested with `INVALID_DEVICE`. The message to be found is one short
- * sentence.
+ * Recognises the server's message that it no longer accepts this phone, by "mobile", "device", "not" and "valid" in
+ * this order. The lookaheads prevent slow backtracking in long texts.
  */
+const INVALID_DEVICE = /^((?!mobile).)*mobile((?!device).)*device((?!not).)*not((?!valid).)*valid/im;
+/** How many characters of an error message are searched for the refusal of this phone, which is one short sentence. */
 const LONGEST_REFUSAL = 200;
 
 const forgetAtEndOfRun = new WeakMap<RequestHandle, () => void>();
@@ -45,8 +45,8 @@ export function init() {
       );
     },
     failure(request) {
-      // Reports no timeouts of changes here. The model that sent the change shows a more exact message, since the
-      // device may have received the change.
+      // Shows no message here if a request that changes something has timed out. The model that sent the request
+      // shows a more exact message, since the device may have received the change.
       const isTold = !request.isChange && !request.options.quiet;
       if (request.statusText === "timeout" && isTold) Dispatch("NETWORK_REQUEST_TIMEOUT");
       if (isPhoneRefused(request)) {

@@ -3,7 +3,7 @@ import { Backstage, type BackstageOptions } from "./backstage";
 import { endRun } from "./endRun";
 import { http } from "./http/client";
 
-/** The server's answers in order. The last one is repeated. */
+/** The simulated server's replies in their order. The final reply is repeated. */
 let answers: string[];
 let polls: number;
 let answerId: number;
@@ -24,7 +24,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** Polls for the given number of seconds and returns the calls of the callbacks. */
+/** Polls a long-running request for this many seconds. Returns which callbacks were called, with their arguments. */
 async function poll(seconds: number, options: Partial<BackstageOptions> = {}) {
   const heard: unknown[] = [];
   const backstage = new Backstage("/progress/1", {

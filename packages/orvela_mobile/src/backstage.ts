@@ -10,13 +10,13 @@ import { type AttributesOf, number, record, text } from "./models/fields";
 
 const POLL_INTERVAL = 1000;
 
-/** Polling ends after this many consecutive 404 replies, since the server has then forgotten the work. */
+/** How many 404 replies in a row end the polling of a long-running request. The server has then forgotten the request. */
 const UNKNOWN_PATIENCE = 20;
 
 const state = {
   message: text,
   progress: record({ completed_steps: number, total_steps: number }),
-  /** "timeout" if the server has given up the work. */
+  /** Why the request has failed. "timeout" means that the server has given up. */
   reason: text,
 };
 
@@ -35,13 +35,16 @@ export interface BackstageAnswer {
 export interface BackstageOptions {
   success?(answer: BackstageAnswer, request: RequestHandle): void;
   pollingUpdate?(state: BackstageState, request: RequestHandle): void;
-  /** Called without `state` if `maxRequestsCount` was reached or the server has forgotten the work. */
+  /**
+   * Called if the request has failed. `state` is missing if `maxRequestsCount` was reached or the server has
+   * forgotten the request.
+   */
   error?(errors: ServerError[], request: RequestHandle, state?: BackstageState): void;
   /** Called just before `error` if `maxRequestsCount` was reached or the server has forgotten the work. */
   maxRequestsReached?(): void;
   /**
-   * The maximum number of replies, which come about once a second. Undefined or 0 means no limit: polling ends when
-   * the server reports the end, or has forgotten the work.
+   * How many replies to wait for at most, at about one a second. Undefined or 0 means no limit: polling ends when the
+   * server reports the end, or has forgotten the work.
    */
   maxRequestsCount?: number;
   /**

@@ -3,7 +3,7 @@
  * function.
  */
 export interface BuildSettings {
-  /** The edition of the app. */
+  /** Whether the app is for businesses or for homes. */
   edition: "commercial" | "residential";
   /** The brand of a commercial build, or undefined for the default brand. */
   brand: "quorvale" | undefined;
@@ -17,13 +17,13 @@ export interface BuildSettings {
   publicWebSite: string;
   /** The host names of the service's mobile web sites, each with the address of its API server. */
   webHosts: Record<string, string>;
-  /** The options of the server chooser: the service's servers and those on developers' machines. */
+  /** The servers between which developers can switch the app: those of the service and those on developers' machines. */
   hostChoices: { label: string; value: string }[];
-  /** Opens the server chooser when it is entered as an activation code. */
+  /** When entered as an activation code, opens the dialog in which developers choose the server. */
   hostChooserCode: string;
-  /** Shows the full version when it is entered as an activation code. */
+  /** When entered as an activation code, shows the full version number of the app. */
   versionCode: string;
-  /** Activation codes that switch a developer setting. An empty string disables the code. */
+  /** Codes that users enter in the app's settings to switch a developer setting. An empty string disables the code. */
   supportCodes: {
     fastPolling: string;
     showPolling: string;
@@ -38,11 +38,11 @@ export interface BuildSettings {
   support: { telephone?: string; email?: string; helpUrl?: string; termsUrl?: string };
   /** The access point that a Zephlin device opens for its Wi-Fi set-up. */
   zephlinAccessPoint: { ssidPrefix: string; password: string };
-  /** Constants of the protocol of a KV508 thermostat on its own access point. */
+  /** Constants for the encrypted commands with which the app sets up a KV508 thermostat. */
   kv508: {
-    /** Six digits that are appended to the user key to form the session key. */
+    /** Six digits that are appended to the key on the thermostat's screen. Both together encrypt the commands. */
     sessionKeyPad: string;
-    /** Five characters with which the thermostat reports that it has accepted the key. */
+    /** Five characters with which the thermostat reports that the user has entered the right key. */
     acceptedHandshake: string;
   };
 }

@@ -1,4 +1,4 @@
-/** The account's owner, and how much storage its videos use. */
+/** The owner of the account, and the storage that the account's videos use. */
 import type { Account } from "../account";
 import { defineArea, linksOf } from "../area";
 import { resourceLink } from "../links";

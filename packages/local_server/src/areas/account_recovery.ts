@@ -8,7 +8,7 @@ import { findByLogin, findOwner, type Owner } from "./sign_in";
 
 declare module "../account" {
   interface Account {
-    /** The people who may set a new password, by the code in their e-mail. */
+    /** Maps the secret code in each password e-mail to the person who may set a new password. */
     resetCodes: Map<string, Owner>;
   }
 }

@@ -113,7 +113,7 @@ on("GET POST PUT /mobile/devices/:device/:feature/:action", (call) => {
   return work.start(run);
 });
 
-/** Commands of old devices, which have no features. */
+/** Runs a command of an older kind of device, whose record has no features. */
 on("POST /mobile/devices/:device/:command", (call) => {
   const device = findDevice(call);
   if (device.type !== "switch") throw new Refusal(404, `${device.name} can't do that.`);

@@ -9,7 +9,7 @@ import { type Call, on } from "../router";
 
 declare module "../account" {
   interface Account {
-    /** The enrolments by the code or PIN with which the device identifies itself. */
+    /** Maps the code or PIN with which a new device identifies itself to the data of its enrolment. */
     enrollments: Map<string, Enrollment>;
   }
 }
@@ -17,7 +17,7 @@ declare module "../account" {
 interface Enrollment {
   building: Building;
   name: string;
-  /** When the app first requested the progress, in milliseconds since 1970. */
+  /** When the app first requested the progress of the enrolment, in milliseconds since 1970. */
   startedAt?: number;
   device?: Device;
 }
@@ -26,8 +26,8 @@ interface Enrollment {
 const LOST = "Lost";
 
 /**
- * The simulated times for entering the code (`TYPING`) and for connecting the thermostat (`CONNECTING`), as multiples
- * of the duration of other background work.
+ * How long the simulated user needs to enter the code (`TYPING`) and the thermostat to connect (`CONNECTING`), as
+ * multiples of the duration of other background work.
  */
 const TYPING = 8;
 const CONNECTING = 8;
@@ -50,7 +50,7 @@ const fields: FormField[] = [{ ...nameField, value: "New Thermostat" }];
 on("GET /mobile/houses/:building/enrollables", ({ params }) => {
   const icon = { name: "thermostat" };
   const house = `/mobile/houses/${params.building}`;
-  /** Offers a kind of device that the app enrols with its own wizard. */
+  /** Creates the option for a kind of device that is set up with a wizard of the app instead of a form of the server. */
   const offerWizard = (title: string, clientside_enrollment_method: string) => ({
     data: {
       title,

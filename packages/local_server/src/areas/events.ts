@@ -27,7 +27,7 @@ const descriptions = [
   "Cool setpoint set to 75",
 ];
 
-/** How many devices of each building have events. */
+/** How many devices of each building have sample events. */
 const ACTIVE_DEVICES = 2;
 
 defineArea({

@@ -1,4 +1,4 @@
-/** The modes of a building, one of which is active. */
+/** The modes of a building, such as "Home" and "Away". One of them is active. */
 import { type Building, findBuilding } from "../account";
 import { defineArea } from "../area";
 import { collectionLink } from "../links";

@@ -6,7 +6,7 @@ import { on } from "../router";
 interface NewsItem {
   headline: string;
   published: string;
-  /** The text as HTML. */
+  /** The text of the news item as HTML. */
   content: string;
   unread: boolean;
 }

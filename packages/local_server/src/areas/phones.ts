@@ -32,7 +32,7 @@ export interface Phone {
   thermostat_ids?: number[];
 }
 
-/** The values for a user who has no phone yet. */
+/** The initial values for a new user, who hasn't signed in on a phone yet. */
 const invited = { platform: "", is_activated: false, is_activated_by_activation_code: undefined };
 
 defineArea({

@@ -74,7 +74,7 @@ const describe = ({ id, size, ...video }: RecordedVideo) => ({
   _links: { self: { href: `/mobile/videos/${id}` }, edit: editForm({ video: id }) },
 });
 
-/** The storage used by all videos and by protected ones, in bytes. */
+/** Returns how much storage all videos use, and how much of it protected videos use, in bytes. */
 export function measureVideos({ buildings }: Account) {
   const all = buildings.flatMap(({ videos }) => videos);
   const sum = (videos: RecordedVideo[]) => videos.reduce((total, { size }) => total + size * MEGABYTE, 0);

@@ -10,7 +10,7 @@ export interface Owner {
   login: string;
   password: string;
   email: string;
-  /** The next step of the sign-up. */
+  /** The step with which this person continues the sign-up. */
   setupStep: "signup_survey" | "promo_code" | "done";
   /** The id of the phone on which this person signed in most recently. */
   phoneId?: string;

@@ -1,4 +1,4 @@
-/** The sign-up: the user's data, a challenge with the terms of use, a survey and a promotion code. */
+/** The steps of the sign-up: the user's data, a question that keeps out bots, a survey and a promotion code. */
 import { defineArea } from "../area";
 import type { FormField } from "../offer_form";
 import { offerStep } from "../offer_step";
@@ -10,7 +10,7 @@ import { createSignInReply, findByLogin, findOwner, type Owner } from "./sign_in
 
 declare module "../account" {
   interface Account {
-    /** Sign-ups that aren't complete, by the id that the next step sends back. */
+    /** The people who haven't completed the sign-up. The key is the id that the app sends with the next step. */
     signUps: Map<string, Owner>;
   }
 }
@@ -40,11 +40,11 @@ export const challengeFields: FormField[] = [
   { name: "terms", label: "I accept the terms of service", type: "boolean", required: true },
 ];
 
-/** Checks the answer to the challenge in a sign-up or a transfer. Returns an error if the answer is wrong. */
+/** Checks the answer to the question that keeps out bots. Returns an error if the answer is wrong. */
 export const checkChallenge = ({ answer }: { answer: string }) =>
   /^\s*(12|twelve)\s*$/i.test(answer) ? undefined : { serverErrors: { answer: ["That is not the answer"] } };
 
-/** Keeps the user's data until the challenge is solved. Refuses a username that is taken. */
+/** Stores a new user's data until they have answered the question that keeps out bots. Refuses a username that is taken. */
 export function keepForChallenge(
   { account }: Call,
   { username, password, email }: Record<string, string>,
@@ -58,7 +58,7 @@ export function keepForChallenge(
   return { ...challenge, scratch_id };
 }
 
-/** Ends a sign-up or a transfer after the challenge and returns the new owner's data. A second call is refused. */
+/** Ends a sign-up or the transfer of an account, and returns the new owner's data. Refuses to end the same one twice. */
 export function finishSignUp({ account, body }: Call): Owner {
   const owner = account.signUps.get(body.scratch_id);
   const isTaken = findOwner(account, ({ login }) => login === owner?.login);

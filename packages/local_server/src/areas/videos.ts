@@ -5,7 +5,7 @@ import { clip, cutSecond, streamHeader, takePicture } from "../media";
 import { MediaFile, Refusal } from "../reply";
 import { type Call, on } from "../router";
 
-/** An open video feed of a camera. */
+/** A live video that the app has opened. */
 interface Feed {
   id: string;
   openedAt: number;

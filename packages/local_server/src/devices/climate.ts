@@ -26,7 +26,7 @@ export function updateClimateStatus(device: Device): void {
   device.icon = { name: "thermostat", modifiers };
 }
 
-/** The thermostat's fields without the setpoint that the current mode doesn't use. */
+/** Returns the thermostat's fields. Setpoints that the current mode doesn't use become null. */
 export function visibleClimate(device: Device, fields: Fields): Fields {
   const mode = findFeature(device, "thermostat_mode")?.fields.value;
   const uses = (one: string) => mode === "AUTO" || mode === one;
@@ -37,7 +37,7 @@ export function visibleClimate(device: Device, fields: Fields): Fields {
   };
 }
 
-/** Sets the temperature of the room. */
+/** Sets the room temperature that the thermostat measures. */
 export function setRoomTemperature(thermostat: Device, temperature: number): Device {
   const climate = findFeature(thermostat, "thermostat");
   if (climate) climate.fields.temperature = temperature;

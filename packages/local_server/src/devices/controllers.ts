@@ -2,7 +2,7 @@
 import { type Action, createDevice, type Device, type Fields, feature, show } from "./device";
 
 export interface ControllerButton {
-  /** The engraved text, which may have several lines. */
+  /** The text that is engraved on the button. It may have several lines. */
   name: string;
   action?: string;
 }
@@ -23,7 +23,7 @@ export function wallController(id: number): Device {
   return device;
 }
 
-/** The form in which a button is chosen. Its action is chosen in the next form. */
+/** Creates the form in which the user chooses a button. The next form sets the action of this button. */
 export function describeButtons({ id, buttons = [] }: Device) {
   const options = buttons.map(({ name, action = "<Please select an action>" }, index) => ({
     value: String(index + 1),

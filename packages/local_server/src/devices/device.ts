@@ -9,7 +9,7 @@ export type Fields = Record<string, unknown>;
 
 export interface ActionContext {
   device: Device;
-  /** The feature's fields, which the action may change. */
+  /** The fields of the feature to which the action belongs. The action may change them. */
   fields: Fields;
   // biome-ignore lint/suspicious/noExplicitAny: a body is whatever the app sent
   body: any;
@@ -20,7 +20,7 @@ export interface ActionContext {
 
 export interface Action {
   method?: "GET" | "POST" | "PUT";
-  /** The action goes on after the reply, and the app polls its progress. */
+  /** Whether the action continues after the reply. The app then polls the progress. */
   isLong?: boolean;
   /** Sets the state that the device shows until a long action has ended. */
   begin?: (context: Pick<ActionContext, "device" | "fields">) => void;
@@ -34,7 +34,7 @@ export interface Feature {
   name: string;
   fields: Fields;
   actions: Record<string, Action>;
-  /** Further fields with links, besides those of the actions. */
+  /** Links of the feature that don't belong to an action. */
   links?: Fields;
 }
 
@@ -59,7 +59,7 @@ export interface Device {
   name: string;
   type: string;
   icon: unknown;
-  /** Further top-level fields of the record. */
+  /** Additional fields of the device's record that don't belong to a feature. */
   fields?: Fields;
   features: Feature[];
   settings?: Setting[];
@@ -71,7 +71,7 @@ export interface Device {
   codes?: LockCode[];
   /** When the device is turned on automatically, such as "At sunset". */
   automatedFor?: string;
-  /** Fields that only the request for details returns. */
+  /** Fields that the server only sends when the app requests the device's details. */
   details?: Fields;
 }
 

@@ -3,7 +3,8 @@ import { homeWeek } from "./schedule";
 import { thermostat } from "./thermostat";
 
 /**
- * A residential thermostat. It has no occupancy, and the periods of its schedule have their own names and setpoints.
+ * Creates a residential thermostat. Unlike commercial ones, it doesn't distinguish occupied and unoccupied times.
+ * Each period of its schedule has a name and setpoints.
  */
 export function homeThermostat(id: number, name: string): Device {
   const device = thermostat({ id, name, temperature: 72 });

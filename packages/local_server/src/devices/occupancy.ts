@@ -1,10 +1,10 @@
-/** The occupancy of a thermostat, which follows its schedule or is overridden by the user. */
+/** Whether a thermostat treats its rooms as occupied. The schedule determines this, unless the user overrides it. */
 import { updateClimateStatus } from "./climate";
 import { type Device, type Fields, findFeature, type SettingOption } from "./device";
 
 /**
- * The commands for an override. "time" makes the building occupied for some hours, "event" until the next period of the
- * schedule. "reset" restarts the override, "cancel" ends it.
+ * The commands with which the user overrides the schedule's occupancy. "time" makes the building occupied for some
+ * hours, "event" until the next period of the schedule. "reset" restarts the override, "cancel" ends it.
  */
 type Command = "time" | "event" | "reset" | "cancel";
 
@@ -44,7 +44,7 @@ export function changeOccupancy(device: Device, command: Command): void {
   takePresets(device);
 }
 
-/** Applies the setpoints that belong to the current occupancy. */
+/** Applies the setpoints for occupied or unoccupied rooms, whichever the thermostat currently assumes. */
 export function takePresets(device: Device): void {
   const { occupancy, vantor, climate } = read(device);
   const presets = vantor.occupancy_setpoints as Fields;

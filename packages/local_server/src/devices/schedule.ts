@@ -70,7 +70,7 @@ export function activeScheduleOf(thermostat: Device): Schedule {
   return thermostat.schedule;
 }
 
-/** Reads a schedule from the app. Refuses it if its periods aren't in order. */
+/** Reads a schedule that the app has sent. Refuses a schedule whose periods aren't in chronological order. */
 export function readWeek({ days, temperature_scale }: Schedule): Schedule {
   const isInOrder = ({ periods }: Schedule["days"][number]) =>
     periods.every(({ time }, i) => time >= (periods[i - 1]?.time ?? 0) && time <= 24 * 60);

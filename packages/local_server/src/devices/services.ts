@@ -45,7 +45,7 @@ export function roomSensor(id: number) {
   );
 }
 
-/** An action that returns the time of the last contact with the device, which is always now. */
+/** An action that returns when the service last had contact with the device. On this server, that is always now. */
 const lastUpdate: Record<string, Action> = {
   get_last_update_time: { run: () => ({ last_update_time: new Date().toISOString() }) },
 };

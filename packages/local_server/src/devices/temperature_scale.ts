@@ -48,6 +48,6 @@ function convertIn(record: object, convert: (degrees: number) => number): void {
   }
 }
 
-/** Rounds to half a degree Celsius, which is exact enough to convert every whole °F back. */
+/** Converts °F to °C, rounded to half a degree. This is exact enough to convert every whole °F back. */
 const toCelsius = (degrees: number) => Math.round(((degrees - 32) / 1.8) * 2) / 2;
 const toFahrenheit = (degrees: number) => Math.round(degrees * 1.8 + 32);

@@ -217,7 +217,7 @@ function modeFeature(name: string, label: string, labels: Record<string, string>
   );
 }
 
-/** Creates two actions: one changes this thermostat, the other several thermostats. */
+/** Creates two actions that make the same change: one on a single thermostat, the other on several thermostats. */
 const oneOrMany = (name: string, change: (device: Device, body: ActionContext["body"]) => void) =>
   ({
     [`set_${name}`]: { run: ({ device, body }) => change(device, body) },
@@ -229,7 +229,7 @@ const oneOrMany = (name: string, change: (device: Device, body: ActionContext["b
     },
   }) satisfies Record<string, Action>;
 
-/** Like `oneOrMany`, for actions that only set fields of the feature "vantor". */
+/** Creates two actions that set fields of the feature "vantor": one on a single thermostat, the other on several. */
 const singleAndGroup = (name: string, read: (body: ActionContext["body"]) => Fields) =>
   oneOrMany(name, (device, body) => {
     Object.assign(findFeature(device, "vantor")?.fields ?? {}, read(body));

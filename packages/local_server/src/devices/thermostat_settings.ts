@@ -1,4 +1,4 @@
-/** The settings of a thermostat. Most of them change values that its features have too. */
+/** The settings of a thermostat. Most of their values are also fields of the thermostat's features, such as the mode. */
 import { chooseMode } from "./climate";
 import { type Device, findFeature, type Setting, type SettingOption } from "./device";
 import { changeOccupancy, listOccupancyOptions } from "./occupancy";

@@ -6,7 +6,7 @@ import { inTime } from "ov-components/utils/inTime";
 import { sleep } from "ov-components/utils/sleep";
 import { parseCSV } from "./csv";
 
-/** The network that the thermostat opens in its join mode. */
+/** The name of the Wi-Fi network that the thermostat opens while it is being set up. */
 export const SSID = "DKYTGF924";
 const ADDRESS = "http://172.31.197.1";
 
@@ -21,12 +21,15 @@ const HANDSHAKE_DELAY = 1000;
 export const is508ConfigurationPossible = () =>
   PlatformInterface.canUseNativeHTTP() && PlatformInterface.canDo508OpenAuthEncryption();
 
-/** The networks that the thermostat can see. This command needs no key. */
+/** Returns the Wi-Fi networks in the range of the thermostat. Unlike other commands, this one needs no key. */
 export async function getVisibleWifiNetworks(): Promise<WifiNetwork[]> {
   return parseNetworks(await inTime(get("/ssid2.txt"), PATIENCE));
 }
 
-/** Resolves with whether the thermostat accepts the key. Rejects if the thermostat can't be reached. */
+/**
+ * Resolves with whether the thermostat accepts the key that the user has entered. Rejects if the thermostat can't be
+ * reached.
+ */
 export async function verifyConnectionKey(userKey: string): Promise<boolean> {
   await sendEncrypted(userKey, "handshake");
   // Waits, since the thermostat checks the key only after its reply.
@@ -41,8 +44,8 @@ export async function setConnectionPinForOrvela(pin: string, userKey: string): P
 }
 
 /**
- * Connects the thermostat to another network. The thermostat then closes its own network without a reply to the final
- * command, so the promise resolves after a fixed time.
+ * Sends the thermostat the name and password of the user's Wi-Fi network. The thermostat then closes its own network
+ * without a reply to the final command, so the promise resolves after a fixed time.
  */
 export async function disableAdHocAndConnectToOrvelaUsingSSIDAndPassword(
   { ssid, password = "", security }: ChosenNetwork,
@@ -84,7 +87,7 @@ function parseNetworks(text: string): WifiNetwork[] {
     };
     return { rssi, network };
   });
-  // Signals are a minus and two digits, so sorting them as text puts the strongest first.
+  // Compares signal strengths as text. They consist of a minus and two digits, so the strongest comes first.
   const compare = (one: string, other: string) => Number(one > other) - Number(one < other);
   return networks.sort((a, b) => compare(a.rssi, b.rssi)).map(({ network }) => network);
 }

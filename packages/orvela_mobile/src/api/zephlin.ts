@@ -8,12 +8,12 @@ const ADDRESS = "http://10.10.10.1:80/command";
 const PIN_FILE = "orvela.pin";
 const WRITES_DATA = 4;
 
-/** Whether this app can set up the device. Only the native apps for Android and iOS can reach its access point. */
+/** Whether this app can set up a Zephlin device. Only the native apps for Android and iOS can reach its access point. */
 export const isZephlinConfigurationPossible = () => PlatformInterface.canUseNativeHTTP();
 
 export const testCanTalkToDevice = () => doCommand("get wl s");
 
-/** The networks that the device can see, without duplicates. */
+/** Returns the Wi-Fi networks in the range of the device, without duplicates. */
 export async function getVisibleWifiNetworks(): Promise<WifiNetwork[]> {
   const table = await doCommand("wlan_scan -v");
   // Skips the first two lines, which contain the count and the column names, and the empty line at the end.
@@ -28,8 +28,8 @@ export async function setConnectionPinForOrvela(pin: string): Promise<void> {
 }
 
 /**
- * Connects the device to another network. If it fails, callers must not report the error: it may contain the command,
- * which includes the password.
+ * Sends the device the name and password of the user's Wi-Fi network. If this fails, callers must not report the
+ * error, since it may contain the password.
  */
 export async function disableAdHocAndConnectToOrvelaUsingSSIDAndPassword({
   ssid,
@@ -56,15 +56,18 @@ async function doCommand(command: string, flags = 0, data?: string): Promise<str
 }
 
 /**
- * Parses a line such as "# 0 6 -45 AA:BB:CC:DD:EE:FF 54 WPA2-AES AP 9 My  Place". The number before the name is the
- * length of the name.
+ * Parses the description of a Wi-Fi network, such as "# 0 6 -45 AA:BB:CC:DD:EE:FF 54 WPA2-AES AP 9 My Place". The
+ * number before the name is the length of the name.
  */
 function parseNetwork(line: string): WifiNetwork {
   const [, id, , , , , security, , length, ...words] = line.split(/\s+/);
   return { id, ssid: takeName(line, length) ?? words.join(" "), secure: /WEP|WPA/.test(security) };
 }
 
-/** Reads the name at the end of a line by its length in bytes, since a name may contain several spaces in a row. */
+/**
+ * Reads the network's name from the end of a line by its length in bytes, since names may contain several spaces in a
+ * row.
+ */
 function takeName(line: string, length: string): string | undefined {
   const bytes = new TextEncoder().encode(line);
   const start = bytes.length - Number(length);
