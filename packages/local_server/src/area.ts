@@ -1,4 +1,6 @@
-/** Registers the areas of the server. Each file in the folder `areas` holds the data, links and routes of one subject. */
+/**
+ * Registers the areas of the server. Each file in the folder `areas` holds the data, links and routes of one subject.
+ */
 import type { Account, Building } from "./account";
 import type { Device } from "./devices/device";
 import { type Links, mergeLinks } from "./links";

@@ -1,4 +1,6 @@
-/** Defines the steps of a flow, such as the sign-up. The app sends the entered values to the "next" link of the form. */
+/**
+ * Defines the steps of a flow, such as the sign-up. The app sends the entered values to the "next" link of the form.
+ */
 import { type FormField, takeValues } from "./offer_form";
 import { type Call, on } from "./router";
 
@@ -6,7 +8,9 @@ interface StepOffer {
   /** The path that receives the values, such as "/mobile/accounts/signup/info". */
   path: string;
   fields: FormField[];
-  /** Handles the entered values. Returns the next step, errors as `{ serverErrors }`, or the result of the final step. */
+  /**
+   * Handles the entered values. Returns the next step, errors as `{ serverErrors }`, or the result of the final step.
+   */
   accept: (values: Call["body"], call: Call) => unknown;
 }
 

@@ -13,7 +13,10 @@ export class PromiseRetrier<T> {
     private readonly delay: number,
   ) {}
 
-  /** Resolves with the operation's result, or with undefined if cancelled. Rejects with the error of the final attempt. */
+  /**
+   * Resolves with the operation's result, or with undefined if cancelled. Rejects with the error of the final
+   * attempt.
+   */
   async run(): Promise<T | undefined> {
     const forget = stopAtEndOfRun(() => this.cancel());
     try {

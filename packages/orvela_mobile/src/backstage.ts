@@ -10,7 +10,9 @@ import { type AttributesOf, number, record, text } from "./models/fields";
 
 const POLL_INTERVAL = 1000;
 
-/** How many 404 replies in a row end the polling of a long-running request. The server has then forgotten the request. */
+/**
+ * How many 404 replies in a row end the polling of a long-running request. The server has then forgotten the request.
+ */
 const UNKNOWN_PATIENCE = 20;
 
 const state = {

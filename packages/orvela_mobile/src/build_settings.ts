@@ -17,7 +17,9 @@ export interface BuildSettings {
   publicWebSite: string;
   /** The host names of the service's mobile web sites, each with the address of its API server. */
   webHosts: Record<string, string>;
-  /** The servers between which developers can switch the app: those of the service and those on developers' machines. */
+  /**
+   * The servers between which developers can switch the app: those of the service and those on developers' machines.
+   */
   hostChoices: { label: string; value: string }[];
   /** When entered as an activation code, opens the dialog in which developers choose the server. */
   hostChooserCode: string;

@@ -50,7 +50,9 @@ const fields: FormField[] = [{ ...nameField, value: "New Thermostat" }];
 on("GET /mobile/houses/:building/enrollables", ({ params }) => {
   const icon = { name: "thermostat" };
   const house = `/mobile/houses/${params.building}`;
-  /** Creates the option for a kind of device that is set up with a wizard of the app instead of a form of the server. */
+  /**
+   * Creates the option for a kind of device that is set up with a wizard of the app instead of a form of the server.
+   */
   const offerWizard = (title: string, clientside_enrollment_method: string) => ({
     data: {
       title,

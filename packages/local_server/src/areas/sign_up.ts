@@ -44,7 +44,10 @@ export const challengeFields: FormField[] = [
 export const checkChallenge = ({ answer }: { answer: string }) =>
   /^\s*(12|twelve)\s*$/i.test(answer) ? undefined : { serverErrors: { answer: ["That is not the answer"] } };
 
-/** Stores a new user's data until they have answered the question that keeps out bots. Refuses a username that is taken. */
+/**
+ * Stores a new user's data until they have answered the question that keeps out bots. Refuses a username that is
+ * taken.
+ */
 export function keepForChallenge(
   { account }: Call,
   { username, password, email }: Record<string, string>,
@@ -58,7 +61,9 @@ export function keepForChallenge(
   return { ...challenge, scratch_id };
 }
 
-/** Ends a sign-up or the transfer of an account, and returns the new owner's data. Refuses to end the same one twice. */
+/**
+ * Ends a sign-up or the transfer of an account, and returns the new owner's data. Refuses to end the same one twice.
+ */
 export function finishSignUp({ account, body }: Call): Owner {
   const owner = account.signUps.get(body.scratch_id);
   const isTaken = findOwner(account, ({ login }) => login === owner?.login);

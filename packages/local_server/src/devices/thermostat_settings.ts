@@ -1,4 +1,6 @@
-/** The settings of a thermostat. Most of their values are also fields of the thermostat's features, such as the mode. */
+/**
+ * The settings of a thermostat. Most of their values are also fields of the thermostat's features, such as the mode.
+ */
 import { chooseMode } from "./climate";
 import { type Device, findFeature, type Setting, type SettingOption } from "./device";
 import { changeOccupancy, listOccupancyOptions } from "./occupancy";

@@ -8,7 +8,9 @@ const ADDRESS = "http://10.10.10.1:80/command";
 const PIN_FILE = "orvela.pin";
 const WRITES_DATA = 4;
 
-/** Whether this app can set up a Zephlin device. Only the native apps for Android and iOS can reach its access point. */
+/**
+ * Whether this app can set up a Zephlin device. Only the native apps for Android and iOS can reach its access point.
+ */
 export const isZephlinConfigurationPossible = () => PlatformInterface.canUseNativeHTTP();
 
 export const testCanTalkToDevice = () => doCommand("get wl s");

@@ -20,7 +20,8 @@ interface AppProps {
 
 /** The root component of the app. */
 export function App({ initialEntries, initialIndex }: AppProps) {
-  // The history is created before anything is rendered, since pages and action handlers may navigate immediately.
+  // Creates the navigation history before anything is rendered, since pages and action handlers may navigate
+  // immediately.
   useState(() => setHistory(createHistory(initialEntries, initialIndex)));
   return (
     <ErrorHandler fallback={<ErrorPage />}>

@@ -11,8 +11,8 @@ interface Props {
 const TEMPERATURE_MODIFIER = "temperature-";
 
 /**
- * The thermostat icon. With `includeTemperature` it also shows the temperature, which the server sends as one of the
- * modifiers.
+ * The thermostat icon. With `includeTemperature` it also shows the temperature, which the server sends as a modifier
+ * such as "temperature-70".
  */
 export function DeviceThermostatIcon({ value, includeTemperature, style }: Props) {
   if (!includeTemperature) return <IconThermostat style={style} />;

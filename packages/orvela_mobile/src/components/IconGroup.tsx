@@ -63,7 +63,8 @@ export function IconGroup({
       style={{ ...styles.group, ...style }}
     >
       {icons.map((icon) => {
-        // Icons with a temperature are wider.
+        // Makes icons of thermostats wider, since they also show the temperature. In columns, all icons get the same
+        // width.
         const width = isInColumns || isThermostat(icon) ? "1.5em" : "1em";
         const element = restyle(icon.element, { ...size, width, lineHeight: 0 });
         return (
@@ -107,8 +108,8 @@ const styles = prefixStyles({
   },
   holder: { position: "relative", display: "flex" },
   badge: { fontSize: "0.6rem" },
-  // The badge is at the left, since the temperature is at the right.
+  // Moves the badge with the count to the left, since the temperature is at the right of the icon.
   badgeOfThermostat: { top: -10, right: "auto", left: 0 },
-  // A smaller badge, moved so that it doesn't cover the temperature of a small icon.
+  // Makes the badge smaller and moves it, so that it doesn't cover the temperature of a small icon.
   smallBadge: { width: "1.6em", lineHeight: "1.6em", transform: "translateX(-5px)" },
 });

@@ -11,7 +11,7 @@ startSignedOutApp();
 http.answerDelay = 0;
 
 test.each([
-  // The mouse comes first, since the app ignores mouse events for a second after a touch.
+  // Tests the mouse before the touch screen, since the app ignores mouse events for a second after a touch.
   ["a desktop by mouse", 1280, 800, click, 3],
   ["a phone by touch", 390, 844, tap, 2],
 ])("through the demo building and out again, on %s", async (_, width, height, act, tilesInFirstRow) => {

@@ -41,7 +41,7 @@ export function ActionButtons(props: ControlProps<DeviceWith<typeof ActionButton
 }
 
 const styles = prefixStyles({
-  // Little padding, since a tile has to fit two buttons with icons.
+  // Uses little padding, so that two buttons with icons fit on a tile.
   button: { padding: "0.5em 0.25em" },
   // The padding keeps the descenders of letters from being cut off.
   text: { ...Theme.Styles.textEllipsis, padding: "0.25em 0", margin: "-0.25em 0" },

@@ -11,7 +11,10 @@ interface ActivateUserProps extends BusyCallbacks {
   label: string;
 }
 
-/** A button that requests an activation code for a user. An earlier code and its phone lose their access. */
+/**
+ * A button that requests an activation code for a user. The user's earlier code, and the phone that was signed in
+ * with it, lose their access.
+ */
 export function ActivateUser({ label, ...control }: ActivateUserProps) {
   const { activating, newActivationConfirmation } = useTexts(texts);
   const { model } = control;

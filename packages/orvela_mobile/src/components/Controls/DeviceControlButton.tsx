@@ -5,7 +5,9 @@ interface DeviceControlButtonProps {
   buttonLabel: string;
   onTap: () => void;
   disabled?: boolean;
-  /** Needed for actions that web views only allow during a tap, such as opening another app. */
+  /**
+   * Calls `onTap` synchronously during the tap. Web views require this for some actions, such as opening another app.
+   */
   needsTrustedTap?: boolean;
   /** Marks actions that need care, such as unlocking a door. */
   alert?: boolean;

@@ -11,7 +11,7 @@ test.each([
   ["goes back when the device refuses it", 10],
 ])("a new level is sent when the finger is lifted, and %s", async (_, finalLevel) => {
   let settle = () => {};
-  /** Shows the requested level at once, while the request is still running. */
+  /** Simulates the request that changes the level. Already shows the new level while the request is running. */
   const send = vi.fn((level: number) => {
     redraw(drawAt(level));
     return new Promise<void>((resolve, reject) => {

@@ -13,7 +13,9 @@ interface LevelSliderProps extends Pick<SliderProps, "max" | "step" | "formatVal
   min?: number;
   /** The device's level. If it is undefined, the slider shows the minimum. */
   level: number | undefined;
-  /** The text of the spinner, as for `operate`. It may contain the new level: "Setting '#{NAME}#' to #{LEVEL}#". */
+  /**
+   * The spinner's text while the level is being sent. It may contain placeholders: "Setting '#{NAME}#' to #{LEVEL}#".
+   */
   busyText: string;
   send: (level: number) => Promise<unknown>;
 }
@@ -37,8 +39,7 @@ export function LevelSlider({ control, level, busyText, send, min = 0, ...range 
       const text = template(busyText, { level: newLevel });
       operate(control, text, () => send(newLevel));
     }
-    // Ends the pause of polling during the drag. While the new level is being sent, the request pauses polling
-    // itself.
+    // Ends the pause of polling that began with the drag. The request for the new level pauses polling itself.
     polling.release();
   }
 

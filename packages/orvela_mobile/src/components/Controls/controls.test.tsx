@@ -32,13 +32,13 @@ const listControls = (scope?: HTMLElement) => [
   ...(scope?.querySelectorAll<HTMLElement>(`${CONTROL} button, ${CONTROL} [role]`) ?? []),
 ];
 
-/** The labels and values of all controls. */
+/** Returns the labels and values of all controls on a tile or page. */
 const readControls = (scope?: HTMLElement) =>
   listControls(scope).map(({ ariaValueText, ariaChecked, ariaLabel, textContent }) =>
     [ariaLabel ?? textContent, ariaChecked ?? ariaValueText].join(" "),
   );
 
-/** Tiles are tested with touches, pages with the mouse. */
+/** Simulates the input: touches on tiles, and the mouse on pages. */
 const hands = {
   tile: {
     press: finger.tap,
@@ -64,7 +64,7 @@ const press =
 
 const slide: Operation = async (hand, scope) => {
   const handle = scope?.querySelector(`${CONTROL} [role="checkbox"]`) as HTMLElement;
-  // Waits until the handle has stopped moving.
+  // Waits until the switch's handle has stopped moving.
   await Promise.all(handle.getAnimations().map(({ finished }) => finished));
   const from = await waitForPlace(handle);
   const way = 0.8 * (handle.parentElement?.offsetWidth ?? 0);

@@ -11,7 +11,7 @@ type DetailsParts = {
   [Entry in (typeof deviceControls)[number] as Entry["name"]]?: Entry["Control"];
 };
 
-/** Components that replace a control on the device's page. They are loaded together with that page. */
+/** The controls that look different on a device's page than on a tile. They are loaded together with the page. */
 const detailsParts: DetailsParts = {
   Speaker: SpeakerDetailControls,
   Thermostat: ThermostatDetailControls,

@@ -16,7 +16,10 @@ type NamesFor<Needed extends Features> = {
 
 const lateControls = new LateModule(() => import("./lateControls"));
 
-/** Like `control`, for a control in `lateControls`, which is loaded on demand. */
+/**
+ * Defines a control that is only shown for devices with certain features. Its component in `lateControls` is loaded
+ * on demand.
+ */
 export function lateControl<const Needed extends Features, Name extends NamesFor<Needed>>(
   name: Name,
   features: Needed,

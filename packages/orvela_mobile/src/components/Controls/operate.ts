@@ -8,8 +8,8 @@ interface Control extends BusyCallbacks {
 }
 
 /**
- * Runs an operation of a control's model and shows a spinner. The text may contain the model's name: "Locking
- * '#{NAME}#'".
+ * Runs an operation of a control's model and shows a spinner. The spinner's text may contain the model's name:
+ * "Locking '#{NAME}#'".
  */
 export function operate(
   { model, ...callbacks }: Control,

@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 /**
- * Returns the value that the user has chosen, until the operation has succeeded or failed. Afterwards the returned
- * value is undefined, and the control shows the device's value.
+ * Keeps the value that the user has chosen until the device has applied or refused it. Afterwards the value is
+ * undefined, and the control shows the device's own value.
  */
 export function usePendingValue<Value>() {
   const [pending, setPending] = useState<Value>();

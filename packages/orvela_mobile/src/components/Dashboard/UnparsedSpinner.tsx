@@ -40,7 +40,10 @@ export function UnparsedSpinner({ title, message }: UnparsedSpinnerProps) {
   );
 }
 
-/** Loads the session immediately. The app's own attempts become less frequent while the server answers with errors. */
+/**
+ * Loads the buildings and devices immediately. The automatic attempts become less frequent while the server replies
+ * with errors.
+ */
 function loadAgain() {
   if (!Store.session?.isPopulating()) Dispatch("POPULATE_SESSION");
 }

@@ -110,7 +110,7 @@ function useFreshBuilding(building: Location): boolean {
   return isLoading;
 }
 
-/** Shows "None" only after the devices were loaded. */
+/** Lists the names of the building's devices. Shows "None" only after the devices were loaded. */
 function DeviceNames({ building }: { building: Location }) {
   const { none } = useTexts(texts);
   const devices = building.get("devices");

@@ -17,7 +17,7 @@ export function askToUnenroll(device: DeviceWith<typeof Unenroll>) {
       await device.unenroll();
     } catch {
       await device.fetch().catch(() => {});
-      // Stays on the page if the device still exists. Otherwise another phone may have removed the device.
+      // Stays on the page if the device still exists. If it is gone despite the error, continues as after a success.
       if (!device.isGone()) return;
     }
     await refreshLocationAndReturnToDashboard();

@@ -28,7 +28,7 @@ export function DeviceAdvancedSettingItemList({ device }: { device: Device }) {
   const words = useTexts(texts);
   const openPage = (path: DevicePath) => () => history.push(path, { device });
 
-  // Some pages only exist for commercial thermostats.
+  // Whether to link to the pages that only exist for commercial thermostats, such as that for passcodes.
   const isCommercialThermostat = device.hasFeature(Vantor);
 
   const items = [

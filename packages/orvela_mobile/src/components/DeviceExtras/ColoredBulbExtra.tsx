@@ -12,7 +12,7 @@ import { useChangeCycle } from "ov-components/utils/useChangeCycle";
 import { useRef, useState } from "react";
 import type { ExtraProps } from "./ExtraProps";
 
-/** How long after the last change a new colour is sent, in milliseconds. */
+/** How long after the user's latest change the new colour is sent to the light, in milliseconds. */
 const QUIET_TIME = 3000;
 const OFF = { warm: 0, cool: 0, red: 0, green: 0, blue: 0 };
 

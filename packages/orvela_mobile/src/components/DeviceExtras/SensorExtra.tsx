@@ -6,7 +6,7 @@ import { SensorExtra as texts } from "ov-components/Locales/sections/orvela_mobi
 import { useTexts } from "ov-components/Locales/useTexts";
 import type { ExtraProps } from "./ExtraProps";
 
-/** Readings that a thermostat shows in its header. */
+/** The readings that this section omits for thermostats, since the page's header already shows them. */
 const HEADER_READINGS: string[] = [Sensor.Type.RELATIVE_HUMIDITY, Sensor.Type.OUTDOOR_TEMPERATURE];
 
 /** The section for the readings of a device's sensors. */

@@ -19,7 +19,10 @@ import { formatRemainingTime } from "./remainingTime";
 
 const TIMED_OVERRIDE = 1;
 
-/** The section for the occupancy, with the remaining time of an override. */
+/**
+ * The section that shows whether the rooms are occupied. If the user has overridden the schedule, it also shows for
+ * how long.
+ */
 export function VantorOccupancyModeExtra({
   model,
   ...callbacks

@@ -16,7 +16,7 @@ import { StreamableExtra } from "./StreamableExtra";
 import { VantorGenericInputExtra } from "./VantorGenericInputExtra";
 import { VantorOccupancyModeExtra } from "./VantorOccupancyModeExtra";
 
-/** The additional sections in the order in which the page shows them. */
+/** The additional sections of a device's page, in the order in which the page shows them. */
 const extras = [
   control("AutomateMeExtra", [], AutomateMeExtra, (device) => device.canBeAutomated()),
   control("HomeControllerExtra", features.ButtonPad, HomeControllerExtra),

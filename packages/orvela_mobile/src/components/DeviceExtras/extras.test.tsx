@@ -39,7 +39,7 @@ test("zones are watered in steps: back goes one step, and what fails can be trie
   server.misbehave("GET /mobile/backstage", { body: JSON.stringify(failure) }, 1);
   await press("Finish");
   await expectText("There is no water.");
-  // Waits, since the toast covers the buttons.
+  // Waits until the toast has disappeared, since it covers the buttons.
   await expect.element(page.getByText("There is no water.")).not.toBeInTheDocument();
   await press("Finish");
   await expectText("Watering Flower Beds");

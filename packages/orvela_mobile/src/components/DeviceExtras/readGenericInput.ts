@@ -1,8 +1,8 @@
 import type { GenericInputSensor } from "orvela_mobile/models/mixins/device_features/vantor";
 
 /**
- * The range of the sensors in °C and °F. An electric contact reports the highest value when off and the lowest when
- * on.
+ * The range that sensors wired to a thermostat can report, in °C and °F. An electric contact reports the highest
+ * value when off and the lowest when on.
  */
 const RANGES = { c: { bottom: -44, top: 54.5 }, f: { bottom: -47, top: 130 } };
 
@@ -12,7 +12,7 @@ interface Reading {
   text: string;
 }
 
-/** Formats the reading of a thermostat's input in the thermostat's scale. */
+/** Formats the reading of a sensor that is wired to a thermostat, in the thermostat's temperature scale. */
 export function readGenericInput(input: GenericInputSensor, scale: string | undefined): Reading {
   return input.binary_sensor_enabled ? readContact(input, scale) : readTemperature(input, scale);
 }

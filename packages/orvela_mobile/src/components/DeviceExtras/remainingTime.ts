@@ -1,5 +1,5 @@
 interface Override {
-  /** The start of the override as a time of day, such as "13:05:30". `now` has the same format. */
+  /** When the user overrode the schedule, as a time of day such as "13:05:30". `now` has the same format. */
   start: string | undefined;
   now: string | undefined;
   hours: number | undefined;
@@ -9,8 +9,8 @@ const HOUR = 60 * 60;
 const DAY = 24 * HOUR;
 
 /**
- * Formats the remaining time of an override in hours and minutes. The time may be negative until the server has ended
- * the override.
+ * Formats in hours and minutes how long the user's override of the schedule still lasts. The time may be negative
+ * until the server has ended the override.
  */
 export function formatRemainingTime({ start = "", now = "", hours = Number.NaN }: Override): string {
   const startTime = readTime(start);

@@ -19,7 +19,7 @@ interface ChooseOrDeleteDialogProps {
   title: string;
   emptyMessage?: string;
   confirmButtonText?: string;
-  /** Called with the index of the item, like `onDelete`. */
+  /** Called with the index of the chosen item. */
   onChoose: (index: number) => void;
   /** Without this callback, the items can't be deleted. */
   onDelete?: (index: number) => void;

@@ -15,7 +15,10 @@ import { type ReactNode, useState } from "react";
 import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
 
 interface LoginConfirmationOptions {
-  /** The URL to which the password is sent. The server then performs the action. */
+  /**
+   * The URL to which the password is sent. If the password is right, the server performs the action that `message`
+   * describes.
+   */
   targetUrl: string;
   message: ReactNode;
   /** By default "OK" in the user's language. */

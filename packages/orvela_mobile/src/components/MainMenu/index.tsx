@@ -80,7 +80,7 @@ const styles = prefixStyles({
   },
   items: { padding: `0.5em ${Theme.Padding.CONTENT}px` },
   actions: { padding: Theme.Padding.CONTENT },
-  // Small enough for the longer French and Spanish texts.
+  // Makes the text small enough for French and Spanish, whose texts are longer.
   action: { padding: "0.5em 0.25em", fontSize: "0.9em" },
   note: { margin: "0 0 1em", fontSize: "0.7em" },
 });

@@ -12,7 +12,7 @@ interface DumbNewsProps
   showPreviousPage: () => void;
   hasNextPage: boolean;
   showNextPage: () => void;
-  /** Whether another item is loading. */
+  /** Whether the previous or next news item is loading. */
   isLoading: boolean;
 }
 

@@ -9,7 +9,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 export interface NewsControlsProps {
   isShowNewsChecked: boolean;
   onShowNewsClicked: () => void;
-  /** Without this callback, the arrow is disabled. */
+  /** Opens the previous news item. Without this callback, the back arrow is disabled. */
   onBackArrowClicked?: () => void;
   onForwardArrowClicked?: () => void;
 }

@@ -8,7 +8,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 export interface NewsPageProps {
   headline?: string;
   publishedDate?: string;
-  /** The text as HTML. */
+  /** The text of the news item as HTML. */
   content?: string;
 }
 

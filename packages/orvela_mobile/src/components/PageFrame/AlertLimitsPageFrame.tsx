@@ -16,11 +16,11 @@ interface LimitedAlert extends AlertLimits {
 
 interface AlertLimitsPageFrameProps
   extends Omit<ThermostatAlertPageFrameProps, "check" | "isEnabled" | "onToggle" | "save"> {
-  /** The thermostat's current alert. */
+  /** The saved settings of the alert. */
   alert: LimitedAlert;
   ranges: AlertLimitRanges;
   unit?: string;
-  /** The default is the thermostat's increment for setpoints. */
+  /** By how much a tap changes a limit. The default is the thermostat's increment for setpoints. */
   step?: number;
   language: { alertHigh: string; alertLow: string };
   save: (alert: LimitedAlert, identifiers?: string[]) => Promise<unknown>;
@@ -36,7 +36,8 @@ export function AlertLimitsPageFrame(props: AlertLimitsPageFrameProps) {
   const increment = thermostat.hasFeature(Thermostat) ? thermostat.get("setpoint_increment") : undefined;
 
   function checkLimits() {
-    // Accepts all limits if the ranges don't overlap, since the high limit then can't be below the low limit.
+    // Accepts all limits if the ranges of the high and the low limit don't overlap, since the high limit then can't
+    // be below the low limit.
     if (ranges.alertLowMax <= ranges.alertHighMin || alert.alertHigh > alert.alertLow) return true;
     const areSame = alert.alertHigh === alert.alertLow;
     Dispatch("SHOW_TOAST", areSame ? words.highLowAlertError1 : words.highLowAlertError2);

@@ -59,7 +59,7 @@ test.each([
 
   await userEvent.fill(name, "Hall");
   (save.element() as HTMLElement).focus();
-  // With fake timers the answer can't come before the second press.
+  // Stops the timers, so that the server can't reply before Enter is pressed a second time.
   vi.useFakeTimers({ toFake: ["setTimeout"] });
   await pressKey("Enter");
   await pressKey("Enter");

@@ -13,7 +13,7 @@ import type { ReactNode, RefObject } from "react";
 
 export interface EditPageFrameProps extends Omit<PageFrameProps, "title" | "buttons" | "children"> {
   schema: Schema;
-  /** Renders the form, which must get the `ref`, and further content. */
+  /** Renders the form and further content. The form must get the argument as its `ref`. */
   children: (form: RefObject<SubmittableForm | null>) => ReactNode;
   savingMessage?: string;
   /**

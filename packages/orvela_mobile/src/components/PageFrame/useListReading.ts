@@ -27,7 +27,7 @@ function isReadFor(entry: OrvelaLocation, collection: PagedList) {
 }
 
 interface ListReadingOptions {
-  /** The URL of a part of the list. */
+  /** The URL of a part of the list, such as the events of one device. */
   filterHref?: string;
   message?: string;
 }

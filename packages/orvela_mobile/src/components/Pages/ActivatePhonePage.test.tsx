@@ -41,7 +41,7 @@ test("a quick typist's digits all count, once, and the code signs the phone in w
   expect(attempts().map(({ body }) => body.activation_code)).toEqual([server.account.activationCode]);
   expect(LocalSettings.isEnabledByAuthPin()).toBe("true");
 
-  // The pages that need the account's password aren't available.
+  // Opens the menu, which must not contain the pages that need the account's password.
   await press("Menu");
   await expect.element(button("App Settings")).toBeVisible();
   for (const name of ["Users", "Building Configuration"]) expect(button(name).query()).toBeNull();

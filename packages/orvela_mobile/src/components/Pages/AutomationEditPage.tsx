@@ -39,7 +39,7 @@ export function AutomationEditPage({ model, onCommit }: AutomationEditPageProps)
   );
 }
 
-/** The current parts of the automation. The user can remove a part by tapping it. */
+/** Lists the triggers and actions of the automation. The user can remove one by tapping it. */
 function PartList({ draft }: { draft: ScratchPad }) {
   const { deletePart } = useTexts(texts);
   const { RED } = useColors();
@@ -71,7 +71,7 @@ function PartList({ draft }: { draft: ScratchPad }) {
   return <ItemList id="guided-fields" showDividers items={items} />;
 }
 
-/** The parts that can be added. */
+/** Lists the kinds of triggers and actions that can be added to the automation. */
 function OptionList({ draft }: { draft: ScratchPad }) {
   const { chooseOption, addMoreOptions } = useTexts(texts);
   const { PRIMARY } = useColors();

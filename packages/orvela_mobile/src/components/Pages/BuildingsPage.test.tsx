@@ -52,7 +52,7 @@ test("a building with devices stays, also when this phone hasn't heard of them",
   await openBuildings("Harbor Warehouse");
   await expect.element(page.getByText("None")).toBeVisible();
 
-  // Another user adds devices meanwhile.
+  // Adds devices on the server, as if another user had done this while the page is open.
   warehouse.devices.push(...devices);
   await press("Delete");
   await expect.element(page.getByText("this building contains enrolled devices")).toBeVisible();

@@ -42,7 +42,7 @@ test("in another building than the first, thermostats are put together and take 
     .poll(() => [16, 17].map(getPresets))
     .toMatchObject([{ preset_heat1: 71 }, { preset_heat1: 71 }]);
 
-  // The session is loaded again, and the current building stays the same.
+  // Waits until the app loads the session again. This must not change the current building.
   await expect.poll(() => server.requests.some(({ path }) => path === "/mobile/session")).toBe(true);
   await expect.poll(() => Store.session?.isPopulating()).toBe(false);
   expect(Store.appState?.currentLocation?.get("name")).toBe("Harbor Warehouse");

@@ -13,7 +13,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useElementSize } from "ov-components/utils/useElementSize";
 import type { CommercialThermostat } from "./VantorRecordLoader";
 
-/** The page for the setpoints of a thermostat while occupied and unoccupied. */
+/** The page for the setpoints that a thermostat uses while its rooms are occupied and unoccupied. */
 export function OccupancySetpointsPage({ model }: { model: Device }) {
   return model.hasFeature(Vantor) && model.hasFeature(Thermostat) ? (
     <PresetEditor thermostat={model} />

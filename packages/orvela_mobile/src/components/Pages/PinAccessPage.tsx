@@ -22,7 +22,10 @@ export function PinAccessPage({ model }: { model: Device }) {
   );
 }
 
-/** Fills in defaults for missing values. "Apply" also sends these defaults to the server. */
+/**
+ * Returns the thermostat's passcodes, with defaults for missing values. "Apply" also sends these defaults to the
+ * server.
+ */
 const readPins = (told: PinAccess = {}): Required<PinAccess> => ({
   pin_enabled: told.pin_enabled ?? false,
   pin_passcode: told.pin_passcode ?? "",

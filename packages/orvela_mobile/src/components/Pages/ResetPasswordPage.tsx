@@ -7,7 +7,7 @@ import { useStore } from "orvela_mobile/flux_like/hooks";
 import { ResetPasswordPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/ResetPasswordPage";
 import { useTexts } from "ov-components/Locales/useTexts";
 
-/** The page that the link in a password e-mail opens. */
+/** The page on which the user sets a new password. It is opened by a link in an e-mail. */
 export function ResetPasswordPage() {
   const { title, loading, instructions, resetPassword, success } = useTexts(texts);
   const code = useStore("resetPasswordCode");

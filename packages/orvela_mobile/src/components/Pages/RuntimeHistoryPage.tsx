@@ -123,7 +123,7 @@ function Figures({
   );
 }
 
-/** Chooses a font size with which a week fits on the screen. */
+/** Chooses the font size of the table, so that a week fits into the width in pixels. */
 function chooseFontSize(width: number) {
   if (width > 704) return "0.7em";
   if (width > 634) return "0.65em";

@@ -25,7 +25,7 @@ interface SupportRow {
   id: string;
   icon: ReactNode;
   label: string;
-  /** An external URL. */
+  /** The external URL that a tap on the row opens. */
   href?: string;
   onTap?: () => void;
 }

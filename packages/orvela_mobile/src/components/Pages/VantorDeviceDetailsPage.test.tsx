@@ -18,7 +18,7 @@ const getFeature = (id: number, name: string) =>
 const sentModes = () =>
   server.requests.filter(({ path }) => path.endsWith("/update_thermostat_mode")).map(({ body }) => body);
 
-/** Waits until this mode is shown. */
+/** Waits until the page shows this mode of the thermostat. */
 const expectMode = (mode: string) => expect.poll(() => systemMode()?.dataset.currentValue).toBe(mode);
 
 async function chooseMode(mode: string) {
@@ -35,7 +35,7 @@ test("a new mode holds, and the page follows what the thermostat makes of it", a
   await expect.element(page.getByText("Changing System Mode to Heating").first()).toBeInTheDocument();
   finish();
   await expectMode("heat");
-  // Only the setpoint that the mode uses is shown.
+  // Counts the sliders for setpoints. The page must only show the setpoint that the mode uses.
   const countSliders = () => document.querySelectorAll('[data-component-name="PrecisionSlider"]').length;
   await expect.poll(countSliders).toBe(1);
   expect(sentModes()).toEqual([{ value: "HEAT", ids: null }]);
@@ -51,7 +51,8 @@ test("other thermostats take the mode as well", async () => {
   expect(sentModes()).toEqual([{ value: "COOL", ids: ["MarlekKl608c-11", "MarlekKl608c-12"] }]);
   expect(getFeature(12, "thermostat_mode").value).toBe("COOL");
 
-  // The session must not be loaded while the command is running, since it would still contain the old mode.
+  // Lists the requests, to check that the session isn't loaded while the command is running. It would still contain
+  // the old mode.
   const getPaths = () => server.requests.map(({ path }) => path);
   const countReads = () => getPaths().filter((path) => path === "/mobile/session").length;
   await expect.poll(countReads).toBe(2);

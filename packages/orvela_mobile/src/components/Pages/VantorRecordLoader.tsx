@@ -24,7 +24,8 @@ interface VantorRecordLoaderProps {
  */
 export function VantorRecordLoader({ model, record, children }: VantorRecordLoaderProps) {
   const thermostat = model.hasFeature(Vantor) ? model : undefined;
-  // This state is kept during a lost connection, so that entered values aren't lost if loading fails.
+  // Keeps this state while the connection is lost. Otherwise the page would load again, and entered values would be
+  // lost if this fails.
   const [isLoaded, setLoaded] = usePageState(
     "isLoaded",
     () => thermostat?.get(record) !== undefined && Boolean(Store.session?.isUpToDate()),

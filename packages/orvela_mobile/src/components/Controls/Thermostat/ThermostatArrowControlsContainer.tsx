@@ -12,8 +12,8 @@ import { useState } from "react";
 import { useSetpointEdit } from "./useSetpointEdit";
 
 /**
- * How long after the last tap the setpoints are sent, in milliseconds. Sliders wait longer, since users tap the arrows
- * quickly.
+ * How long after the latest tap on an arrow the setpoints are sent, in milliseconds. Sliders wait longer, since users
+ * tap the arrows quickly.
  */
 const ARROW_BUFFER = 1500;
 

@@ -3,7 +3,10 @@ import { Thermostat } from "orvela_mobile/models/mixins/device_features";
 import { expect, test } from "vitest";
 import { getAllowedSetpoints } from "./allowedSetpoints";
 
-/** Creates a thermostat with setpoints of 68 and 76, presets of 70 and 75, and limits of 55 to 90 and 60 to 99. */
+/**
+ * Creates a thermostat. For heating its setpoint is 68, its preset 70 and its range 55 to 90; for cooling 76, 75 and
+ * 60 to 99.
+ */
 function makeThermostat(occupancy_mode: string | undefined, occupancy_setpoints?: object) {
   const presets = { preset_heat1: 70, preset_cool1: 75, setpoint_limit_enabled: true, setpoint_limit: 2 };
   const features = [

@@ -5,13 +5,13 @@ import { getSetpointLimits } from "orvela_mobile/models/mixins/device_features/t
 import type { SetpointLimits } from "ov-components/Thermostat/setpoints";
 
 interface AllowedSetpoints extends SetpointLimits {
-  /** The occupancy in lower case. Undefined for residential thermostats. */
+  /** Whether the rooms are "occupied" or "unoccupied". Undefined for residential thermostats. */
   occupancyMode?: string;
 }
 
 /**
- * Returns the limits for the setpoints that the user may choose. Commercial thermostats can only be changed while
- * occupied, and possibly only within a distance from the preset.
+ * Returns the limits for the setpoints that the user may choose. The setpoints of commercial thermostats can only be
+ * changed while the rooms are occupied, and possibly only by a few degrees from the preset.
  */
 export function getAllowedSetpoints(device: DeviceWith<typeof Thermostat>): AllowedSetpoints {
   const deviceLimits = getSetpointLimits(device);

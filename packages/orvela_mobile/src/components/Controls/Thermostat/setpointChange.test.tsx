@@ -23,7 +23,7 @@ const tile = () => find('[data-component-name="DeviceTile"]', "Sales Floor");
 const slider = (name: string) => find('[data-component-name="PrecisionSlider"]', name);
 const upOf = (control?: HTMLElement) => control?.querySelector('[aria-label="up"]') ?? undefined;
 
-/** Waits until the app has stopped polling the progress of the change, which happens once a second. */
+/** Advances the time second by second, until the app has stopped polling the progress of the change. */
 async function expectRest() {
   const countHolds = () => {
     advance(1000);

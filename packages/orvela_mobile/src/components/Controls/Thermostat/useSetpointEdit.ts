@@ -15,13 +15,15 @@ interface SetpointEditOptions extends BusyCallbacks {
   model: DeviceWith<typeof Thermostat>;
   /** Returns the text of the spinner while the setpoints are being sent. */
   describe?: (pair: SetpointPair) => string | undefined;
-  /** Called after each edit. If it is given, setpoints are also sent if they haven't changed. */
+  /**
+   * Called after the setpoints were saved, or this has failed. With this callback, unchanged setpoints are sent too.
+   */
   onSettled?: (isSaved: boolean) => void;
 }
 
 /**
- * How long after the last change the setpoints are sent, in milliseconds. Users of a screen reader need more time
- * between two taps.
+ * How long after the user's latest change the setpoints are sent if a screen reader is running, in milliseconds. Its
+ * users need more time between two taps.
  */
 const SCREEN_READER_BUFFER = 6000;
 
@@ -79,7 +81,10 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
       setIsEditing(true);
       refreshThermostat(model);
     },
-    /** May be called after the controls were unmounted, for a change that was made just before leaving the page. */
+    /**
+     * Sends the new setpoints. If the user made the change just before leaving the page, the controls are already
+     * unmounted.
+     */
     onChangesEnded(pair: SetpointPair) {
       const isStillSignedIn = edit.current?.end();
       setIsEditing(false);

@@ -9,7 +9,7 @@ import { NotConnected } from "./NotConnected";
 
 interface VantorThermostatHeaderProps {
   model: DeviceWith<typeof Thermostat>;
-  /** From 0 to 1. Only given for residential thermostats. */
+  /** The current speed of the compressor from 0 to 1. Only given for residential thermostats. */
   compressorSpeed?: number;
   style?: StylesObject;
 }

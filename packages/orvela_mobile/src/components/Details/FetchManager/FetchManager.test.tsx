@@ -18,10 +18,10 @@ const OBSERVED = [
 ] as const;
 
 const pass = controlTimers();
-/** Lets the server answer the requests so far. */
+/** Advances the time until the simulated server has replied to all requests. */
 const reply = () => pass(http.answerDelay);
 
-/** The requests and actions in their order. */
+/** The app's requests and dispatched actions, in their order. */
 let log: string[];
 let answerId: number;
 

@@ -4,7 +4,7 @@ import { holdPolling } from "orvela_mobile/flux_like/holdPolling";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import type { Location } from "orvela_mobile/models/location";
 
-/** The state of running requests, which the view shows. */
+/** Tells a details view which requests are running, and whether to show a spinner or a progress bar. */
 export interface BusyState {
   spinnerShown: boolean;
   spinnerMessage: string | undefined;
@@ -91,7 +91,7 @@ export function createFetches(getModel: () => FetchedModel, update: (change: Par
     }
   }
 
-  /** Pauses polling. Several calls count as a single pause for the app. */
+  /** Pauses polling until `releaseHold` has been called as many times as this function. */
   function takeHold() {
     if (holds === 0) releasePolling = holdPolling();
     holds += 1;

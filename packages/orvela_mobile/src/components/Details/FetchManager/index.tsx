@@ -2,7 +2,10 @@ import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactNode, useLayoutEffect, useState } from "react";
 import { type BusyState, createFetches, type FetchedModel, idle } from "./createFetches";
 
-/** The state and the operations that the view gets. The operations are always the same functions. */
+/**
+ * What `FetchManager` passes to its children: the state of the requests, and functions to start requests. These
+ * functions never change.
+ */
 export type FetchManagerRecord = BusyState & ReturnType<typeof createFetches>["operations"];
 
 interface FetchManagerProps {

@@ -6,8 +6,8 @@ import type { Schema } from "orvela_mobile/models/schema";
 import type { RefObject } from "react";
 
 /**
- * Sends a step and waits until its work is done. Resolves with false if the server has refused the step or the work has
- * failed. The user has then been told why.
+ * Sends the values of a wizard's final step and waits until the server has applied them. Resolves with false if the
+ * server has refused the values or couldn't apply them. The user has then been told why.
  */
 export async function commitStep(step: Schema, form: RefObject<SubmittableForm | null>): Promise<boolean> {
   const isAccepted = await commitForm(step, (refusal) => {

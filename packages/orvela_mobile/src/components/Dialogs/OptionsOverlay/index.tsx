@@ -17,9 +17,12 @@ import { ChoiceList } from "./ChoiceList";
 import { commitStep } from "./commitStep";
 
 interface OptionsOverlayProps {
-  /** The first step. */
+  /** The form of the wizard's first step. */
   schema: Schema;
-  /** Called when the work of the last step is done. The sheet stays open until the returned promise has resolved. */
+  /**
+   * Called when the server has applied the values of the final step. The sheet stays open until the returned promise
+   * has resolved.
+   */
   onFinish: () => unknown;
 }
 
@@ -44,11 +47,11 @@ function OptionsOverlay({
   closeDialog,
 }: OptionsOverlayProps & { closeDialog: () => void }) {
   const { back, cancel, next, finish } = useTexts(texts);
-  /** All steps so far, the latest first. */
+  /** The steps that the user has opened so far, the current step first. */
   const [steps, setSteps] = useState([schema]);
   const [step, ...earlierSteps] = steps;
   const form = useRef<SubmittableForm>(null);
-  /** The step whose work is already done. If only `onFinish` fails, the step isn't sent again. */
+  /** The final step, once the server has applied its values. If `onFinish` then fails, the values aren't sent again. */
   const done = useRef<{ step: Schema; changeCount: number }>(undefined);
   const runOnce = useRunOnce();
 

@@ -9,11 +9,14 @@ import { putFirst } from "orvela_mobile/models/putFirst";
 export interface Row {
   id: string;
   name: string;
-  /** The thermostat's identifier for changes of several thermostats. */
+  /** The identifier of the thermostat in requests that change several thermostats. */
   identifier?: string;
   /** The nested rows of a group or building. */
   rows?: Row[];
-  /** A function, since thermostats may go online or offline while the picker is open. */
+  /**
+   * Whether the row can be selected. The result may change while the picker is open, if thermostats go online or
+   * offline.
+   */
   isAvailable(): boolean;
 }
 

@@ -6,7 +6,10 @@ import { listBuildings, type RowOptions } from "./thermostatRows";
 const listAll = () => [...(Store.session?.get("locations") ?? [])];
 const needsReading = (building: Location) => !building.get("hasParsedChildCollections");
 
-/** Returns the rows of all buildings. Loads the devices of buildings that haven't been opened yet. */
+/**
+ * Returns the rows of the thermostat picker for all buildings. Loads the devices of buildings that haven't been
+ * opened yet.
+ */
 export function useBuildingRows(options: RowOptions) {
   const readRows = () => listBuildings(listAll(), Store.appState?.currentLocation, options);
   const [rows, setRows] = useState(readRows);

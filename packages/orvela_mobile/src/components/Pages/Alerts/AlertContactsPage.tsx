@@ -21,7 +21,7 @@ interface AlertContactsPageProps {
   /** Called with the contact's index, or with the length of the list for a new contact. */
   onEdit: (index: number) => void;
   onDelete: (contact: BaseModel) => void;
-  /** Undefined if push notifications aren't available. */
+  /** Opens the settings for push notifications. Undefined if push notifications aren't available. */
   onEditPushNotifications?: () => void;
 }
 
@@ -44,7 +44,8 @@ export function AlertContactsPage({
     Dispatch.on("LOCATION_POLL_TIMER", read);
     return () => void Dispatch.off("LOCATION_POLL_TIMER", read);
   }, [reading]);
-  // An empty list that hasn't been loaded must not look as if there were no contacts.
+  // Whether the list is only empty because it hasn't been loaded. The page then doesn't say that there are no
+  // contacts.
   const isUnknown = contacts.length === 0 && reading !== "done";
 
   const buttons = {

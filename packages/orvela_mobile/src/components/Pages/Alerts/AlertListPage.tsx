@@ -18,7 +18,7 @@ import { useAlertReading } from "./useAlertReading";
 
 interface AlertListPageProps {
   alerts: AlertCollection;
-  /** Undefined if the user may not manage the account. */
+  /** Opens the list of people who are notified of alerts. Undefined if the user may not manage the account. */
   openContacts?: () => void;
 }
 

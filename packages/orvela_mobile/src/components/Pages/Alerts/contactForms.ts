@@ -8,7 +8,7 @@ import { Url } from "orvela_mobile/url";
 /** The fields that only contacts have. The form for push notifications only has the fields for the kinds of alerts. */
 const CONTACT_DETAILS = ["name", "email", "phone"];
 
-/** Loads the form for contacts. Its values are the settings for push notifications. */
+/** Loads the form for people who are notified of alerts. The initial values are the settings for push notifications. */
 export async function fetchContactSchema(): Promise<Schema> {
   const schema = Schema.at(`${LocalSettings.getHost()}/mobile/contacts`);
   await schema.fetch();

@@ -14,10 +14,10 @@ import { AlertContactsPage } from "./AlertContactsPage";
 import { AlertListPage } from "./AlertListPage";
 import { deleteContact, fetchContactSchema } from "./contactForms";
 
-/** The index for push notifications, which aren't in the list of contacts. */
+/** Replaces the index of a contact when the settings for push notifications are edited. */
 const PHONES = -1;
 
-/** The pages for alerts and contacts. */
+/** The pages for alerts, and for the people who are notified of them. */
 export const Alerts = () => <SwitchWith404 routes={routes} />;
 
 const routes = [

@@ -16,7 +16,7 @@ interface AdvancedInfoRowProps {
   item: AdvancedInfoItem;
   loaded: LoadedInfo;
   isLoading: boolean;
-  /** Undefined while any item is loading. */
+  /** Loads the item's value. Undefined while any item is loading. */
   onTap?: () => void;
 }
 

@@ -120,7 +120,7 @@ test.each([
     await wait();
     await expectCovered(true);
     history.goBack();
-    // The spinner disappears before the request has timed out.
+    // Expects that the spinner disappears although the server hasn't replied yet.
     await expectCovered(false);
 
     Dispatch("SHOW_SPINNER", "Saving");

@@ -42,7 +42,10 @@ function changeMethod(method: string) {
   if (!LocalSettings.hasPin()) Dispatch("PIN_RESET");
 }
 
-/** Checks again when the app is resumed, since users add fingerprints in the phone's settings. */
+/**
+ * Whether the app can be unlocked by fingerprint. Checks again when the app is resumed, since users add fingerprints
+ * in the phone's settings.
+ */
 function useIsFingerprintAvailable(): boolean {
   const [isAvailable, setIsAvailable] = useState(false);
   useEffect(() => {

@@ -9,7 +9,7 @@ const PADDING = 19;
 const STATUS_PANE_WIDTH = 190;
 const CONTROLS_WIDTH = 210;
 const SETPOINTS_WIDTH = 2 * ARROW_CONTROL_WIDTH;
-/** The page width in pixels above which all three parts are side by side. */
+/** The page width in pixels above which the status, the setpoints and the other controls are side by side. */
 const LARGE_BREAKPOINT = 2 * PADDING + STATUS_PANE_WIDTH + SETPOINTS_WIDTH + CONTROLS_WIDTH;
 
 interface LayoutManagerProps {

@@ -13,7 +13,9 @@ import { ThermostatStatusPane } from "ov-components/Thermostat/ThermostatStatusP
 import { useRef } from "react";
 import { LayoutManager } from "./LayoutManager";
 
-/** The page of a residential thermostat. If it isn't connected, the last values are shown and can't be changed. */
+/**
+ * The page of a residential thermostat. If it isn't connected, the last known values are shown and can't be changed.
+ */
 export function ThermostatDetailsPage(props: DevicePageProps) {
   const { model } = props;
   const layout = useRef<HTMLDivElement>(null);

@@ -8,9 +8,9 @@ import { actionApplyCurrentSchedule } from "./actions";
 import type { ScheduleEdit } from "./ScheduleEdit";
 import { useEditState } from "./useEditState";
 
-/** How long a smooth scroll takes, in milliseconds. */
+/** How long "Undo" waits while the schedule scrolls to the change, in milliseconds. */
 const SCROLL_DURATION = 468;
-/** In pixels. "Undo" only waits for longer scrolls. After shorter ones the change is already visible. */
+/** If the schedule scrolls by fewer pixels, "Undo" doesn't wait, since the change is already visible. */
 const SHORTEST_SCROLL = 50;
 
 interface ControlsProps {
@@ -38,7 +38,7 @@ export function Controls({ edit, week, onCancel }: ControlsProps) {
     <>
       <div data-component-section="thermostat-schedule-controls" style={styles.controls}>
         <ThermostatScheduleControlFooter
-          // Undefined or null means that there is no restriction.
+          // Lets the user add and remove periods, unless the server forbids this.
           canAddRemovePeriods={schedule.get("can_add_remove_periods") ?? true}
           isChoosingPeriod={isChoosingPeriod}
           undoDisabled={!hasChanges}

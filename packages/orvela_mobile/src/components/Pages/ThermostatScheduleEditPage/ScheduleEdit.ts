@@ -11,7 +11,7 @@ import { getInitialState, reducer, type SchedulingAction, type State } from "./r
 
 export type ScheduledThermostat = DeviceWith<typeof Schedule>;
 
-/** An action that is asynchronous or asks the user first. */
+/** An action of the schedule page that is asynchronous or asks the user for confirmation. */
 export type Thunk = (edit: ScheduleEdit) => unknown;
 
 const edits = new WeakMap<ScheduleModel, ScheduleEdit>();
@@ -24,7 +24,7 @@ export class ScheduleEdit {
   /** The scale of the schedule's temperatures. The thermostat's own scale may have changed since then. */
   readonly temperatureScale: "f" | "c" | undefined;
   readonly setpointRules: ReturnType<typeof readSetpointRules>;
-  /** The schedule as it was opened or last applied. */
+  /** The schedule as it was when it was opened or most recently applied. Used to detect changes. */
   private settledDays: ScheduleDays;
   private state: State;
   private pauseCount = 0;

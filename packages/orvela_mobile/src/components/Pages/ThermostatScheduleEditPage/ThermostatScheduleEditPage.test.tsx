@@ -19,7 +19,7 @@ afterEach(() => LocalSettings.setLocale("en_us"));
 const monday = () => page.getByRole("slider", { name: /^(Monday, Occupied|Lundi, Occupé)$/ });
 const expectMonday = (time: string) => expect.element(monday()).toHaveAttribute("aria-valuetext", time);
 
-/** The start of the occupied period on Monday. */
+/** Returns when Monday's occupied period starts in the schedule on the server. */
 const getOpening = (thermostat: number) => server.findDevice(thermostat).schedule?.days[0].periods[1].time;
 
 async function openSchedule() {
@@ -28,7 +28,7 @@ async function openSchedule() {
   await expectMonday("7:30 AM");
 }
 
-/** Moves the start of Monday's period with the keyboard. */
+/** Moves the start of Monday's occupied period to a later time with the keyboard. */
 async function openLater(steps = 1) {
   monday().element().focus();
   for (let step = 0; step < steps; step += 1) await userEvent.keyboard("{ArrowRight}");
@@ -174,7 +174,8 @@ test("a menu beside an edited week leads away after a question, also while the s
 
   Dispatch("NETWORK_CONNECTION_DOWN");
   await expectText("Retry");
-  // "Events" is only in the menu while a building is open, so the building hasn't been left.
+  // Taps "Events", which the menu only contains while a building is open. This proves that the building is still
+  // open.
   await tap(page.getByText("Events"));
   await expectText(question);
   await press("Discard");

@@ -22,7 +22,7 @@ const texts = ThermostatScheduleEditPage.actions;
 
 export const actionShowSavedSchedules: Thunk = (edit) => edit.runOnce(() => showSavedSchedules(edit));
 
-/** Saves the schedule under a name. Asks before replacing an existing one. */
+/** Saves the schedule under a name. Asks before replacing a saved schedule with the same name. */
 export const actionSaveAs =
   (name: string): Thunk =>
   (edit) => {

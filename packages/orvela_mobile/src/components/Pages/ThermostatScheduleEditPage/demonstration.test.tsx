@@ -15,7 +15,7 @@ http.answerDelay = 0;
 async function dragByFinger(handle: Element, distance: number) {
   const { x, y } = centerOf(handle);
   await finger.down({ x, y });
-  // A handle only moves after it was held for a moment.
+  // Holds the handle for a moment, since it can't be dragged earlier.
   await sleep(350);
   await finger.move({ x: x + distance, y });
   await finger.up();
@@ -26,7 +26,7 @@ async function dragByMouse(handle: Element, distance: number) {
   await mouse.drag({ x, y }, { x: x + distance, y });
 }
 
-/** The times of all handles with this name. */
+/** Returns the times that the schedule's handles with this name show. */
 const getTimes = (name: string) =>
   page
     .getByRole("slider", { name })
@@ -34,7 +34,7 @@ const getTimes = (name: string) =>
     .map((handle) => handle.getAttribute("aria-valuetext"));
 
 test.each([
-  // The mouse comes first, since the app ignores mouse events for a second after a touch.
+  // Tests the mouse before the touch screen, since the app ignores mouse events for a second after a touch.
   ["a desktop by mouse", 1280, 800, click, dragByMouse],
   ["a phone by touch", 390, 844, tap, dragByFinger],
 ])("a week is edited, undone, loaded and applied on %s", async (_, width, height, act, drag) => {

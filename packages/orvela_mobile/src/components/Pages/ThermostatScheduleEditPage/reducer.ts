@@ -3,7 +3,7 @@ import type { ScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
 
 interface HistoryEntry {
   days: ScheduleDays;
-  /** The scroll position at the time of the change. */
+  /** The schedule's scroll position at the time of the change, in pixels. "Undo" returns to this position. */
   scrollPosition: number;
 }
 

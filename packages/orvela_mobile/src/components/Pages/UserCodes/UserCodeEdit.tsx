@@ -17,7 +17,7 @@ interface UserCodeEditProps {
   onFailed: () => void;
 }
 
-/** The form of a new or existing code. */
+/** The form for a new or existing code of a lock. */
 export function UserCodeEdit({ schema, onSave, onDelete, onFailed }: UserCodeEditProps) {
   const words = useTexts(texts);
 

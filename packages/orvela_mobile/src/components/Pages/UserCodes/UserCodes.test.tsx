@@ -61,7 +61,7 @@ test("whoever leaves while the lock works isn't called back, and nobody asks for
   expect(server.requests.filter(({ path }) => path.endsWith("/user_codes"))).toHaveLength(1);
   clearHistoryAndPush("/app/home");
   const count = countProgress();
-  // Waits until the lock would have finished its work.
+  // Waits longer than the lock needs to store a code, to show that nothing changes afterwards.
   await sleep(2500);
   expect([countProgress(), route()]).toEqual([count, "/app/home"]);
 });

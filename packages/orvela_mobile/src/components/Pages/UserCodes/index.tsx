@@ -72,7 +72,7 @@ export function UserCodes({ model }: { model: Lock }) {
       if (doubtfulLocks.has(model)) model.getAccessCodes()?.fetch({ quiet: true });
     };
     read();
-    // Reads the list again with each poll, since locks are slow.
+    // Loads an outdated list of codes again with each poll, since locks need some time to apply a change.
     Dispatch.on("LOCATION_POLL_TIMER", read);
     return () => void Dispatch.off("LOCATION_POLL_TIMER", read);
   }, [model, isListShown]);
@@ -99,8 +99,8 @@ function fetchCodes(lock: Lock, signal?: AbortSignal) {
 }
 
 /**
- * Opens the page with the lock's progress. Without a status URL, returns to the list, since the lock has already
- * finished.
+ * Opens the page that shows the progress while the lock applies a change. Without a status URL, returns to the list,
+ * since the lock has already finished.
  */
 function followLock(edited: EditedCode) {
   if (!edited.schema.get("statusUrl")) return returnToList(edited.device);
@@ -117,7 +117,7 @@ function returnToList(lock: Lock) {
   });
 }
 
-/** Returns to the form, which still contains the entered values. */
+/** Returns to the form after the lock has refused a change. The form still contains the entered values. */
 function returnToForm(lock: Lock, errors: ServerError[]) {
   batchViewUpdates(() => {
     for (const { errorMessage } of errors) Dispatch("SHOW_TOAST", errorMessage);

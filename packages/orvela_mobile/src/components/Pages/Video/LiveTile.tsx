@@ -52,8 +52,8 @@ export function DisconnectedTile({ name }: { name: string | undefined }) {
 }
 
 /**
- * The frame of one camera. Both layouts render the same elements, so that a video continues when the layout changes.
- * The filter `TRUE_COLORS` undoes the inversion of colours in dark mode.
+ * The frame of one camera's picture. Small and large screens get the same elements, so that a video continues when
+ * the phone is turned. The filter `TRUE_COLORS` undoes the inversion of colours in dark mode.
  */
 function Tile({ isPlaying = false, children }: { isPlaying?: boolean; children: ReactNode }) {
   const isLargeAppLayout = useIsLargeAppLayout();

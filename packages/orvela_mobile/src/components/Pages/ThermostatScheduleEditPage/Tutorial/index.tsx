@@ -60,7 +60,7 @@ function Layer({ onDone }: { onDone: () => void }) {
 
 interface StepPageProps extends Step {
   isPlaying: boolean;
-  /** Undefined for the last step. */
+  /** Opens the next step of the tutorial. Undefined for the final step. */
   onNext?: () => void;
   onDone: () => void;
 }
