@@ -16,8 +16,8 @@ export class BackgroundWork {
   duration = 800;
 
   /**
-   * Starts work that calls `finish` at its end. If `finish` throws an error, the work fails with that error.
-   * `message` describes the work to the user.
+   * Starts a simulated long-running request, which calls `finish` at its end. If `finish` throws an error, the
+   * request fails with this error. While the request is running, the app shows `message`.
    */
   start(finish: () => unknown, message?: string): { polling_path: string } {
     const id = String(this.works.size + 1);

@@ -53,7 +53,7 @@ export class Service {
     this.work = new BackgroundWork();
   }
 
-  /** Handles a request. Never rejects. */
+  /** Handles a request. The returned promise never rejects. */
   async receive({ method, url, headers, text }: IncomingRequest): Promise<Outcome> {
     const { pathname: path, searchParams: query } = new URL(url, this.address);
     const body = readBody(text, headers["content-type"]);

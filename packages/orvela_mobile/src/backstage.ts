@@ -42,16 +42,16 @@ export interface BackstageOptions {
    * forgotten the request.
    */
   error?(errors: ServerError[], request: RequestHandle, state?: BackstageState): void;
-  /** Called just before `error` if `maxRequestsCount` was reached or the server has forgotten the work. */
+  /** Called just before `error` if `maxRequestsCount` was reached or the server has forgotten the request. */
   maxRequestsReached?(): void;
   /**
    * How many replies to wait for at most, at about one a second. Undefined or 0 means no limit: polling ends when the
-   * server reports the end, or has forgotten the work.
+   * server reports the end, or has forgotten the request.
    */
   maxRequestsCount?: number;
   /**
-   * A time in milliseconds since 1970. Until then, a 404 reply means that the server doesn't know the work yet.
-   * Later, a 404 reply means that the server has forgotten the work.
+   * A time in milliseconds since 1970. Until then, a 404 reply means that the server doesn't know the long-running
+   * request yet. Later, a 404 reply means that the server has forgotten the request.
    */
   mayBeUnknownUntil?: number;
 }

@@ -19,7 +19,7 @@ interface RecordedVideo {
   id: number;
   name: string;
   created_at: string;
-  /** The size in megabytes. */
+  /** The size of the video in megabytes. */
   size: number;
   quality: "hd" | "sd";
   trigger: string;

@@ -61,9 +61,7 @@ export function keepForChallenge(
   return { ...challenge, scratch_id };
 }
 
-/**
- * Ends a sign-up or the transfer of an account, and returns the new owner's data. Refuses to end the same one twice.
- */
+/** Ends a sign-up or the transfer of an account, and returns the new owner's data. Refuses a repeated request. */
 export function finishSignUp({ account, body }: Call): Owner {
   const owner = account.signUps.get(body.scratch_id);
   const isTaken = findOwner(account, ({ login }) => login === owner?.login);

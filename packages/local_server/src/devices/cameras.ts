@@ -1,4 +1,4 @@
-/** Cameras, including one of a partner's service. */
+/** Cameras, including one that belongs to another company's service. */
 import { accepts, createDevice, feature, sets } from "./device";
 import { createGroup } from "./group";
 

@@ -13,7 +13,7 @@ export interface ActionContext {
   fields: Fields;
   // biome-ignore lint/suspicious/noExplicitAny: a body is whatever the app sent
   body: any;
-  /** Finds the devices with the identifiers from the body of a group action. */
+  /** Finds the devices with these identifiers, for actions that change several devices. */
   devices: (identifiers: unknown) => Device[];
   account: Account;
 }
@@ -26,7 +26,7 @@ export interface Action {
   begin?: (context: Pick<ActionContext, "device" | "fields">) => void;
   /** Fields that the action's link gets besides or instead of `href` and `method`, for example a button's text. */
   link?: Fields;
-  /** Returns the result for the reply, or undefined to reply with the device's new record. */
+  /** Performs the action. Returns the result for the reply, or undefined to reply with the device's new record. */
   run: (context: ActionContext) => unknown;
 }
 

@@ -44,7 +44,7 @@ export function changeOccupancy(device: Device, command: Command): void {
   takePresets(device);
 }
 
-/** Applies the setpoints for occupied or unoccupied rooms, whichever the thermostat currently assumes. */
+/** Changes the setpoints to the presets for occupied or unoccupied rooms, according to the current occupancy. */
 export function takePresets(device: Device): void {
   const { occupancy, vantor, climate } = read(device);
   const presets = vantor.occupancy_setpoints as Fields;

@@ -1,4 +1,7 @@
-/** One field, with or without quotes, and the comma or line end after it. A backslash escapes a comma or a quote. */
+/**
+ * Matches one field of comma-separated text, with or without quotes, and the comma or line end after the field. A
+ * backslash escapes a comma or a quote.
+ */
 const FIELD =
   /(?:"((?:\\[,"]|\\(?![,"])|""|[^"\\])*)"|((?:\\[,"]|\\(?![,"])|[^",\r\n\\])*))(,|\r\n|\r|\n|$)/y;
 

@@ -58,7 +58,7 @@ async function doCommand(command: string, flags = 0, data?: string): Promise<str
 }
 
 /**
- * Parses the description of a Wi-Fi network, such as "# 0 6 -45 AA:BB:CC:DD:EE:FF 54 WPA2-AES AP 9 My Place". The
+ * Parses the description of a Wi-Fi network, such as "# 0 6 -45 AA:BB:CC:DD:EE:FF 54 WPA2-AES AP 9 My  Place". The
  * number before the name is the length of the name.
  */
 function parseNetwork(line: string): WifiNetwork {

@@ -9,7 +9,7 @@ interface DeviceControlButtonProps {
    * Calls `onTap` synchronously during the tap. Web views require this for some actions, such as opening another app.
    */
   needsTrustedTap?: boolean;
-  /** Marks actions that need care, such as unlocking a door. */
+  /** Gives the button a warning colour, for actions that need care, such as unlocking a door. */
   alert?: boolean;
 }
 

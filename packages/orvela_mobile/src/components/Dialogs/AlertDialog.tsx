@@ -35,7 +35,7 @@ export function AlertDialog({
   );
 }
 
-/** Opens the dialog from any code. It is closed before `onDismiss` is called. */
+/** Opens the dialog from any code, not only from components. It is closed before `onDismiss` is called. */
 export function showAlertDialog(options: Omit<AlertDialogProps, "open">, key?: string) {
   renderInDestroyableRoot((destroy) => {
     const dismiss = () => {

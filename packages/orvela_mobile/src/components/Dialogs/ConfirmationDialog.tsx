@@ -21,7 +21,7 @@ interface ConfirmationDialogProps {
   open: boolean;
   cancelOnBackgroundClick?: boolean;
   cancelOnRequestClose?: boolean;
-  /** Emphasises the cancel button. */
+  /** Emphasises the cancel button instead of the confirm button. */
   cancelByDefault?: boolean;
 }
 
@@ -68,7 +68,8 @@ type ConfirmationOptions = Omit<ConfirmationDialogProps, "open" | "onConfirm" | 
   Partial<Pick<ConfirmationDialogProps, "onConfirm" | "onCancel">>;
 
 /**
- * Opens the dialog from any code. It is closed before a callback is called, so the callback can open the next dialog.
+ * Opens the dialog from any code, not only from components. It is closed before a callback is called, so the callback
+ * can open the next dialog.
  */
 export function showConfirmationDialog(options: ConfirmationOptions, key?: string) {
   renderInDestroyableRoot((destroy) => {

@@ -27,7 +27,7 @@ interface LoginConfirmationOptions {
   cancelButtonText?: string;
   cancelOnBackgroundClick?: boolean;
   cancelOnRequestClose?: boolean;
-  /** Emphasises the cancel button. */
+  /** Emphasises the cancel button instead of the confirm button. */
   cancelByDefault?: boolean;
   /** Called for a tap on the backdrop. */
   onClickBackground?: () => void;
@@ -104,7 +104,7 @@ export function LoginConfirmationDialog(props: LoginConfirmationDialogProps) {
   );
 }
 
-/** Opens the dialog from any code. */
+/** Opens the dialog from any code, not only from components. */
 export function showLoginConfirmationDialog(options: LoginConfirmationOptions, key?: string) {
   renderInDestroyableRoot((destroy) => {
     const cancel = () => {

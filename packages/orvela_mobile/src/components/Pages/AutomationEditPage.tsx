@@ -39,7 +39,7 @@ export function AutomationEditPage({ model, onCommit }: AutomationEditPageProps)
   );
 }
 
-/** Lists the triggers and actions of the automation. The user can remove one by tapping it. */
+/** Lists the parts of the automation, such as "Turn on Desk Lamp". A tap on a part removes it after a confirmation. */
 function PartList({ draft }: { draft: ScratchPad }) {
   const { deletePart } = useTexts(texts);
   const { RED } = useColors();
@@ -71,7 +71,7 @@ function PartList({ draft }: { draft: ScratchPad }) {
   return <ItemList id="guided-fields" showDividers items={items} />;
 }
 
-/** Lists the kinds of triggers and actions that can be added to the automation. */
+/** Lists the kinds of parts that can be added to the automation, such as "Turn on". */
 function OptionList({ draft }: { draft: ScratchPad }) {
   const { chooseOption, addMoreOptions } = useTexts(texts);
   const { PRIMARY } = useColors();

@@ -32,7 +32,10 @@ export function VolumeSlider({ model, onDragStart, onDragEnd, style }: VolumeSli
     if (newVolume !== model.get("volume")) model.setVolume(newVolume);
   }
 
-  /** Sends the final volume. If the user has scrolled the page instead, this is the volume from before the gesture. */
+  /**
+   * Sends the final volume. If the user has scrolled the page instead of moving the slider, this is the volume from
+   * before the gesture.
+   */
   function endDrag(finalVolume: number) {
     setVolume(finalVolume);
     setIsDragged(false);

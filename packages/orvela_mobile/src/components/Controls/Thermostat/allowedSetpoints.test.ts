@@ -4,8 +4,8 @@ import { expect, test } from "vitest";
 import { getAllowedSetpoints } from "./allowedSetpoints";
 
 /**
- * Creates a thermostat. For heating its setpoint is 68, its preset 70 and its range 55 to 90; for cooling 76, 75 and
- * 60 to 99.
+ * Creates a thermostat with these values for heating and cooling: setpoints 68 and 76, presets 70 and 75, allowed
+ * ranges 55 to 90 and 60 to 99.
  */
 function makeThermostat(occupancy_mode: string | undefined, occupancy_setpoints?: object) {
   const presets = { preset_heat1: 70, preset_cool1: 75, setpoint_limit_enabled: true, setpoint_limit: 2 };

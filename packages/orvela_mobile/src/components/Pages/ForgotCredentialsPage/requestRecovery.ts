@@ -3,7 +3,7 @@ import { getRefusal } from "orvela_mobile/http/getRefusal";
 import { sendForOutcome } from "orvela_mobile/http/sendForOutcome";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 
-/** The server's texts for the confirmation dialog. */
+/** The server's texts for the dialog that asks the user to wait for the e-mail. */
 export interface RecoveryResult {
   requested_email?: string;
   provided_credential?: string;

@@ -12,7 +12,7 @@ import { useEditState } from "./useEditState";
 
 interface EditedWeekProps {
   edit: ScheduleEdit;
-  /** The scrolling element that contains the schedule. */
+  /** The element that contains the schedule and scrolls horizontally. */
   week: RefObject<HTMLElement | null>;
 }
 

@@ -19,7 +19,7 @@ const latestEdits = new WeakMap<Device, ScheduleEdit>();
 
 /** The state of an edited schedule, until it is applied or discarded. */
 export class ScheduleEdit {
-  /** Runs only one request at a time. */
+  /** Runs a request with a spinner over the screen. Ignores further requests until this one has ended. */
   readonly runOnce = createRunOnce();
   /** The scale of the schedule's temperatures. The thermostat's own scale may have changed since then. */
   readonly temperatureScale: "f" | "c" | undefined;
