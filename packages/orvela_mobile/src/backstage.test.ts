@@ -93,7 +93,8 @@ test("doesn't wait for a server that has forgotten the work", async () => {
   vi.stubGlobal("fetch", async () => new Response("{}", { status }));
   onTestFinished(() => void vi.unstubAllGlobals());
   const { heard } = await poll(15);
-  // Replies once with 503, which means that the server is restarting, not that the server has forgotten the work.
+  // Replies once with 503, which means that the server is restarting, not that the server has forgotten the
+  // long-running request.
   status = 503;
   await vi.advanceTimersByTimeAsync(1000);
   status = 404;

@@ -1,4 +1,7 @@
-/** The session, whose links lead to all other records, and the address of the event stream. */
+/**
+ * The session: the record with which the app starts, since its links lead to all others. Also the address of the
+ * event stream.
+ */
 import { linksOf } from "../area";
 import { type Call, on } from "../router";
 

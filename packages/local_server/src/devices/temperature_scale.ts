@@ -1,4 +1,4 @@
-/** Converts all temperatures of a thermostat when its scale is changed. */
+/** Converts all temperatures of a thermostat when the user switches it between °C and °F. */
 import { updateClimateStatus } from "./climate";
 import { type Device, findFeature } from "./device";
 import { activeScheduleOf } from "./schedule";

@@ -9,7 +9,7 @@ import { type ReactNode, useEffect } from "react";
 /** The props of the pages for devices. */
 export interface DevicePageProps {
   model: Device;
-  /** The title of a dashboard that shows its only device. The default is the device's name. */
+  /** The title if a dashboard shows this page instead of a single tile. The default is the device's name. */
   title?: string;
   isDashboard?: boolean;
 }

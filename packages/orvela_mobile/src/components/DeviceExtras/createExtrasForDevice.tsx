@@ -34,6 +34,6 @@ const extras = [
   control("VantorGenericInputExtra", [], VantorGenericInputExtra),
 ];
 
-/** Creates the sections for a device, which are shown below its controls. */
+/** Creates the additional sections of a device's page, which follow below the controls. */
 export const createExtrasForDevice = (device: Device, callbacks: BusyCallbacks) =>
   createControls([device], { ...callbacks, isDetailed: true }, extras);

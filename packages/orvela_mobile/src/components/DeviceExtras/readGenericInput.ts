@@ -7,7 +7,7 @@ import type { GenericInputSensor } from "orvela_mobile/models/mixins/device_feat
 const RANGES = { c: { bottom: -44, top: 54.5 }, f: { bottom: -47, top: 130 } };
 
 interface Reading {
-  /** Shown before a value that is outside of the range. */
+  /** Shown before the limit of the sensor's range if the value is at or beyond this limit. */
   symbol?: "<" | ">";
   text: string;
 }

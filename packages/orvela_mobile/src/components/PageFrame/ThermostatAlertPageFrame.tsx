@@ -10,7 +10,7 @@ import type { ReactNode } from "react";
 
 export interface ThermostatAlertPageFrameProps
   extends Pick<ThermostatEditPageFrameProps, "thermostat" | "title" | "check" | "save"> {
-  /** The name of the checkbox in the document. */
+  /** The value of the checkbox's attribute `data-prop-name`. */
   name: string;
   /** The label of the checkbox, such as "Humidity Alert Enabled". */
   label: string;

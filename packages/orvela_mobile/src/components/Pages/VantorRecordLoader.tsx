@@ -19,8 +19,8 @@ interface VantorRecordLoaderProps {
 }
 
 /**
- * Loads an attribute of a commercial thermostat before its page is shown. After the start the app may still show
- * cached data, which don't contain passcodes, and "Apply" would overwrite the real values.
+ * Loads an attribute of a commercial thermostat before its page is shown. Right after its start, the app may still
+ * show cached data, which don't contain passcodes. "Apply" would then overwrite the real values.
  */
 export function VantorRecordLoader({ model, record, children }: VantorRecordLoaderProps) {
   const thermostat = model.hasFeature(Vantor) ? model : undefined;

@@ -20,7 +20,7 @@ export const LANGUAGES: Record<Locale, string> = {
 interface LanguageDialogProps {
   open: boolean;
   onClose: () => void;
-  /** Called with the value for `LocalSettings.setLocale`. */
+  /** Called with the chosen language, or with a value that means the phone's language, to store it in the settings. */
   onChange: (locale: string) => void;
 }
 

@@ -9,14 +9,14 @@ interface HistoryEntry {
 
 export interface State {
   days: ScheduleDays;
-  /** The steps that can be undone. The last entry is the current schedule. */
+  /** The original schedule and the schedule after each change, for "Undo". The final entry is the current schedule. */
   scheduleHistory: readonly HistoryEntry[];
   isAddingPeriod: boolean;
   isRemovingPeriod: boolean;
   isChoosingSavedSchedule: boolean;
   savedSchedules: readonly ScheduleModel[];
   isEditingNameForSaveAs: boolean;
-  /** The name of the schedule that was last saved or loaded. */
+  /** The name that "Save As" suggests: that of the schedule that was saved or loaded most recently. */
   initialNameForSaveAs?: string;
 }
 

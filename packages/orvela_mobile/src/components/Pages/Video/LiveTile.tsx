@@ -67,7 +67,9 @@ function Tile({ isPlaying = false, children }: { isPlaying?: boolean; children: 
 
 interface LoadingPlaceholderProps {
   name: string | undefined;
-  /** Whether the placeholder covers a video that has stopped to buffer. The picture is then darkened. */
+  /**
+   * Whether the placeholder covers a video that is paused until more data have loaded. The picture is then darkened.
+   */
   isOverPicture?: boolean;
 }
 
