@@ -12,9 +12,9 @@ interface SpinnerOverlayProps {
 }
 
 /**
- * Covers the screen, including dialogs and toasts, and blocks all touches. Presses of Back still reach the page
- * beneath. So do the keyboard and screen readers, unless the page is `inert`, which `PageFrame` and `MountOnBody`
- * ensure.
+ * Covers the screen, including dialogs and toasts, and blocks all touches. Doesn't block the phone's Back button, the
+ * keyboard and screen readers. `PageFrame` and `MountOnBody` make the page beneath `inert`, so that keyboard and
+ * screen readers can't reach it.
  */
 export function SpinnerOverlay({ message, backgroundAlpha = 0.75, children }: SpinnerOverlayProps) {
   const { PRIMARY } = useColors();

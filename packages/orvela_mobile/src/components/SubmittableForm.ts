@@ -1,4 +1,7 @@
-/** The interface with which a page or dialog submits a server form. Both kinds of forms implement it. */
+/**
+ * The interface with which a page or dialog submits a server form. `SchemaForm` and `SchemaFieldsFormManager`
+ * implement it.
+ */
 export interface SubmittableForm {
   /** Validates the form, shows errors and stores the values in the schema. Returns whether they are valid. */
   prepareSubmit(): boolean;

@@ -24,7 +24,7 @@ function drawList(devices: Device[], width = 375) {
   return { collection, tiles, names };
 }
 
-/** Counts the renderings of a tile. Each one calls this method once. */
+/** Returns a function that counts the renderings of a device's tile. Each one calls `getDeviceTypeString` once. */
 function countDrawings(device: Device) {
   const ask = vi.spyOn(device, "getDeviceTypeString");
   return () => ask.mock.calls.length;

@@ -12,7 +12,7 @@ import { Tile } from "./Tiles/Tile";
  */
 const MEMBERSHIP = ["add", "remove", "reset", "sort"];
 
-/** The number of tiles that a phone shows. */
+/** The number of tiles that fit on a phone's screen. These tiles are rendered first. */
 const FIRST_TILES = 8;
 
 interface TileListProps {

@@ -65,7 +65,7 @@ const styles = prefixStyles({
     paddingTop: Theme.Padding.SAFE_AREA_TOP,
     paddingBottom: Theme.Padding.SAFE_AREA_BOTTOM,
   },
-  // Logo and buttons get the same height, except on low screens.
+  // The logo gets as much height as the buttons together, except on low screens.
   logo: { flex: "1 0 0px", display: "flex", alignItems: "center", justifyContent: "center" },
   buttons: {
     flex: "1 0 0px",
@@ -74,6 +74,6 @@ const styles = prefixStyles({
     alignItems: "center",
     gap: "min(1em, 2vh)",
   },
-  // Bold, since thinner letters are hard to read on the green background.
+  // The text is bold, since thinner letters are hard to read on the green background.
   button: { width: "12em", padding: "0.75em", fontWeight: Theme.Font.WEIGHT_BOLD },
 });

@@ -1,4 +1,4 @@
-/** Links from e-mails: resetting the password and transferring an account. */
+/** Tests the links from e-mails with which users reset their password or transfer an account. */
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
 import { expectText, field, press, route } from "orvela_mobile/testing/screen";

@@ -4,7 +4,10 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { fullVersion } from "orvela_mobile/version";
 import { enqueueIn } from "ov-components/utils/enqueueIn";
 
-/** How long the dialog is delayed, in milliseconds. The end of the tap on the last digit would close it otherwise. */
+/**
+ * How long to wait after the code's last digit before a dialog opens, in milliseconds. The end of the tap on this
+ * digit would otherwise close the dialog.
+ */
 const TAP_END = 50;
 
 /** Handles codes for developers, which are entered like activation codes but are shorter. */

@@ -15,7 +15,7 @@ const listAutomations = () =>
     [name, time, enabled, ...steps.map(({ action, device }) => `${action} ${device.name}`)].join(", "),
   );
 
-/** Opens the page by its path, since no screen links to it. */
+/** Opens the list of automations, to which no screen links, and then taps the texts in `path` one after the other. */
 async function openAutomations(...path: string[]) {
   await open();
   history.push("/app/automations");

@@ -1,4 +1,7 @@
-/** A lost connection replaces the page by "Service Unavailable". The work on the page must go on afterwards. */
+/**
+ * Tests that users can continue their work on a page after a lost connection, during which "Service Unavailable"
+ * replaces the page.
+ */
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, type RoutePath } from "orvela_mobile/history";

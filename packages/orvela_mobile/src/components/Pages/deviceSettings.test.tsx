@@ -1,4 +1,4 @@
-/** The settings pages of a thermostat. */
+/** Tests the settings pages of a thermostat. */
 import { removeDevice } from "local_server/account";
 import { Store } from "orvela_mobile/flux_like/store";
 import { expectText, press } from "orvela_mobile/testing/screen";
@@ -70,7 +70,7 @@ test("a toggle that was dragged goes back when no thermostat is chosen after all
 
 test("every kind of setting is changed in its own way", async () => {
   await open("Break Room", "Settings");
-  // Chooses the current state, which has no effect.
+  // Chooses the option for the thermostat's current state, which has no effect.
   await choose("Occupancy", "Unoccupied");
   await choose("Occupancy", "Timed Override");
   await expectButton("Occupancy: Occupied Timed Override");
@@ -102,7 +102,7 @@ test.each([
 test("presets go to the chosen thermostats, and a pair that was left alone stays everywhere", async () => {
   await open("Sales Floor", "Setpoints");
   const raiseHeat = page.getByRole("button", { name: "up" }).first();
-  // Raises heat from 70 to 73, which raises cool to 76.
+  // Raises the heating setpoint from 70 to 73 °F. This also raises the cooling setpoint, from 75 to 76 °F.
   for (let step = 0; step < 3; step++) await tap(raiseHeat);
   await press("Apply");
   await press("Yes");
@@ -155,7 +155,7 @@ test("what a device is asked for comes, also to a page that was left meanwhile",
   await tapText("Measure");
   await press("Back");
   await tapText("Advanced");
-  // This tap has no effect, since only one item can be loaded at a time.
+  // This tap has no effect, since the app is still waiting for the measurement that was requested before.
   await tapText("Equipment Test");
   finish();
   await expectText("-61 dB");

@@ -1,4 +1,4 @@
-/** Alerts, passcodes and keypad access of commercial thermostats. */
+/** Tests the pages for alerts, passcodes and keypad access of commercial thermostats. */
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { history, type RoutePath } from "orvela_mobile/history";

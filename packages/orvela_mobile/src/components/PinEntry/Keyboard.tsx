@@ -77,12 +77,12 @@ export function Keyboard({ onDigit, onBackspace, disabled }: KeyboardProps) {
   );
 }
 
-/** In milliseconds. If the last key was tapped longer ago, this tap hasn't opened the page that replaces the keypad. */
+/** In milliseconds. The next page is only protected from a second tap if it opens this soon after a tap on a key. */
 const LONGEST_WAIT = 1000;
 
 /**
- * Ignores a second tap on the last digit after the next page has opened. Users who aren't sure whether the digit was
- * entered tap again, and would press whatever is there, such as the button that opens a gate.
+ * When the last digit of a PIN opens the next page, ignores a second tap at the same place. Users who aren't sure
+ * whether the digit was entered tap again, and could press a button of the next page, such as one that opens a gate.
  */
 function useShieldForNextPage() {
   const latest = useRef<{ place: Point; time: number }>(undefined);
@@ -98,7 +98,7 @@ function useShieldForNextPage() {
   };
 }
 
-// Small enough for four rows below the logo on a small phone, and beside it on a low screen.
+// Small enough for four rows of keys below the logo on a small phone, and beside the logo on a low screen.
 const KEY_SIZE = "min(3.5rem, max(48px, 25vh - 5.25rem), 11vh)";
 
 const styles = prefixStyles({

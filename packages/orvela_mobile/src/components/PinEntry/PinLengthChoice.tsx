@@ -12,7 +12,7 @@ interface PinLengthChoiceProps {
   onChosen: (length: number) => void;
 }
 
-/** A button that shows the number of digits and lets the user change it. */
+/** A button that shows how many digits the new PIN has and lets the user change this number. */
 export function PinLengthChoice({ length, choices, onChosen }: PinLengthChoiceProps) {
   const { digitCount } = useTexts(texts);
   const [isOpen, setIsOpen] = useState(false);

@@ -2,11 +2,11 @@ import { IconDigit, IconEmptyDigit } from "ov-components/Icons";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
 interface DigitsProps {
-  /** The number of characters. */
+  /** The number of characters in the complete code. */
   length: number;
   /** The entered characters, which may include letters. */
   value: string;
-  /** Hides the entered characters. */
+  /** Shows dots instead of the entered characters. */
   password?: boolean;
 }
 

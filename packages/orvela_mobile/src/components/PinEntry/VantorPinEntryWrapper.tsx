@@ -18,13 +18,13 @@ export interface PinEntryHandle {
 interface VantorPinEntryWrapperProps {
   ref?: Ref<PinEntryHandle>;
   prompt: string;
-  /** The number of digits. */
+  /** The number of digits that the user has to enter. */
   length: number;
   /** Called after every change with all entered digits. */
   onChangeValue?: (value: string) => void;
   /** Called shortly after the last digit was entered. */
   onDone?: (value: string) => void;
-  /** Hides the digits. */
+  /** Shows dots instead of the entered digits. */
   password?: boolean;
   /** Disables the keys, but not the button for a forgotten PIN. */
   disabled?: boolean;
@@ -59,7 +59,7 @@ export function VantorPinEntryWrapper(props: VantorPinEntryWrapperProps) {
         </div>
         <Digits length={length} value={value} password={password} />
         {lengthChoices && (
-          // The choice is hidden instead of removed, so that the keys don't move.
+          // Makes the choice of the PIN's length invisible instead of removing it, so that the keys don't move.
           <div style={{ visibility: canChangeLength ? "visible" : "hidden" }}>
             <PinLengthChoice length={length} choices={lengthChoices} onChosen={chooseLength} />
           </div>
@@ -94,8 +94,8 @@ const styles = prefixStyles({
     flexDirection: "column",
     alignItems: "center",
     gap: GAP,
-    // The huge factor makes the two parts wrap below each other, except on screens lower than 480 px, where they are
-    // side by side.
+    // The huge factor places the keypad below the logo and the entered digits. On screens lower than 480 px, the two
+    // parts are side by side.
     flex: "1 1 max(0px, (100vh - 480px) * 999)",
     maxWidth: "100%",
   },

@@ -20,7 +20,7 @@ export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
   const { target, disabled } = props;
   const { IMPORTANT, PRIMARY_TEXT } = useColors();
   const words = useTexts(texts);
-  /** From 0 to 1. At 1 a release refreshes the content. */
+  /** How far the content is pulled down, from 0 to 1. If the user releases it at 1, the content is refreshed. */
   const [amountPulled, setAmountPulled] = useState(0);
   const pull = useRef({ isDragging: false, isArmed: false, startY: undefined as number | undefined });
   const latest = useLatest(props);

@@ -8,7 +8,7 @@ interface PullToRefreshProps {
   disabled?: boolean;
   /** How far the finger has to move before the pull is shown, in pixels. */
   dragThreshold?: number;
-  /** How much farther the finger has to move for a refresh, in pixels. */
+  /** How far the finger has to move beyond `dragThreshold` for a refresh, in pixels. */
   activationThreshold?: number;
   onActivate?: () => void;
   /** Whether the web view itself moves the content down during a pull (overscrolling). */

@@ -18,7 +18,7 @@ const routes = [
   ...appRoutes,
 ];
 
-/** How long to wait before further pages are preloaded, in milliseconds. The building is loaded first. */
+/** How long to wait before other pages are preloaded, in milliseconds. The building is loaded during this time. */
 const PRELOAD_DELAY = 3000;
 
 /** The frame of the signed-in app: the page, and the main menu in a drawer. */

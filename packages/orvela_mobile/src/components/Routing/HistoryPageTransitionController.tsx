@@ -107,6 +107,6 @@ function takeFocus(page: HTMLElement | null) {
 
 const styles = prefixStyles({
   pages: { position: "relative", width: "100%", height: "100%" },
-  // The guard lies above dialogs, toasts and popovers.
+  // An invisible layer that blocks touches during a transition. It lies above dialogs, toasts and popovers.
   guard: { position: "fixed", top: 0, right: 0, bottom: 0, left: 0, zIndex: 9001 },
 });

@@ -5,9 +5,9 @@ import { useHasElapsed } from "ov-components/utils/useHasElapsed";
 import { LateModule, useLateModule } from "ov-components/utils/useLateModule";
 import type { ComponentType } from "react";
 
-/** In milliseconds. The spinner only appears after this time. */
+/** In milliseconds. If a page needs longer to load, a spinner appears. */
 const SPINNER_DELAY = 200;
-/** In milliseconds. After this time an error is shown. The page still appears if it is loaded later. */
+/** In milliseconds. If a page needs longer to load, an error is shown. The page still appears when it is loaded. */
 const TIME_OUT = 30_000;
 
 /**
@@ -20,7 +20,7 @@ const TIME_OUT = 30_000;
 // Marked as free of side effects, so that builds can omit pages that their edition doesn't use.
 /* @__NO_SIDE_EFFECTS__ */
 export function makeLoaderComponent<Props extends object>(fetchPage: () => Promise<ComponentType<Props>>) {
-  // The code is only loaded once, even if that fails.
+  // Loads the page's code only once. If this fails, the page shows an error from then on.
   const code = new LateModule(() =>
     fetchPage().catch((error): ComponentType<Props> => {
       ErrorReporter.captureException(error);

@@ -3,12 +3,12 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useMergedRefs } from "ov-components/utils/useMergedRefs";
 import { type ReactNode, type Ref, useLayoutEffect, useRef, useState } from "react";
 
-/** The duration of the animation in milliseconds. */
+/** The duration of the transition between two pages, in milliseconds. */
 export const ANIMATION_DURATION = 200;
 
 interface PageTransitionProps {
   id: string;
-  /** Whether the page is visible or outside of the screen, to the right. A change is animated. */
+  /** Whether the page is visible. Otherwise it is beyond the right edge of the screen. A change is animated. */
   isIn: boolean;
   /** Whether another page has become the current one. This page then ignores all input. */
   isLeaving: boolean;
@@ -47,7 +47,7 @@ export function PageTransition(props: PageTransitionProps) {
   );
 }
 
-/** More than 100 %, to hide the page's shadow too. */
+/** The offset of a page beyond the right edge of the screen. More than 100 %, to hide the page's shadow too. */
 const OUTSIDE = "102%";
 
 const styles = prefixStyles({

@@ -87,7 +87,7 @@ test.each([
 ])("a $what that somebody else has deleted says so, and is in no list", async ({ visit, message, name }) => {
   await visit();
   await expectText(message);
-  // On a wide screen the menu is beside the page.
+  // Expects that the message hasn't replaced the main menu, which is beside the page on a wide screen.
   expect(find("nav")).toBeDefined();
   await expect.element(button("Delete")).not.toBeInTheDocument();
   await press("Back");

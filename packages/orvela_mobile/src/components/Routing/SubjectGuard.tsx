@@ -13,7 +13,8 @@ export function SubjectGuard({ state, children }: { state: unknown; children: Re
   const about = findSubject(state);
   // Renders again after the resource was added or removed. Debounced, since some pages fill lists during rendering.
   useDebouncedChanges(about?.subject, MEMBERSHIP, 0);
-  // Doesn't show the message during a spinner. If this user is deleting the resource, the page navigates by itself.
+  // Doesn't show the message while there is a spinner, since this user may be deleting the resource. The page then
+  // navigates by itself.
   const isWaiting = useStore("spinnerShown");
   if (!about?.subject.isGone() || isWaiting) return children;
   return <GonePage kind={about.kind} name={about.subject.get("name")} />;

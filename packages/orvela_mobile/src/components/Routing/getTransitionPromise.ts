@@ -1,6 +1,6 @@
 import { sleep } from "ov-components/utils/sleep";
 
-/** Pending during a page transition. */
+/** A promise that is pending during a page transition. */
 let transition = Promise.resolve();
 
 /**

@@ -2,8 +2,8 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 
 /**
- * Loads data and then opens a page that needs them, unless the user has left meanwhile. The spinner stays until a
- * promise returned by `open` has settled.
+ * Loads data and then opens a page that needs them, unless the user has left the current page meanwhile. The spinner
+ * stays until a promise returned by `open` has settled.
  */
 export function openOnceRead<Answer>(
   read: () => Promise<Answer> | undefined,

@@ -22,7 +22,7 @@ const SCREENS = [
 const schema = new Schema({ title: "Edit", fields: [{ name: "name", type: "text" }] }, { parse: true });
 const isShown = () => document.querySelector("main:not([data-component-prop-name=Loading])") !== null;
 
-/** This page needs a real network connection for its video. */
+/** The path of a page that these tests leave out, since its video needs a real network connection. */
 const LIVE_PICTURE = "/app/video-feed";
 
 type AppPath = Exclude<
@@ -30,7 +30,7 @@ type AppPath = Exclude<
   `${string}wizard${string}` | typeof LIVE_PICTURE
 >;
 type ArgumentName<State> = undefined extends State ? never : keyof State;
-/** The names of all page arguments. After adding one, a sample is needed here. */
+/** An object with a sample value for every argument of every page. The compiler reports missing arguments. */
 type SampleState = Record<
   "challengeSchema" | { [Path in AppPath]: ArgumentName<LocationStateForRoute<Path>> }[AppPath],
   unknown

@@ -42,7 +42,7 @@ interface SchemaFieldsFormManagerProps {
   /** Renders the form together with other content. */
   children?: (form: SubmitHandlerArgument & { schemaFieldsForm: ReactElement }) => ReactNode;
   onSubmitRequested?: (form: SubmitHandlerArgument) => void;
-  /** Initial values, such as from an earlier step. */
+  /** Initial values of the fields, such as those that the user has entered in an earlier step. */
   initialChanges?: FieldValues;
   /** Keeps the entered values during a lost connection, which unmounts the page. */
   keepsDraft?: boolean;

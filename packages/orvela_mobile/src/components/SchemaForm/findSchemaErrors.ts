@@ -2,7 +2,7 @@ import { validateAttributes } from "orvela_mobile/framework/validatable";
 import type { Schema } from "orvela_mobile/models/schema";
 import { type FieldErrors, readServerFieldErrors } from "orvela_mobile/serverFieldErrors";
 
-/** The server's errors, except for fields that were changed since. */
+/** The server's errors, except for fields that the user has changed since the server's reply. */
 export function findRefusals(schema: Schema, changedFields: ReadonlySet<string>): FieldErrors {
   const refused = Object.entries(readServerFieldErrors(schema.getServerErrors()));
   return Object.fromEntries(refused.filter(([name]) => !changedFields.has(name)));

@@ -10,7 +10,7 @@ interface ScrollableAreaWithPullToRefreshProps {
   onPullToRefresh?: () => void;
   /** Disables the gesture, such as during a refresh. */
   pullToRefreshDisabled?: boolean;
-  /** `pageName` and `trackingKey` are the props of `TrackedScrollableArea`. */
+  /** `pageName` and `trackingKey` identify the page and its resource, to restore the scroll position. */
   pageName: string;
   trackingKey?: string;
 }

@@ -47,8 +47,8 @@ export function ServerStepLoader({ load, loadingMessage, children }: ServerStepL
 }
 
 /**
- * Handles the phone's Back button while the form is loading, and afterwards if the page shows no back button. Without
- * a previous page, since a link has opened this one, the app starts normally.
+ * Handles the phone's Back button while the form is loading, and afterwards if the page shows no back button. If a
+ * link has opened the page, there is no previous page, and the app starts normally.
  */
 function leave() {
   if (Store.spinnerShown) return { handled: true };

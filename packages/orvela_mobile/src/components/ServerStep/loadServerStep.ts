@@ -4,7 +4,7 @@ import { BaseCollection } from "orvela_mobile/models/base_collection";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import type { Schema } from "orvela_mobile/models/schema";
 
-/** Loads the first form of a flow from a fixed path. */
+/** Loads the first of several forms that follow one after the other. `path` is the form's path on the server. */
 export async function loadServerStep(path: string, options?: SyncOptions<BaseCollection>): Promise<Schema> {
   const step = new BaseCollection();
   step.setUrl(LocalSettings.getHost() + path);
@@ -15,7 +15,7 @@ export async function loadServerStep(path: string, options?: SyncOptions<BaseCol
   return schema;
 }
 
-/** Loads the first form of a flow that was started by a link from an e-mail. The link's code identifies the user. */
+/** Loads the first form after the user has opened a link from an e-mail. The link's code identifies the user. */
 export async function loadStepByCode(
   path: string,
   code: "resetPasswordCode" | "transferAccountCode",

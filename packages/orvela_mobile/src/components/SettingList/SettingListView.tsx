@@ -15,7 +15,7 @@ import { Section } from "ov-components/Section";
 import { type Setting as Row, SettingList } from "ov-components/SettingList";
 import { useReducer } from "react";
 
-/** The settings that can also be applied to other thermostats. */
+/** The types of settings for which the app offers to apply a change to other thermostats too. */
 const SHARED_TYPES = [
   "fan_mode",
   "system_mode",
@@ -47,7 +47,7 @@ export function SettingListView({ device }: { device: Device }) {
       dialogMessage: option.dialog_message,
       cancelByDefault: option.cancel_by_default,
     }));
-    // The server's title may be translated, so the type is checked too.
+    // Recognises the setting "Occupancy" also by its type, since the server may translate the title.
     const isOccupancy = type === "vantor_timed_override" || title === "Occupancy";
     return {
       id: getId(setting),

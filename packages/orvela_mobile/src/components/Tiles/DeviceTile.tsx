@@ -127,7 +127,7 @@ function readActivity(device: Device): string {
   return name === "heating" || name === "cooling" ? name : "";
 }
 
-/** The colour of the most serious state. */
+/** Returns the colour for the most serious of a device's states, which `modifiers` contains. */
 export function _deviceStateColor(modifiers: readonly string[], colors: ColorSet): string {
   const has = (...states: string[]) => states.some((state) => modifiers.includes(state));
   if (has("emergency", "alert", "insecure", "disconnected")) return colors.RED;

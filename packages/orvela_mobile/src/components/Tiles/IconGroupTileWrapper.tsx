@@ -4,7 +4,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
 interface IconGroupTileWrapperProps {
-  /** The icons of the contained group. `unique` must be the same as in the group. */
+  /** The icons of the tile. `values` and `unique` must be the same as those of the `IconGroup` in `children`. */
   values: readonly IconRecord[];
   unique: boolean;
   children: ReactNode;

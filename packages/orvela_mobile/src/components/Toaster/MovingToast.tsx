@@ -5,7 +5,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactNode, useLayoutEffect, useRef } from "react";
 
-/** The duration of the animation in milliseconds. */
+/** How long a toast takes to appear or disappear, in milliseconds. */
 const DURATION = 300;
 /** In pixels. A toast that is dragged farther than this is dismissed. */
 const DISMISS_DISTANCE = 80;

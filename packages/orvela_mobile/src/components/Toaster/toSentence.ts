@@ -1,7 +1,7 @@
 import { upperFirst } from "es-toolkit";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 
-/** Adds a missing capital letter or full stop to a toast, and reports that they were missing. */
+/** Adds a missing capital letter or full stop to the text of a toast, and passes such texts to the error reporter. */
 export function toSentence(text: string): string {
   const startsWrong = /^[a-z]/.test(text);
   const endsWrong = !/[.!?"']$/.test(text);

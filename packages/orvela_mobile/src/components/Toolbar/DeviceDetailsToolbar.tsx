@@ -83,7 +83,7 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
   );
 }
 
-/** Fetches the thermostat first, since the page for the setpoints doesn't update them while the page is open. */
+/** Opens the page for a thermostat's setpoints. Fetches the setpoints first, since the page doesn't update them. */
 async function openSetpoints(device: Device, message: string) {
   const isStillHere = rememberPlace();
   await runBusy(blockingSpinner, message, () => device.fetch());

@@ -9,7 +9,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 const BREAKPOINT_WARNING_UNPROTECTED = 0.97;
 const BREAKPOINT_WARNING_PROTECTED = 0.95;
 
-/** The storage for videos in bytes. */
+/** The size of an account's storage for videos, and how much of it is used, in bytes. */
 export interface VideoStorage {
   totalStorage: number;
   /** The storage used by all videos, including protected ones. */

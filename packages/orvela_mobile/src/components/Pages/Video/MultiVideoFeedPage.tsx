@@ -13,7 +13,7 @@ export function MultiVideoFeedPage({ group }: { group: Device }) {
   const isLargeAppLayout = useIsLargeAppLayout();
   const members = group.hasFeature(Group) ? [...group.getGroupMembers()] : [];
   return (
-    // This background is black in dark mode too.
+    // Uses a background colour that is black in dark mode too.
     <Page name="MultiVideoFeedPage" fullyLoaded ignoreSafeArea backgroundColor={Theme.DIMMING}>
       <WideTopBar title={group.get("name")} />
       <ScrollableArea ignoreShadowSafeArea style={isLargeAppLayout ? styles.row : undefined}>

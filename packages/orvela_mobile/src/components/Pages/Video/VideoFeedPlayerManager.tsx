@@ -48,10 +48,10 @@ export interface Feed {
   isHD: boolean;
   aspectRatio?: number;
   isRecording: boolean;
-  /** True until the first picture appears, also after the feed was opened again. */
+  /** True until the first picture appears. True again while the feed is being reopened. */
   isLoading: boolean;
   isOver: boolean;
-  /** The controls of a camera that can be turned. */
+  /** Functions that turn the camera. Undefined if the camera can't be turned. */
   turning?: Turning;
   onFirstFrameShown: () => void;
   onBlocked: () => void;
@@ -133,7 +133,8 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     });
     Dispatch("VIDEO_PLAYER_VISIBLE");
     for (const [event, listener] of listeners) model.on(event, listener);
-    // For a live HD camera, waits until the stream has started, since the camera sends the stream's URL earlier.
+    // For a live HD camera, waits until the stream has started. The camera already sends the stream's URL before
+    // that.
     model.enableWaitingForValidFeed(isHD && isLive);
     model.openFeed();
 
@@ -180,7 +181,7 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
   return children(feed);
 }
 
-/** Shows each step of a feed in a toast, if a support code has turned this on. */
+/** Shows a debugging message about the video in a toast, if a support code has turned such messages on. */
 function debug(name: Extract<keyof typeof texts, `debug${string}`>) {
   if (!LocalSettings.getDebugVideo()) return;
   const { debug, [name]: text } = getTexts(texts);

@@ -14,7 +14,7 @@ interface VideoPlayerManagerProps {
   onEnded?: (ending: Ending) => void;
   /** Called when the web view refuses to start the video without a tap, as iPhones do in Low Power Mode. */
   onBlocked?: () => void;
-  /** Receives the picture as a PNG in base64. */
+  /** Called with a screenshot of the video, which is a PNG in base64. */
   onScreenshot?: (image: string) => void;
   children: (playback: Playback) => ReactNode;
 }
@@ -46,8 +46,8 @@ export function VideoPlayerManager(props: VideoPlayerManagerProps) {
     if (autoplay) player.current?.play();
   }, []);
 
-  // Web views pause videos in the background and refuse to start them there. A live picture has to start again
-  // afterwards.
+  // Web views pause videos in the background and refuse to start them there. A live picture has to start again when
+  // the user returns.
   const isInterrupted = (state === "paused" || state === "blocked") && !isClip;
   useEffect(() => {
     if (!isInterrupted) return;
@@ -72,7 +72,7 @@ export function VideoPlayerManager(props: VideoPlayerManagerProps) {
       ref: player,
       source,
       mediaType,
-      // The servers of recorded clips don't support cross-origin requests.
+      // Loads recorded clips without CORS, since their servers don't support it.
       crossOrigin: isClip ? undefined : "anonymous",
       useCanvasInsteadOfVideo: QueryParams.platform() === "ios-wkwebview",
       onStarted: () => setState("playing"),

@@ -117,7 +117,7 @@ function PlayerArea({ onTap, children }: { onTap: () => void; children: ReactNod
   );
 }
 
-/** Darkens the picture while the video is buffering. Taps still reach the controls below. */
+/** Darkens the picture while the video is buffering. Doesn't block taps on the controls. */
 function Buffering() {
   const { OVERLAY_BACKGROUND } = useColors();
   const { buffering } = useTexts(texts);

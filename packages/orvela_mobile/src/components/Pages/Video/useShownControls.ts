@@ -1,7 +1,7 @@
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 import { useCallback, useEffect, useState } from "react";
 
-/** How long the controls stay visible after a tap, in milliseconds. */
+/** How long the controls over a video stay visible after a tap, in milliseconds. */
 const CONTROL_VISIBILITY_DURATION = 5000;
 
 /** Whether the controls over a video are visible. They disappear after a while and return with each tap. */

@@ -27,7 +27,7 @@ const withAutomations = (render: (automations: AutomationCollection) => ReactNod
 const openEdit = (editSchema: ScratchPad, automation?: Automation) =>
   history.push("/app/automations/edit", { editSchema, automation });
 
-/** No menu entry or other page opens the list of automations. */
+/** The routes of the pages for automations. No menu entry or other page opens the list of automations. */
 export const routes = [
   defineRoute({
     path: "/app/automations",

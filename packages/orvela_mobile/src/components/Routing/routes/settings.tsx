@@ -18,7 +18,7 @@ const OpenSourceLicensePage = makeLoaderComponent(() =>
   ),
 );
 
-/** Loads the pages that can be opened offline, while there is a connection. */
+/** Loads the code of all pages that can be opened offline. Called while there is a connection. */
 export function preloadOfflinePages() {
   LocalSettingsPage.preload();
   SupportPage.preload();

@@ -36,7 +36,7 @@ const AccessRestrictionPage = makeLoaderComponent(() =>
   ),
 );
 
-/** Further settings pages of commercial thermostats. */
+/** The routes of settings pages that only commercial thermostats have: alerts and access to the keypad. */
 export const routes = [
   defineRoute({
     path: "/app/devices/thermostat-alerts",

@@ -31,7 +31,7 @@ export const routes = [
     needsInternet: true,
     render: ({ group }) => <MultiVideoFeedPage group={group} />,
   }),
-  // No page links to the list of recorded videos.
+  // Defines the list of recorded videos, although no page links to it.
   defineRoute({
     path: "/app/videos",
     needsInternet: true,

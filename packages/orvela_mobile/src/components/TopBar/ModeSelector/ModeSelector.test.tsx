@@ -15,7 +15,7 @@ import { tap } from "ov-components/testing/tap";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 
-/** The server's active mode: "Home", "Away" or none. */
+/** The building's active mode on the simulated server: "Home", "Away" or none. */
 let activeMode: string | undefined;
 let isRefusing: boolean;
 const answerIds: number[] = [];
