@@ -1,4 +1,5 @@
-// With the file extension: Vite's configuration imports this file too, and Vite would otherwise print a warning.
+// Imports with the file extension, since Vite's configuration loads this file too and Vite would otherwise print a
+// warning.
 import { buildSettings } from "./build_settings.ts";
 
 /** Tells the edition, brand, deploy target and default server of this build. */

@@ -58,7 +58,7 @@ export const ErrorReporter = {
 
   /**
    * Reports a failure only if it is an error in the app's code. Ignores failed requests, about which the user has
-   * already been told. For the `catch` of work whose result nobody awaits.
+   * already been told. Meant for the `catch` of a promise that nobody awaits.
    */
   captureMistake(failure: unknown) {
     if (failure instanceof Error) ErrorReporter.captureException(failure);

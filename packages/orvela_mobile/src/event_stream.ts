@@ -17,9 +17,12 @@ const NUM_RETRIES = 15;
 const RETRY_DELAY = 2000;
 /** In milliseconds. If a stream ends earlier, the server has a problem, and the app waits before it reconnects. */
 const SHORTEST_STREAM = 10_000;
-/** In milliseconds. For this long after a user's change to a device, messages about it may be outdated. */
+/**
+ * The longest time that a message from the server takes to arrive, in milliseconds. After the user has changed a
+ * device, messages about this device may be outdated for this long.
+ */
 const LONGEST_DELIVERY = 5000;
-/** How long to wait for a connection, in milliseconds. Without an answer the browser would wait for minutes. */
+/** How long to wait until the event stream is connected, in milliseconds. The browser itself would wait for minutes. */
 const HANDSHAKE_PATIENCE = 10_000;
 
 /** The address of the stream, and the address at which a new stream is requested after the connection was lost. */
@@ -31,8 +34,8 @@ interface StreamMessage {
 }
 
 /**
- * Applies changes that the server pushes to the app's resources. The developer setting "event streaming" turns it on.
- * Callers needn't handle failures, since the next connection check tries again.
+ * Receives changes of resources from the server and applies them. The developer setting "event streaming" turns this
+ * on. Callers needn't handle failures, since the next connection check connects again.
  */
 class EventStreamConnection {
   private socket?: WebSocket;

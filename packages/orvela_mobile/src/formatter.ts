@@ -2,7 +2,10 @@ import { getLanguageTag } from "ov-components/Locales/locale";
 
 const ISO_DATE = /^\d{4}-\d{2}-\d{2}$/;
 
-/** Formats dates for the server and for lists. Uses no date library, since this is loaded at the start. */
+/**
+ * Formats dates for the server and for lists. Uses no date library, since that would make the start of the app
+ * slower.
+ */
 export const Formatter = {
   /**
    * Formats a date as "Tuesday, July 9, 2019 4:05 PM", in the user's language and the phone's time zone. Returns an

@@ -19,10 +19,10 @@ beforeAll(() => {
   document.head.append(...head.querySelectorAll("title, meta"));
 });
 
-/** Known contrast problems: brand colours for the names of setpoints on tiles. */
+/** Known contrast problems that the tests accept: brand colours for the names of setpoints on tiles. */
 const BRAND_COLORS = ["#188fcb on #f0f0f0", "#e2231a on #f0f0f0"];
 
-/** Further known contrast problems: secondary texts, and the buttons of a contact. */
+/** Known contrast problems that the tests accept: secondary texts, and the buttons of a contact. */
 const SECONDARY_TEXT = "#808080 on #ffffff";
 const CONTACT_BUTTON = "#526c7f on #d3d3d3";
 

@@ -12,9 +12,8 @@ import type { FieldErrors } from "orvela_mobile/serverFieldErrors";
 const lostTries = new WeakMap<Schema, { values: string; namesakes: number }>();
 
 /**
- * Submits a form that creates an item in `list`, like `commitForm`. If the reply to the previous attempt was lost,
- * the item may already exist. The account is then loaded again, and the same values are only sent if the item is
- * missing.
+ * Submits a form that creates an item in `list`. If the reply to the previous attempt was lost, the item may already
+ * exist. The account is then loaded again, and the same values are only sent if the item is missing.
  */
 export async function commitOnce(
   schema: Schema,

@@ -4,8 +4,8 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 interface DarkMode {
   isDarkMode: boolean;
   /**
-   * The style for pictures, videos and logos. In dark mode their colours are inverted a second time, so that they
-   * look unchanged.
+   * The style for pictures, videos and logos. Dark mode inverts the colours of the whole document, and this style
+   * inverts them back.
    */
   maybeInvert: { filter: string };
 }

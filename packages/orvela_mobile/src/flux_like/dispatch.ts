@@ -38,7 +38,7 @@ export const Dispatch = Object.assign(dispatch, {
     handlers.off(type, handler as Callback | null, owner);
   },
 
-  /** Listens to an event of another emitter until the page closes. */
+  /** Listens to an event of another emitter until the app is closed. */
   listenTo(source: Emitter, event: string, callback: Callback): void {
     handlers.listenTo(source, event, callback);
   },

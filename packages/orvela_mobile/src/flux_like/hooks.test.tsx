@@ -23,7 +23,7 @@ function LampView({ lamp }: { lamp: Lamp }) {
   return lamp.state;
 }
 
-/** Switches the lamp on in a layout effect, before `LampView` has subscribed to its events. */
+/** Switches the lamp on in a layout effect, before `LampView` has subscribed to the lamp's events. */
 function EarlySwitch({ lamp }: { lamp: Lamp }) {
   useLayoutEffect(() => lamp.switchTo("on"), [lamp]);
   return null;

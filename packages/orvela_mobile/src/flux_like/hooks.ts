@@ -20,7 +20,10 @@ export function useChanges(model: Emitter | null | undefined, ...events: string[
   useDebouncedChanges(model, events, undefined);
 }
 
-/** Like `useChanges`, but waits until there was no further event for `quietTime` milliseconds. */
+/**
+ * Renders the component again after the model or collection has raised one of the events, as soon as no further event
+ * has followed for `quietTime` milliseconds.
+ */
 export function useDebouncedChanges(
   model: Emitter | null | undefined,
   events: readonly string[],

@@ -11,7 +11,10 @@ export function useRunOnce() {
   return runOnce;
 }
 
-/** Like `useRunOnce`, for use outside of components. */
+/**
+ * Returns a function that runs an operation with a spinner over the whole screen, and ignores calls until the
+ * operation has ended. Components use `useRunOnce` instead.
+ */
 export function createRunOnce() {
   const startOnce = createInFlightGuard();
   return <Operation extends PromiseLike<unknown>>(operation: () => Operation, message?: string) => {

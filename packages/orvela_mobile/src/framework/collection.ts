@@ -77,8 +77,8 @@ export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> 
     const goOn = readEmbedded(captureReading);
     await getTransitionPromise();
     if (items == null) return undefined;
-    // Wraps the promise in an object, since `goOn` doesn't accept functions that return a promise.
-    // `_parseModelsAsync` captures the reading itself.
+    // Wraps the promise in an object, since `goOn` doesn't accept functions that return a promise. This is safe,
+    // since `_parseModelsAsync` calls `captureReading` itself.
     const start = () => ({ parsed: this._parseModelsAsync(listGiven(items), options) });
     const given = needsParse(items, options) ? await goOn(start).parsed : items;
     await getTransitionPromise();
@@ -111,7 +111,10 @@ export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> 
     });
   }
 
-  /** Subclasses can override it to validate a reply. It must throw an `UnreadableReply` if the reply is invalid. */
+  /**
+   * Subclasses can override this method to validate a reply. It must throw an `UnreadableReply` if the reply is
+   * invalid.
+   */
   protected checkReply(_reply: unknown) {}
 
   /** Subclasses with another reply format must override both `parse` and `_parseModelsAsync`. */

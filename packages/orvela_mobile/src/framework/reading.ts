@@ -102,15 +102,18 @@ export class Reading {
 }
 
 /**
- * Returns a function that runs later steps with the current reading. Asynchronous functions that apply a reply must
- * call `captureReading` before their first `await`.
+ * Returns a function that runs later steps as a part of the reply that is being applied now. Asynchronous functions
+ * that apply a reply must call `captureReading` before their first `await`.
  */
 export function captureReading() {
   const reading = current;
   return <Result>(work: Synchronous<Result>) => runAs(reading, work);
 }
 
-/** Runs `work`, which applies an embedded list of a reply. Its members are other resources than the requested one. */
+/**
+ * Runs `work`, which applies a list that is embedded in a reply. After an action, the list may be older than the
+ * changed resource.
+ */
 export const readEmbedded = <Result>(work: Synchronous<Result>): Result =>
   runAs(current?.getEmbeddedReading(), work);
 

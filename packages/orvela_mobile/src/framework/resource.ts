@@ -70,7 +70,7 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
     /** Whether instances of this class are never registered as live instances. */
     static isEphemeral?: boolean;
 
-    /** The URL of the resource, or its template. */
+    /** The URL of the resource, or a template for the URL. */
     declare id?: string;
     /** The original resource, on a copy that `fetchUrlWithResourceClone` has created. */
     declare clonedResource?: this;

@@ -37,15 +37,15 @@ export interface ModelClass<M = AnyModel> {
 
 /** An optimistic update: values that are shown although the server hasn't confirmed them yet. */
 export interface Wish<A> {
-  /** Shows further values. Must be called before the request is sent. */
+  /** Adds further values to the update. Must be called before the request is sent. */
   add(values: Partial<A>): void;
   /** Keeps the values and ends the update. Must be called when the server has accepted the change. */
   grant(): void;
   /** Ends the update and shows the server's values again. Must be called when the server has refused the change. */
   uncover(): void;
-  /** Whether the server's data already contains the same values. */
+  /** Whether the server's data already contains the values of this update. */
   hasComeTrue(): boolean;
-  /** Marks the server's current values as up to date with the reply that is being applied. */
+  /** Marks the server's own values, which the update hides, as being as new as the reply that is being applied. */
   confirm(): void;
 }
 
@@ -234,7 +234,9 @@ export class SyncedModel<A extends object = Record<string, unknown>> extends Emi
     return true;
   }
 
-  /** Subclasses override it to delay a request until earlier ones have been answered. */
+  /**
+   * Sends a request of this model. Subclasses override this method to wait until earlier requests have been answered.
+   */
   protected sendInTurn(send: () => Pending<unknown>): Promise<unknown> {
     return send();
   }

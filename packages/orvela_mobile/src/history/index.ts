@@ -9,7 +9,7 @@ export type { OrvelaHistory, OrvelaLocation } from "./createHistory";
 export type { LocationStateForRoute, RoutePath, RouteToLocationStateMappings } from "./locationState";
 export { batchViewUpdates };
 
-/** Undefined until the root component has been rendered for the first time. */
+/** The app's navigation history. Undefined until the root component has been rendered for the first time. */
 export let history: OrvelaHistory;
 
 export function setHistory(newHistory: OrvelaHistory) {
@@ -22,7 +22,7 @@ export const clearHistoryAndPush = <Path extends RoutePath>(
   ...state: LocationStateArguments<Path>
 ) => clear("CLEAR_HISTORY_AND_PUSH", pathname, ...state);
 
-/** Like `clearHistoryAndPush`, but with the transition of a return to an earlier page. */
+/** Makes the page at `pathname` the first one of the history, with the transition of a return to an earlier page. */
 export const clearHistoryAndVirtualPopTo = <Path extends RoutePath>(
   pathname: Path,
   ...state: LocationStateArguments<Path>

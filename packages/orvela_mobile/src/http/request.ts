@@ -7,7 +7,7 @@ export interface RequestOptions {
   headers?: Record<string, string>;
   /** The time limit for the complete reply, in milliseconds. */
   timeout?: number;
-  /** A string is sent unchanged, an object as form fields. */
+  /** The body of the request. A string is sent unchanged, an object as form fields. */
   data?: string | object;
   contentType?: string;
   accepts?: string;

@@ -5,7 +5,7 @@ import type { Text } from "ov-components/Locales/Text";
 import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { SpinnerStep } from "./SpinnerStep";
 
-/** The maximum number of polls, which take about four minutes. */
+/** How often the app asks the server at most whether the device is enrolled. This takes about four minutes. */
 const MOST_REPLIES = 240;
 
 interface EnrollmentFailure {
@@ -16,7 +16,7 @@ interface EnrollmentFailure {
 
 interface SpinnerEnrollsProps {
   message: Text;
-  /** Sends the network's data to the device. */
+  /** Sends the name and password of the Wi-Fi network to the device. */
   send: () => Promise<unknown>;
   statusUrl: string | null;
   cancelLink: LinkRecord | null;
@@ -24,7 +24,7 @@ interface SpinnerEnrollsProps {
   showError: (failure: EnrollmentFailure) => void;
 }
 
-/** Connects a device to its network and waits until the server has enrolled it. */
+/** Connects a device to the chosen Wi-Fi network and waits until the server has enrolled the device. */
 export function SpinnerEnrolls(props: SpinnerEnrollsProps) {
   const { message, send, statusUrl, cancelLink, showNextStep, showError } = props;
   const unmountSignal = useUnmountSignal();
@@ -35,8 +35,8 @@ export function SpinnerEnrolls(props: SpinnerEnrollsProps) {
   }
 
   function enroll() {
-    // Ignores failures, since the server reports the result. The error may contain the password and must not reach
-    // the error reports.
+    // Ignores a failure to send, since the server reports the result. The error may contain the password and must not
+    // reach the error reports.
     send().catch(() => {});
     return new Promise<void>((resolve, reject) => {
       const poller = new Backstage(statusUrl ?? "", {

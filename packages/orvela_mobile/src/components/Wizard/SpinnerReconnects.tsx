@@ -7,21 +7,21 @@ import { SpinnerStep } from "./SpinnerStep";
 const ATTEMPTS = 90;
 const PAUSE = 1000;
 /**
- * The time limit in milliseconds. It is needed in addition to the number of attempts: without a connection each attempt
- * may take half a minute, and the user can't leave the spinner.
+ * How long to wait until the device has joined its new network, in milliseconds. Limiting the number of attempts
+ * isn't enough: without a connection each attempt may take half a minute, and the user can't leave the spinner.
  */
 const TIME_LIMIT = 4 * 60_000;
 
 interface SpinnerReconnectsProps {
   message: Text;
-  /** Sends the network's data to the device. */
+  /** Sends the name and password of the Wi-Fi network to the device. */
   send: () => Promise<unknown>;
   fetchDeviceLastUpdateTime: () => Promise<Date | undefined>;
   showNextStep: () => void;
   showError: () => void;
 }
 
-/** Connects a device to another network and waits until the server has contact with it again. */
+/** Connects a device to another Wi-Fi network and waits until the server has contact with the device again. */
 export function SpinnerReconnects(props: SpinnerReconnectsProps) {
   const { message, send, fetchDeviceLastUpdateTime, showNextStep, showError } = props;
   const unmountSignal = useUnmountSignal();

@@ -8,13 +8,13 @@ import { useLitScreen } from "./useLitScreen";
 
 interface SpinnerStepProps<Result> {
   message: Text;
-  /** The work. Called once when the step opens. */
+  /** The work during which the spinner is shown. Called once when the step opens. */
   run: () => PromiseLike<Result>;
   onSuccess: (result: Result) => void;
   onFailure: (failure: unknown) => void;
 }
 
-/** A step that shows a spinner during its work. One of the callbacks must open the next step. */
+/** A step that shows a spinner while `run` is working. Then `onSuccess` or `onFailure` must open the next step. */
 export function SpinnerStep<Result>({ message, ...work }: SpinnerStepProps<Result>) {
   const latestWork = useLatest(work);
   useLitScreen();

@@ -8,7 +8,7 @@ import { FilledText, TextStep, type TextValues } from "./TextStep";
 
 interface WifiInstructionsProps {
   introduction: Text;
-  /** The instructions for the settings of each kind of phone. */
+  /** The instructions for iOS. The props below contain those for other systems. */
   ios: readonly Text[];
   android: readonly Text[];
   windows: readonly Text[];

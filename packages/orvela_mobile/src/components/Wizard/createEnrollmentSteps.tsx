@@ -18,13 +18,13 @@ interface Wizard extends WizardMoves<string, ZephlinEnrollmentWizardState> {
 interface WizardSpecifics<NextStep, RecoveryStep> {
   texts: { overview: Text; noDetails: Text };
   milestones: Record<string, Text>;
-  /** The first step after the preparation. */
+  /** The step that opens when the data for the enrolment have been loaded. */
   nextStep: NextStep;
-  /** An additional step that is needed before the wizard can start again. */
+  /** A step that the user must complete after a failure, before starting the wizard again. */
   recoveryStep?: RecoveryStep;
 }
 
-/** Creates the steps with which every enrolment begins, and those for its failure. */
+/** Creates the first steps of a wizard that enrols a device, and the steps that show why the enrolment has failed. */
 export const createEnrollmentSteps = <NextStep extends string, RecoveryStep extends string>({
   texts,
   milestones,

@@ -28,11 +28,11 @@ interface WizardSpecifics<Reconnecting, Failed, Reconnected> {
   progress: number;
   /** How the last step is opened: "finish" removes the earlier steps from the history. */
   move: "push" | "finish";
-  /** Sends the network's data to the device. */
+  /** Sends the name and password of the Wi-Fi network to the device. */
   send: (network: ChosenNetwork, userKey: string) => Promise<void>;
 }
 
-/** Creates the last steps of the wizards that change a device's network. */
+/** Creates the last steps of a wizard that changes the Wi-Fi network of a device. */
 export const createReconnectSteps = <
   Reconnecting extends string,
   Failed extends string,

@@ -38,7 +38,7 @@ export interface WizardStep<Step extends string, ItsWizard> {
 }
 
 interface WizardDefinition<Base extends RoutePath, Name extends WizardRecordName, Step extends string> {
-  /** The name of the page in the document. */
+  /** The name of the wizard's page, which tests can find in the document. */
   name: string;
   /**
    * The path that opens the wizard. The paths of its steps consist of a group and a name, such as

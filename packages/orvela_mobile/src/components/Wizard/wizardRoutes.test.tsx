@@ -1,4 +1,4 @@
-/** Tests which step follows after each outcome, and what the history then contains. */
+/** Tests which step follows after each outcome of a wizard's step, and what the history then contains. */
 import { setValueAtPath } from "orvela_mobile/flux_like/store";
 import { initialState } from "orvela_mobile/flux_like/store/initial_state";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
@@ -16,7 +16,7 @@ beforeEach(() => {
 afterEach(() => stopHurry());
 
 interface Circumstances {
-  /** Changes to the wizard's data, which are those of a successful run by default. */
+  /** Changes to the data that the wizard has collected. Without changes, these are the data of a successful run. */
   record?: object;
   /** The name of the button to press. */
   press?: string;

@@ -81,8 +81,8 @@ Dispatch.on("SCREEN_READER_RUNNING_CHANGED", (isRunning) => {
 });
 
 /**
- * Sign-out requests to repeat, since they didn't reach the server. The server still accepts the key and notifies the
- * phone.
+ * Sign-out requests that didn't reach the server and must be repeated. Until then the server still accepts the
+ * phone's key and sends notifications to the phone.
  */
 const untoldSignOuts = new Set<RequestOptions>();
 

@@ -9,7 +9,10 @@ import { LocalSettings } from "orvela_mobile/models/local_settings";
 
 const PERIOD_WHILE_CONNECTED = 10_000;
 const PERIOD_WHILE_DOWN = 2_000;
-/** In milliseconds. A ping needs two round trips, since the browser sends a CORS preflight for each new URL. */
+/**
+ * How long to wait for the reply to a ping, in milliseconds. A ping needs two round trips, since the browser sends a
+ * CORS preflight for each new URL.
+ */
 const PING_TIMEOUT = 9_000;
 
 let timer: NodeJS.Timeout | undefined;

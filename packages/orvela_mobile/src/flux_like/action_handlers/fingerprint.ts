@@ -28,7 +28,7 @@ Dispatch.on("VALIDATE_FINGERPRINT", async () => {
   handleResult(result);
 });
 
-/** Forgets the request at once, since the native app may never report the end of the prompt. */
+/** Forgets the request for a fingerprint at once, since the native app may never report the end of the prompt. */
 Dispatch.on("CANCEL_FINGERPRINT", () => {
   const isPrompting = request?.isPrompting;
   request = undefined;

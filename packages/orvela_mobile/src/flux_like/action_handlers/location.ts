@@ -5,12 +5,12 @@ import { refresh, returnToDashboard } from "./refresh";
 
 let pendingRefresh = Promise.resolve();
 
-/** Resolves when the latest requested refresh has ended on the dashboard. Never rejects. */
+/** Resolves when the latest refresh of the building, which opens the dashboard, has ended. Never rejects. */
 export function getPendingPromiseForRefreshLocationAndReturnToDashboard(): Promise<void> {
   return pendingRefresh;
 }
 
-/** Resolves when the dashboard is shown. Never rejects, so that a spinner can wait for it. */
+/** Reloads the current building and opens the dashboard. The promise never rejects, so a spinner can wait for it. */
 export function refreshLocationAndReturnToDashboard(): Promise<void> {
   Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD");
   return pendingRefresh;

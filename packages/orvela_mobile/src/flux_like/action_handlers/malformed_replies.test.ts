@@ -26,7 +26,7 @@ const requests: Record<string, { method: string; path: string; send: () => void 
 
 type Result = Record<string, unknown> & { _links?: Record<string, unknown> };
 
-/** Creates a function that changes the result of a valid reply. */
+/** Returns a function that damages a valid reply by applying `change` to the result in the reply. */
 const damage = (change: (result: Result) => void) => (text: string) => {
   const reply = JSON.parse(text);
   reply.result.name = "Half of a reply";

@@ -99,7 +99,7 @@ function enqueueNextPoll() {
       : PERIOD;
   // biome-ignore lint/style/noRestrictedGlobals: sleeps with the web view; a hidden app need not poll.
   timer = setTimeout(() => {
-    // Schedules the next poll first, so that polling continues even if a handler of this one throws.
+    // Schedules the next poll first, so that polling continues even if the current poll throws an error.
     enqueueNextPoll();
     Dispatch("LOCATION_POLL_TIMER");
   }, period);

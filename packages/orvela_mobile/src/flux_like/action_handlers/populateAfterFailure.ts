@@ -26,8 +26,8 @@ export function populateAfterFailure(): void {
 }
 
 /**
- * Whether it is too early for the next attempt. Ignores a negative time, since phones often correct their clock when
- * they are online again.
+ * Whether it is too early for the next attempt to load the session. Ignores a negative time, since phones often
+ * correct their clock when they are online again.
  */
 function isPausing(): boolean {
   const timeSinceFailure = Date.now() - failedAt;

@@ -56,7 +56,7 @@ interface Knob {
   isQuick?: boolean;
   /** The request with which another phone makes the same change: the path below the device's URL and the body. */
   elsewhere?: (value: number) => [path: string, body: object];
-  /** The server's value, if `findDifferences` doesn't compare it. */
+  /** Returns the server's value. Only needed for values that `findDifferences` doesn't compare. */
   stored?: () => unknown;
 }
 
@@ -184,8 +184,8 @@ function listKnobs(device: Device): Knob[] {
 }
 
 /**
- * Lists what only this phone changes. Changes by another phone would go unnoticed, since the event stream contains
- * only devices.
+ * Lists the changes that only the tested phone makes. The app wouldn't notice such changes by another phone, since
+ * the event stream contains only devices.
  */
 function listBuildingKnobs(): Knob[] {
   const location = run.getLocation();

@@ -3,7 +3,7 @@ import { ResourceMap } from "orvela_mobile/framework/resource";
 import type { BaseModel } from "orvela_mobile/models/base_model";
 import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
 
-/** The longest time between the press and the release of a click, in milliseconds. */
+/** How long a click takes at most, in milliseconds. The spinner only appears after this time. */
 const LONGEST_CLICK = 400;
 
 Dispatch.on("RESOURCE_CHANGE_NAME_REQUEST", (href, name) => {

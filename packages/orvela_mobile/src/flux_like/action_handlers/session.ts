@@ -7,7 +7,7 @@ import { refresh, returnToDashboard } from "./refresh";
 
 let pendingRefresh = Promise.resolve();
 
-/** Resolves when the latest refresh of the session has ended. Never rejects. */
+/** Resolves when the latest refresh of the session, which opens the dashboard, has ended. Never rejects. */
 export function getPendingPromiseForRefreshSessionAndReturnToDashboard(): Promise<void> {
   return pendingRefresh;
 }

@@ -42,7 +42,7 @@ Dispatch.on("UPDATE_SONAVIK_HOME_PROFILE", async (location) => {
   try {
     await PlatformInterface.setSonavikHomeProfile(profile);
   } catch {
-    return; // The profile is sent again when the home changes.
+    return; // Ignores the failure, since the profile is sent again when the home changes.
   }
   if (isRunOver()) return;
   isProfileSent = true;

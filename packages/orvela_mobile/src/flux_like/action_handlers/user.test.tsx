@@ -1,4 +1,4 @@
-/** The different ways to the welcome page, and what happens to the phone's account meanwhile. */
+/** Tests all ways to the welcome page, and what happens to the phone's account while this page is open. */
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { LocalSettings } from "orvela_mobile/models/local_settings";

@@ -10,7 +10,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { RichLabel } from "ov-components/RichLabel";
 
 interface ChooseADeviceProps {
-  /** Contains the forms of all kinds of devices. */
+  /** Contains a form for each kind of device that can be added. */
   enrollablesSchema: Schema;
   onEnrollableSchemaSelected: (enrollableSchema: Schema) => void;
 }

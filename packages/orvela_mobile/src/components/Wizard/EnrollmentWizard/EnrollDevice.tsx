@@ -14,7 +14,7 @@ import { template } from "ov-components/Locales/template";
 import { useTexts } from "ov-components/Locales/useTexts";
 
 interface EnrollDeviceProps {
-  /** The form for this kind of device. */
+  /** The form for the kind of device that the user has chosen. */
   enrollableSchema: Schema;
   showNextStep: (enrollable: Enrollable) => void;
 }

@@ -1,4 +1,4 @@
-/** Enrolling devices through their own access points, in the residential edition. */
+/** Tests enrolling devices through their own access points, in the residential edition. */
 import { buildSettings } from "orvela_mobile/build_settings";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { PlatformInterface } from "orvela_mobile/platform";
@@ -102,7 +102,7 @@ test("a new device stands on the dashboard also for who leaves the last page by 
   await press("Home");
   await expectText("Your Zephlin is now enrolled in Orvela.");
   await pressKey("Escape");
-  // Without an extra request the device would only appear with the next poll, after up to 20 seconds.
+  // Expects the new device within five seconds, which needs an extra request: the next poll may be 20 seconds away.
   await expect.element(page.getByText("Zephlin", { exact: true }), { timeout: 5000 }).toBeInTheDocument();
   expect(history.location.pathname).toBe("/app/home");
 });

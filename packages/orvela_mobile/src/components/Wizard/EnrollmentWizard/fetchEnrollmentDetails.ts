@@ -8,8 +8,8 @@ interface EnrollmentDetails {
 }
 
 /**
- * Requests the data of an enrolment, including the PIN with which the device will identify itself. `kind` is used in
- * error messages.
+ * Requests the data for enrolling a device, including the PIN with which the device will identify itself. `kind` is
+ * used in error messages.
  */
 export async function fetchEnrollmentDetails(schema: Schema, kind: "thermostat" | "device") {
   await schema.fetchDetails();

@@ -17,7 +17,7 @@ interface StepWriteInNetworkProps {
   showNextStep: (network: Required<ChosenNetwork>) => void;
 }
 
-/** The step in which the name and password of a Wi-Fi network are entered. They may begin or end with blanks. */
+/** The step in which the user enters the name and password of a Wi-Fi network. Both may begin or end with blanks. */
 export function StepWriteInNetwork({ message, showNextStep }: StepWriteInNetworkProps) {
   const words = useTexts(texts);
   const [network, setNetwork] = useState({ ssid: "", security: "WPA", password: "" });

@@ -8,7 +8,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 const { open } = startSignedInApp();
 const details = { pin: "1234", statusUrl: "/status", cancelLink: null, childSchemaLink: null };
 const given = {
-  // Creates a URL for each clip.
+  // Returns a fake URL for every video of the wizard.
   wizardVideos: new Proxy({}, { get: (_, name) => `data:video/mp4,${String(name)}` }) as never,
   fetchEnrollmentDetails: vi.fn(async () => details),
   onWizardFinish: vi.fn(),

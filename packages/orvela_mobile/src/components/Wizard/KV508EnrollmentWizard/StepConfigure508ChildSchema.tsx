@@ -15,7 +15,10 @@ import { useEffect, useEffectEvent, useState } from "react";
 
 interface StepConfigure508ChildSchemaProps {
   childSchemaLink: LinkRecord;
-  /** Also called after a failure, since the thermostat is already enrolled. */
+  /**
+   * Called after the form was sent, but also if loading or sending it fails, since the thermostat is already
+   * enrolled.
+   */
   showNextStep: () => void;
 }
 

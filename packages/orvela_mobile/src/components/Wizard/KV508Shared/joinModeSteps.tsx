@@ -29,7 +29,7 @@ interface Wizard extends WizardMoves<string, Findings> {
 }
 
 interface WizardSpecifics<Menu, Join, Connect, Choose, Next> {
-  /** The groups of the steps, which are a part of their paths. */
+  /** The first part of the steps' paths, such as "02_connect_device_to_thermostat", for each group of steps. */
   groups: { menu: Menu; join: Join; connect: Connect; choose: Choose };
   /** The wizard's own steps that follow after the shared ones. */
   next: Record<"start" | "menuOpened" | "phoneConnected" | "keyVerified" | "networkChosen", Next>;

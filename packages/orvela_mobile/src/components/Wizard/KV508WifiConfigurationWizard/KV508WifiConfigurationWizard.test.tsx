@@ -18,7 +18,7 @@ const enterKey = async (key: string) => {
   for (const character of key) await press(character);
 };
 
-/** Opens the wizard and continues to the step in which the key is entered. */
+/** Opens the wizard and continues to the step in which the thermostat's key is entered. */
 async function walkToKey() {
   await open("Workshop Thermostat", "Settings");
   await press("Reconfigure WiFi Connection...");
@@ -104,7 +104,7 @@ test("a double tap leads one step on: no press at the thermostat is left out", a
   const place = await waitForPlace(button("Continue"));
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   onTestFinished(() => {
-    // Removes the shield against double taps, so that the next test doesn't find it.
+    // Ends the protection against double taps, which would otherwise block taps of the next test.
     vi.runOnlyPendingTimers();
     vi.useRealTimers();
   });

@@ -31,7 +31,7 @@ interface WizardSpecifics<Overview, Greeting, Connecting> {
   overview: Overview;
   /** The step that first contacts the device. */
   greeting: Greeting;
-  /** The step that sends the chosen network to the device. */
+  /** The step that sends the name and password of the chosen Wi-Fi network to the device. */
   connecting: Connecting;
 }
 
