@@ -42,7 +42,7 @@ afterEach(async () => {
   vi.unstubAllGlobals();
 });
 
-/** Resolves with the server's socket of the next connection and the path that the app has requested. */
+/** Waits until the app connects to the test's server. Resolves with the server's socket and the requested path. */
 const nextConnection = () =>
   new Promise<{ socket: WebSocket; path?: string }>((resolve) => {
     pushes.once("connection", (socket, { url: path }) => resolve({ socket, path }));

@@ -242,8 +242,8 @@ export class SyncedModel<A extends object = Record<string, unknown>> extends Emi
   }
 
   /**
-   * Stores a value unless a newer one is known. Returns whether the value must be shown, which isn't so during an
-   * optimistic update.
+   * Stores a value unless a newer one is known. Returns whether the app must show the value now. During an optimistic
+   * update, the value stays hidden.
    */
   private takeServerValue(name: keyof A, value: unknown): boolean {
     const wish = this.wishes?.get(name);

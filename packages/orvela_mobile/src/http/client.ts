@@ -11,8 +11,8 @@ export interface Pending<T> extends PromiseWithAbort<T> {
 }
 
 /**
- * Functions that are called for every request that isn't `direct`. For a failed one `failure` is called, then
- * `complete`.
+ * Functions that are called for every request without the option `direct`. After a failed request, `failure` is
+ * called before `complete`.
  */
 export interface Hooks {
   beforeSend?(request: RequestHandle): void;

@@ -15,7 +15,7 @@ interface PullToRefreshLabelBarProps {
   onActivate?: () => void;
 }
 
-/** A bar over the top of the content that appears while the user pulls it down. */
+/** A bar that covers the top of the content while the user pulls the content down. */
 export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
   const { target, disabled } = props;
   const { IMPORTANT, PRIMARY_TEXT } = useColors();

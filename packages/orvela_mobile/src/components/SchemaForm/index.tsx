@@ -90,7 +90,10 @@ export function SchemaForm({ ref, schema, onEnterPressed, isDirty }: SchemaFormP
 const hasFocus = (name: string) =>
   document.activeElement?.closest<HTMLElement>("[data-field-name]")?.dataset.fieldName === name;
 
-/** Returns the initial state. Until an attempt to submit has failed, only changed fields show errors. */
+/**
+ * Returns the state of a form that nobody has edited yet. Only changed fields show errors until a submission has
+ * failed.
+ */
 const startEdits = (schema: Schema) => ({
   schema,
   changedFields: new Set<string>(),

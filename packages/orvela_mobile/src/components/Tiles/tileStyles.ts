@@ -2,8 +2,8 @@ import { GlobalStyleSheet } from "ov-components/GlobalStyleSheet";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-// High contrast for reading at arm's length. Alerts are red, and running devices have a coloured background, so that
-// they stand out among hundreds of tiles.
+// Gives tiles a high contrast, so that they can be read at arm's length. Alerts are red, and running devices have a
+// coloured background, so that they stand out among hundreds of tiles.
 GlobalStyleSheet.preload(
   "orvela_mobile_tile",
   `.tile-contents > button { color: #5b5b5b; }

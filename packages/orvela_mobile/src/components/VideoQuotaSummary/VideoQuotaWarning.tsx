@@ -5,7 +5,10 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
-/** The used share of the storage from which a warning is shown, the same as in the account's web portal. */
+/**
+ * If videos use more than this share of the storage, a warning is shown. The account's web portal uses the same
+ * limit.
+ */
 const BREAKPOINT_WARNING_UNPROTECTED = 0.97;
 const BREAKPOINT_WARNING_PROTECTED = 0.95;
 
@@ -17,7 +20,7 @@ export interface VideoStorage {
   protectedVideoStorage: number;
 }
 
-/** Warns that the storage is nearly full, and tells what will happen with new videos. */
+/** Warns that the storage for videos is nearly full, and tells what will happen with new videos. */
 export function VideoQuotaWarning(storage: VideoStorage) {
   const words = useTexts(texts);
   const { TEXT_SECONDARY } = useColors();

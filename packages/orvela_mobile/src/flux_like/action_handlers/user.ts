@@ -31,7 +31,7 @@ type SignedOutPage = "/welcome" | "/reset-password" | "/transfer-account/user-in
 interface UserChange {
   /** Deletes the stored credentials, or replaces them. */
   change?: () => void;
-  /** Starts the new mode. The default is the account whose credentials are stored. */
+  /** Starts the new mode of the app. By default, starts the account whose credentials are stored. */
   begin?: () => void;
   page?: "/" | SignedOutPage;
 }

@@ -23,7 +23,7 @@ export interface ZephlinEnrollmentWizardState {
   pin: string | null;
   statusUrl: string | null;
   cancelLink: LinkRecord | null;
-  /** Milliseconds since 1970. */
+  /** When the time for enrolling the device ends, in milliseconds since 1970. */
   wizardExpiresAt: number | null;
   networks: WifiNetwork[] | null;
   chosenNetwork: ChosenNetwork | null;

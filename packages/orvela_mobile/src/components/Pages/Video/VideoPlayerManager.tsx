@@ -93,7 +93,8 @@ export function VideoPlayerManager(props: VideoPlayerManagerProps) {
     },
     pause: () => player.current?.pause(),
     stop() {
-      // Is true while `stop` runs, since `stop` reports the end of the video before it returns.
+      // Marks that the user has stopped the video. `player.stop` calls `onEnded` before it returns, as if the video
+      // were over.
       isStopping.current = true;
       player.current?.stop();
       isStopping.current = false;
