@@ -48,7 +48,8 @@ export const ErrorReporter = {
   },
 
   captureException(exception: unknown, extra?: Record<string, unknown>) {
-    // Promises may also reject with a request, which contains credentials. Only its class name is kept.
+    // Keeps only the class name of objects that aren't errors. Promises may reject with a request, which contains
+    // credentials.
     const error = exception instanceof Error ? exception : undefined;
     const kind = typeof exception === "object" ? exception?.constructor.name : exception;
     const message = error?.message ?? `Failed with ${kind}`;

@@ -132,7 +132,7 @@ test("a service that ends each stream at once is given time before it is asked a
     },
     cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
   });
-  // Simulates a page that was opened long ago, since only the age of the stream may matter.
+  // Simulates an app that was started long ago, to test that only the age of the event stream matters.
   const clock = vi.spyOn(performance, "now").mockReturnValue(60_000);
   pushes.on("connection", (socket) => socket.close());
   await EventStream.start(link);

@@ -197,7 +197,8 @@ function applyMessage(text: string) {
     const isInDoubt = meetsDoubt(() => reading.take(() => resource.set(readReply(resource, record))));
     if (isInDoubt) resource.fetch({ quiet: true });
   } catch (error) {
-    // Messages may contain door codes, and the parser's error quotes the message, so only its name is reported.
+    // Reports only the name of a parser's error, since its text quotes the received message, which may contain door
+    // codes.
     const { name, message } = error as Error;
     const reason = error instanceof SyntaxError ? name : message;
     ErrorReporter.captureException(new Error(`Failed to parse message from Event Stream: ${reason}`));

@@ -28,7 +28,10 @@ export interface CollectionClass {
   new (members?: unknown[] | null, options?: { model?: never }): Collection<AnyModel>;
 }
 
-/** The member for a single item, or a list for several items. An item that wasn't added gives false. */
+/**
+ * What `set` returns: the member for a single item, or a list for several items. False replaces items that weren't
+ * added.
+ */
 type Taken<M> = (M | false)[] | M | false | undefined;
 
 /** An ordered list of models, which can be updated from server replies. */

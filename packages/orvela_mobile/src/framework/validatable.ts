@@ -33,7 +33,7 @@ export interface Rule {
    */
   fn?: Check | string;
   label?: ValueOrOperation<string | null | undefined>;
-  /** Whether the label is HTML. */
+  /** Whether the label is HTML, so that it can contain links. */
   labelHasLink?: boolean;
   /** The label in error messages, if it differs from `label`. */
   errorLabel?: ValueOrOperation<string | null | undefined>;

@@ -97,7 +97,7 @@ export interface RouteToLocationStateMappings {
   "/app/support": undefined;
   "/app/video-feed": { model: DeviceWith<typeof Camera> | RecordedVideo };
   "/app/videos": { filterHref: string } | undefined;
-  /** After a callback was called, a spinner is shown until the returned promise has settled. */
+  /** After the video was changed or deleted, a spinner is shown until the promise of the callback has settled. */
   "/app/videos/edit": {
     editSchema: Schema;
     onCommitted: () => Promise<unknown>;

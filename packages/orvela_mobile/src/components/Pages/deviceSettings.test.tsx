@@ -224,6 +224,6 @@ test("a history shows its figures also when its chart can't be drawn", async () 
     .poll(() => find("[data-component-name=runtimeHistoryTable]")?.textContent)
     .toBe("TueOutdoor70");
   expect(find(".highcharts-root")).toBeUndefined();
-  // Removes the error that React has logged, since an error boundary has caught it.
+  // Forgets the error that React has logged, since the test has caused this error on purpose.
   vi.mocked(console.error).mockClear();
 });

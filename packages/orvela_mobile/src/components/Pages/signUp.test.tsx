@@ -34,7 +34,7 @@ test("from the first step to the dashboard, with a way back until the account is
   await fillIn(server.account.login);
   await expect.element(field("Username")).toHaveAccessibleDescription("This username is taken");
   await field("Username").fill("kim-lee");
-  // Waits until the error message has disappeared, which moves the button.
+  // Waits until the error message has disappeared, since the button below it moves meanwhile.
   await sleep(FORM_ERROR_ANIMATION_DELAY);
   await press("Continue");
   await expect.poll(route).toBe("/signup/challenge-terms");

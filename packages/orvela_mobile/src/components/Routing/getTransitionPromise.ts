@@ -5,7 +5,7 @@ let transition = Promise.resolve();
 
 /**
  * Resolves after the current navigation was rendered and the page transition has ended. Server replies, the parsing
- * of collections and the pressed look of tapped elements wait for it.
+ * of collections and the pressed look of tapped elements wait for this promise.
  */
 export const getTransitionPromise = () => sleep(0).then(() => transition);
 

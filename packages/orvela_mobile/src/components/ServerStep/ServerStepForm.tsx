@@ -18,7 +18,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 export interface StepOutcome {
   /** The next form, which is empty if there is none. */
   nextSchema: Schema;
-  /** The values that were sent. */
+  /** The values that the form has sent to the server. */
   fieldValues: FieldValues;
   result: Record<string, unknown>;
 }

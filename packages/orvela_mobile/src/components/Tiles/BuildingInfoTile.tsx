@@ -24,7 +24,7 @@ export function BuildingInfoTile({ model, tileStyles }: TileProps<Location>) {
     const open = async () => {
       const isRunOver = watchForEndOfRun();
       await model.fetch();
-      // Waits until the devices were parsed.
+      // Waits until the building's devices were parsed, so that the spinner stays until they can be shown.
       await model.whenListsApplied();
       if (isRunOver()) return;
       Dispatch("LOCATION_CHANGE", model);

@@ -5,7 +5,7 @@ import type { ReactNode } from "react";
 
 interface TileBodyProps extends Pick<NoStyleButtonProps, "innerRef" | "onMouseDown" | "onTouchStart"> {
   children?: ReactNode;
-  /** Shown at the top of the body. It needs an absolute position. */
+  /** An element at the top of the tile, which must have an absolute position. */
   header?: ReactNode;
   /** Whether there is a control below the body. */
   hasControls?: boolean;

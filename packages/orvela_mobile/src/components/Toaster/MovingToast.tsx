@@ -24,7 +24,7 @@ interface MovingToastProps {
  */
 export function MovingToast({ isLeaving, onSwipeAway, onLeft, children }: MovingToastProps) {
   const element = useRef<HTMLDivElement>(null);
-  /** The offset of the dragged toast and its speed at the release. */
+  /** How far the toast was dragged, in pixels, and its speed when the user released it, in pixels per millisecond. */
   const swipe = useRef({ offset: 0, speed: 0 });
   const latestOnLeft = useLatest(onLeft);
 

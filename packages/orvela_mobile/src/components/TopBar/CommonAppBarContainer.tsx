@@ -22,7 +22,7 @@ interface CommonAppBarContainerProps {
   isTitleEditable?: boolean;
   /** The URL of the resource whose name is the title. */
   resourceHref?: string;
-  /** Called with the new name. */
+  /** Called with the new name after the user has edited the title. */
   onEditorEnd?: (name: string) => void;
 }
 

@@ -4,7 +4,7 @@ import { useText } from "ov-components/Locales/useTexts";
 import { createElement, Fragment, type ReactNode } from "react";
 import { WizardStepWrapper } from "./WizardStepWrapper";
 
-/** The values for placeholders: `ssid` replaces "#{SSID}#". */
+/** The values for the placeholders in texts: the value of the key `ssid` replaces "#{SSID}#". */
 export type TextValues = Record<string, ReactNode>;
 
 interface TextStepProps {

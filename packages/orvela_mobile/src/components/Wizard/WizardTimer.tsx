@@ -7,7 +7,7 @@ import { Theme } from "ov-components/Theme";
 import { useReducer } from "react";
 
 interface WizardTimerProps {
-  /** The end of the time limit, in milliseconds since 1970. */
+  /** When the time for the enrolment ends, in milliseconds since 1970. */
   wizardExpiresAt: number;
   onRestart: () => void;
 }

@@ -106,7 +106,7 @@ function WizardPage<Base extends RoutePath, Name extends WizardRecordName, Step 
       opened?.onWizardLeave?.();
       // Deletes the collected data when the wizard closes, since they contain the Wi-Fi password.
       setValueAtPath(definition.record, initialState[definition.record] as never);
-      // The wizard may have added or reconnected a device, and polling was paused while it was open.
+      // Updates the building, since the wizard may have added or reconnected a device while polling was paused.
       pollSoon();
     },
     [opened, definition],

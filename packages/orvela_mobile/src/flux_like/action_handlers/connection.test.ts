@@ -99,8 +99,8 @@ test("a lost event stream that can't be had anew isn't asked for without end", a
   await expect.poll(() => EventStream.connected).toBe(true);
   run.server.misbehave("stream", "drop");
   run.takeRequests();
-  // Moves the clock, so that the stream seems to have been long. After a short stream the app would wait before it
-  // reconnects.
+  // Moves the clock, so that the event stream seems to have been open for a long time. Otherwise the app would wait
+  // before it reconnects.
   const { now } = performance;
   vi.spyOn(performance, "now").mockImplementation(() => now.call(performance) + 60_000);
   run.server.dropStreams();

@@ -87,8 +87,8 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     setPhase("over");
     setSource(undefined);
     if (message) Dispatch("SHOW_TOAST", message);
-    // Tells the camera to stop sending. Unmounting isn't enough, since a page with several cameras keeps this
-    // component mounted.
+    // Tells the camera to stop sending pictures. Unmounting isn't enough, since a page with several cameras keeps
+    // this component mounted.
     if (isStream) model.closeFeed();
     onRequestClose?.();
   }

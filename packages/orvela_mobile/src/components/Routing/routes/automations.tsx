@@ -59,7 +59,7 @@ export const routes = [
           onCommit={() => {
             const name = editSchema.get("name");
             // Sets the new name, in case the list can't be loaded again. The switch "Enabled" also sends the name and
-            // would restore the old one.
+            // would otherwise restore the old name.
             if (typeof name === "string") automation?.set({ name });
             return reloadAndGoBack(() => automations.fetch());
           }}

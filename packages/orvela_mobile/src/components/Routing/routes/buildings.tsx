@@ -21,7 +21,7 @@ const getBuildings = () => Store.session?.get("locations");
 const openEdit = (editSchema: Schema) => history.push("/app/buildings/edit", { editSchema });
 const openNewBuilding = () => openOnceRead(() => getBuildings()?.getChildSchema(), openEdit);
 
-/** Goes back to the previous page without waiting for the updated list. */
+/** Goes back to the previous page without waiting until the list of buildings is updated. */
 function goBackAndReload() {
   Dispatch("POPULATE_SESSION");
   history.goBack();

@@ -31,7 +31,7 @@ export function StepChooseWifiNetwork(props: StepChooseWifiNetworkProps) {
     showNextStep({ ssid, ...(security && { security }), ...(password && { password }) });
 
   function open(network: WifiNetwork) {
-    // A hidden network has no name, which the user then has to enter.
+    // Asks the user for the name of a hidden network, since the device doesn't know this name.
     if (!network.ssid) enterManually();
     else if (network.secure) setSecureNetwork(network);
     else choose(network);

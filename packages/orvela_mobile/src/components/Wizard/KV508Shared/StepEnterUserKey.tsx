@@ -10,11 +10,11 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 
 interface StepEnterUserKeyProps {
-  /** Called when the last character was entered. */
+  /** Called when the user has entered the last character of the key. */
   onKeyEntered: (userKey: string) => void;
 }
 
-/** The step in which the key that the thermostat shows is entered. */
+/** The step in which the user enters the key that the thermostat shows. */
 export function StepEnterUserKey({ onKeyEntered }: StepEnterUserKeyProps) {
   const { enterKey } = useTexts(texts);
   const { deleteDigit } = useTexts(PinEntry);
@@ -43,7 +43,7 @@ const styles = prefixStyles({
   heading: { margin: "0.25em 0", fontSize: "1.25em", fontWeight: "inherit", textAlign: "center" },
   keyboard: {
     display: "grid",
-    // Four keys in a row, or up to six on a phone in landscape, where five rows wouldn't fit.
+    // Puts four keys of the keypad in a row, or up to six on a phone in landscape, where five rows wouldn't fit.
     gridTemplateColumns: "repeat(auto-fill, max(16.6%, min(25%, 20vh)))",
     justifyItems: "center",
     rowGap: "min(0.75rem, 2vh)",

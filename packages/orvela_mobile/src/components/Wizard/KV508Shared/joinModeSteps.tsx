@@ -162,7 +162,7 @@ export const createJoinModeSteps = <
   return steps as Record<Shared, WizardStep<Shared | NoInfer<Next>, Wizard>>;
 };
 
-/** The names of the steps above, since TypeScript infers only `string` for template literals. */
+/** The paths of the steps that all KV508 wizards share. They are listed here, since TypeScript can't infer them. */
 type SharedStep<Menu extends string, Join extends string, Connect extends string, Choose extends string> =
   | ""
   | `errors/Error${"ClientUnableToConnectToThermostat" | "CouldNotConnectTo508AdHoc" | "InvalidUserKey"}`

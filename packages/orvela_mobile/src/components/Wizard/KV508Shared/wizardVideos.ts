@@ -36,8 +36,8 @@ interface Videos {
 }
 
 /**
- * Loads all videos and then opens a wizard, unless the user has left meanwhile. The videos must be loaded in advance,
- * since the phone has no internet while it is connected to the thermostat's access point.
+ * Loads all videos and then opens a wizard, unless the user has left the current page meanwhile. The videos must be
+ * loaded in advance, since the phone has no internet while it is connected to the thermostat's access point.
  */
 export function openWithVideos(message: string, open: (videos: Videos) => void) {
   const isStillHere = rememberPlace();
