@@ -17,17 +17,17 @@ import { enqueueIn } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
 
 /**
- * How long to wait for the code of the first page, in milliseconds. After that the app starts anyway and shows its
- * own spinner.
+ * How long the start of the app waits for the code of the first page, in milliseconds. After that the app starts
+ * without the code and shows a spinner.
  */
 const FIRST_PAGE_PATIENCE = 5000;
 
-// Registers this handler here, since pages import the action handlers and an import in the other direction would be a
-// cycle.
+// Registers this handler here and not with the other action handlers. Pages import those, so importing `App` there
+// would create an import cycle.
 Dispatch.on("APP_MOUNT_VIEW", () => mountView(<App />));
 
 preparePage();
-// Starts the app in a separate task, since loading the code alone keeps a slow phone busy.
+// Starts the app in a separate task, so that a slow phone can respond between loading the code and starting the app.
 enqueueIn(() => PlatformInterface.initScriptInterface(launch), 0);
 
 async function launch() {

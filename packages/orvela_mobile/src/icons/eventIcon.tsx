@@ -36,12 +36,18 @@ import {
 } from "./levelIcons";
 
 interface Rule {
-  /** A pattern for the event's description in lower case. A group in the pattern captures a percentage. */
+  /**
+   * Matches the event's description in lower case. A group in the pattern captures a percentage, which is passed to
+   * `icon`.
+   */
   words: RegExp;
   icon: ReactElement | ((percentage: number, description: string) => ReactElement);
 }
 
-/** The first rule that matches is used, so "unlocked" must come before "locked". */
+/**
+ * The rules that choose an event's icon by its description. The first match is used, so "unlocked" must come before
+ * "locked".
+ */
 const RULES: Rule[] = [
   { words: /battery level: (\d+)%/, icon: getBatteryLevelIcon },
   { words: /battery/, icon: <IconBatteryFull /> },

@@ -7,7 +7,10 @@ import {
   getWindowCoveringLevelIcon,
 } from "./levelIcons";
 
-/** Chooses icons where the server names none, and reads the first icon that it names. */
+/**
+ * Chooses icons for levels and events, for which the server names none, and reads the icons that the server names for
+ * devices.
+ */
 export const Icons = {
   getString,
   getIconModifiers,

@@ -1,4 +1,7 @@
-/** Icons for levels in percent. Without a level, most show 0 %: an empty battery, no sound. */
+/**
+ * Icons for the levels of batteries, lights, blinds and speakers, in percent. Without a level, most show 0 %: an
+ * empty battery, no sound.
+ */
 import {
   IconBatteryEmpty,
   IconBatteryFull,
@@ -42,7 +45,10 @@ export function getVolumeIcon(volume?: number) {
   return <VolumeIcon />;
 }
 
-/** Returns a component instead of an element, so that callers can set its props. */
+/**
+ * Chooses the icon for a volume in percent. Returns a component instead of an element, so that callers can set its
+ * props.
+ */
 export function chooseVolumeIcon(volume = 0) {
   if (volume > 75) return IconVolumeHigh;
   if (volume > 30) return IconVolumeMedium;

@@ -8,9 +8,9 @@ import { account as texts } from "ov-components/Locales/sections/orvela_mobile/m
 
 const fields = {
   first_name: text,
-  /** The owner's username. */
+  /** The username of the account's owner. */
   login: text,
-  /** In bytes, like the two fields below. */
+  /** The storage for recorded videos in bytes, like the two fields below. */
   video_storage_quota: number,
   video_storage_used: number,
   /** The storage used by protected videos. */
@@ -39,7 +39,7 @@ export class Account extends BaseModel<AccountAttributes> {
     if (!Array.isArray(records)) return;
     const contacts = this.get("contacts");
     contacts.set(records, { parse: true });
-    // Gives each contact the URL of the list, since contacts have no URL of their own.
+    // Gives each contact the URL of the list of contacts, since contacts have no URL of their own.
     for (const contact of contacts) contact.setUrl(link.getHref() ?? "");
   }
 

@@ -5,7 +5,7 @@ import { requestLink } from "orvela_mobile/models/requestLink";
 
 const fields = {
   message: text,
-  /** The time in ISO 8601. */
+  /** When the alert was created, in ISO 8601. */
   created_at: text,
   acknowledged: flag,
 };

@@ -78,14 +78,15 @@ export class AppState extends Model<AppStateAttributes> {
   }
 
   /**
-   * Whether the phone's account is paused. An account is paused in demo mode, on signed-out pages, and if another
-   * version of the app has stored a kind of app lock that this version doesn't know.
+   * Whether the app acts as if nobody were signed in, although the phone may have stored an account. This is so in
+   * demo mode, on signed-out pages, and if another version of the app has stored a kind of app lock that this version
+   * doesn't know.
    */
   get isAccountPaused(): boolean {
     return Boolean(this.inDemoMode || this.get("isAccountPaused")) || !LocalSettings.isLockKnown();
   }
 
-  /** Whether the app lock has to be passed before data of the account may be shown. */
+  /** Whether the user has to unlock the app before data of the account may be shown. */
   get isLocked(): boolean {
     return LocalSettings.isActivated() && !this.isAccountPaused && !this.userAuthenticated;
   }

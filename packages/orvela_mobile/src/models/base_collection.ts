@@ -36,7 +36,10 @@ export class BaseCollection<Member extends BaseModel<object> = BaseModel> extend
     return records ? ((await super._parseModelsAsync(records, options)) as Member[]) : [...this];
   }
 
-  /** Skips an invalid record instead of failing, and keeps the member that it belongs to, if there is one. */
+  /**
+   * Returns the member for a record. For an invalid record, returns the existing member with the same URL, or no
+   * member.
+   */
   protected override readMember(record: unknown): Member[] {
     try {
       if (!(record instanceof BaseModel)) checkRecord(record);
@@ -60,7 +63,10 @@ export class BaseCollection<Member extends BaseModel<object> = BaseModel> extend
     throw new UnreadableReply("A list came without members, links and a form for more of them");
   }
 
-  /** Reads the links and the form of a reply. Returns the records of the members, or undefined if the reply contains none. */
+  /**
+   * Reads the links and the form of a reply. Returns the records of the members, or undefined if the reply contains
+   * none.
+   */
   _performParseSideEffects(reply: unknown): unknown[] | undefined {
     const data = unwrapReply(reply);
     this.parseLinks(data);

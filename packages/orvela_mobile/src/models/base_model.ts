@@ -19,11 +19,11 @@ import { type Fields, readFields, text } from "./fields";
 import { type FollowLinkOptions, followLink } from "./followLink";
 import { Outbox } from "./outbox";
 
-/** The maximum number of polls while the server collects data for a resource. */
+/** The maximum number of polls for data that the server is still collecting when it sends a resource. */
 const PENDING_REQUEST_PATIENCE = 10;
 
 /**
- * Failed requests whose error was already shown. An action that ends with a fetch would otherwise show its error
+ * Failed requests whose error was already shown. An action that ends with a failed fetch reports the same request
  * twice.
  */
 const reportedFailures = new WeakSet<RequestHandle>();
@@ -47,7 +47,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
 )<Attributes> {
   /** The fields of the server's record. */
   static fields: Fields = { name: text };
-  /** Raises the events of all resources, including collections. */
+  /** An emitter that raises the events of all resources, including collections. */
   static readonly Events = Events;
 
   declare private _outbox?: Outbox;
@@ -59,7 +59,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     this.on("error", this._handleServerError);
   }
 
-  /** The queue of changes that haven't been sent yet. */
+  /** The queue of changes to this resource that haven't been sent to the server yet. */
   get outbox(): Outbox {
     this._outbox ??= new Outbox();
     return this._outbox;
@@ -90,7 +90,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return followLink(this, { href, method: options.method || "POST" }, options);
   }
 
-  /** Refuses a reply to a GET of the resource's URL if it isn't a valid resource. */
+  /** Sends a request for the resource. A GET fails if the reply isn't a valid resource. */
   override sync(method: SyncMethod, options: SyncOptions<this>): Pending<unknown> {
     if (method !== "GET" || this.isEphemeral()) return super.sync(method, options);
     return super.sync(method, {
@@ -116,7 +116,9 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return this.getUrl() ?? this.collection?.url();
   }
 
-  /** Stores the link as an attribute, so that a list copies it when it updates a member. */
+  /**
+   * Stores the URL of the resource's details as an attribute, so that a list copies the URL when it updates a member.
+   */
   override parseLinksDetails([link]: Link[]): unknown {
     return link && { _detailsLinkHref: link.getHref() };
   }
@@ -167,7 +169,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return Boolean(this._pendingRequestLink);
   }
 
-  /** Resolves with data that weren't complete yet when the server sent the resource. */
+  /** Polls for data that the server was still collecting when it sent the resource, and resolves with these data. */
   fetchPendingRequestData(): Promise<object> {
     this._pendingRequestData ??= pollForData(this._pendingRequestLink?.polling_path)
       .then((data) => {
@@ -202,7 +204,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     );
   }
 
-  /** Extracts the errors of a reply. Subclasses can override it for other formats. */
+  /** Extracts the errors from the reply to a failed request. Subclasses can override this method for other formats. */
   onParseError(reply: unknown): ServerError[] {
     let record = (reply ?? {}) as { error?: object; options?: object; errors?: unknown; message?: unknown };
     if (record.error) record = record.error;
@@ -221,7 +223,8 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     if (request.statusText === "abort" || reportedFailures.has(request)) return;
     reportedFailures.add(request);
     if (request.isChange && request.isLost() && !request.serverErrors) {
-      // Shows this toast even while offline, since the user might otherwise repeat the change.
+      // Tells the user, even while offline, that the change may have reached the server. The user might otherwise
+      // repeat the change.
       if (!request.options.quiet) Dispatch("SHOW_TOAST", getTexts(texts).lostChange);
       return;
     }
@@ -235,8 +238,8 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   }
 
   /**
-   * Applies a reply that temporary instances have fetched. If the reply is invalid, the given request counts as
-   * failed.
+   * Updates this resource with a reply that was fetched with temporary resources. If the reply is invalid, the given
+   * request counts as failed.
    */
   private takeCarried(reply: object, { request }: Pending<unknown>) {
     try {
@@ -255,13 +258,19 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
 /** Whether the server couldn't be reached. Excludes timeouts, which have their own message. */
 const hasNoAnswer = (request: RequestHandle) => request.isLost() && request.statusText !== "timeout";
 
-/** Merges the details into the record. Keeps the record's "self" link, since the details may have another URL. */
+/**
+ * Merges a resource's details into its record. Keeps the record's "self" link, since the details may have another
+ * URL.
+ */
 function addDetails(record: Record<string, unknown>, details: Record<string, unknown>): object {
   const [own, added] = [record, details].map(({ _links }) => _links as LinkMap | undefined);
   return { ...record, ...omit(details, ["id"]), _links: { ...(added ?? own), self: own?.self } };
 }
 
-/** Creates a temporary resource for a single request. It never becomes the live instance of its URL. */
+/**
+ * Creates a temporary resource for a single request. The resource isn't registered, so `ResourceMap` never finds it
+ * by its URL.
+ */
 export function createCarrier(href: string | undefined): BaseModel {
   const carrier = new BaseModel();
   if (href) carrier.setUrl(href);

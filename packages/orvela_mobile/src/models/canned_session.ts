@@ -9,7 +9,7 @@ let answering: CannedSession | undefined;
 export abstract class CannedSession extends Session {
   declare _handlerIds: number[];
 
-  /** The predefined answers. The first one that matches a request is used. */
+  /** Creates the predefined answers to the app's requests. The first answer that matches a request is used. */
   abstract makeAnswers(): CannedAnswer[];
 
   override initialize(): void {

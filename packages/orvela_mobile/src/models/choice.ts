@@ -4,10 +4,10 @@ import { BaseModel } from "orvela_mobile/models/base_model";
 import { type AttributesOf, list, record, text } from "orvela_mobile/models/fields";
 
 const button = {
-  /** "href" or "dismiss". */
+  /** "href" if the button sends a request to `href`, or "dismiss" if it only closes the dialog. */
   action: text,
   text,
-  /** The name of a button theme. */
+  /** The name of the button's theme. */
   type: text,
   href: text,
   method: text,
@@ -17,7 +17,7 @@ const fields = {
   title: text,
   /** The question as HTML. */
   text,
-  /** Shown in the banner while the dialog is closed. */
+  /** The text of the banner that opens the question again after its dialog was closed. */
   persistence_text: text,
   buttons: list(record(button)),
 };
@@ -29,7 +29,7 @@ interface ChoiceAttributes extends Omit<AttributesOf<typeof fields>, "buttons"> 
   buttons: Collection<SyncedModel<ChoiceButton>>;
 }
 
-/** A question from the server to the user. */
+/** A question from the server, which the user answers with a button in a dialog. */
 export class Choice extends BaseModel<ChoiceAttributes> {
   static override fields = fields;
   static override nestedCollections = { buttons: {} };

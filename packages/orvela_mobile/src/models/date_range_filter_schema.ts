@@ -3,7 +3,7 @@ import { Schema } from "orvela_mobile/models/schema";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { EventsPage as texts } from "ov-components/Locales/sections/orvela_mobile/pages/EventsPage";
 
-/** The filter form of a list by date range. */
+/** The form that filters a list by a first and a last date. */
 export class DateRangeFilterSchema extends Schema {
   override onParse(reply: unknown): Record<string, unknown> {
     const attributes = super.onParse(reply);

@@ -62,7 +62,7 @@ const HEAT = 1;
 const COOL = 2;
 const AUTO = 3;
 
-/** Changes the mode and removes the setpoints that the new mode doesn't use. */
+/** Changes the mode of the demo's thermostat and hides the setpoints that the new mode doesn't use. */
 function setMode({ url, data }: CannedRequest): string {
   const thermostat = records[url.replace(/\/mode\/?$/, "")] as Thermostat;
   const mode = Number(readBody(data).value);
@@ -75,7 +75,7 @@ function setMode({ url, data }: CannedRequest): string {
   return apiResponse(thermostat);
 }
 
-/** Stores the given setpoints. The thermostat's other fields are updated with the next change of its mode. */
+/** Stores new setpoints of the demo's thermostat. Its feature record gets them with the next change of the mode. */
 function setSetpoints({ url, data }: CannedRequest): string {
   const thermostat = records[url.replace(/\/setpoints$/, "")] as Thermostat;
   Object.assign(thermostat.setpoints, omitBy(readBody(data), isNil));
@@ -95,7 +95,7 @@ function turnLock({ url, captures: { action } }: CannedRequest): string {
     const icon = { name: "lock_unlocked", modifiers: ["insecure"] };
     Object.assign(lock, { current_state: "unlocked", current_action: "lock", status: "Unlocked", icon });
   }
-  // Also updates the lock's features, from which the control reads the state.
+  // Also updates the lock's features, from which the app's lock control reads whether the lock is locked.
   const [locking, unlocking] = lock.features;
   locking.is_locked = lock.current_state === "locked";
   unlocking.is_unlocked = !locking.is_locked;

@@ -28,7 +28,7 @@ import { inputSensors } from "./mixins/device_features/vantor";
 import { editable } from "./mixins/editable";
 import { Setting } from "./setting";
 
-/** One or more icons, in the forms that the server uses. */
+/** One or more icons, as the server describes them: by name, by name with modifiers, or as a list of both. */
 export type ServerIcon = string | { name: string; modifiers?: string[] } | ServerIcon[];
 
 /** The fields that all devices may have. Other fields belong to features. */
@@ -66,7 +66,10 @@ interface DeviceRecord extends Partial<DeviceAttributes> {
   features?: FeatureRecord[];
 }
 
-/** The options of `followLink` without `data`, which is a separate argument. */
+/**
+ * The options for the request of a device's action. The action's data aren't included, since they are a separate
+ * argument.
+ */
 export type DeviceActionOptions = Omit<FollowLinkOptions, "data">;
 
 /**
@@ -86,7 +89,7 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     return groups.find((group) => group && !group.isGone());
   }
 
-  /** Removes the device from its lists if the server no longer knows it. */
+  /** Fetches the device with its details. Removes the device from its lists if the server no longer knows it. */
   override fetchWithDetails(options?: object): PromiseWithAbort<unknown> {
     const reply = super.fetchWithDetails(options);
     reply.catch((failure) => {
@@ -136,7 +139,7 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     return this.get("name_editable") ?? true;
   }
 
-  /** A short text for the device's state. */
+  /** A short text for the device's state, such as "Locked". */
   describeStatus(): string {
     return this.get("isStateUnknown") ? getTexts(texts).unknown : upperFirst(this.get("status") ?? "");
   }
@@ -196,7 +199,7 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     return this.executeDeviceAction(link, data, { fetchModelWhenDone: true });
   }
 
-  /** The body of a save. Only the name can be changed this way. */
+  /** The data that are sent to save the device. Only the name can be changed this way. */
   override toJSON() {
     return { name: this.get("name") };
   }
@@ -207,7 +210,7 @@ function isDeviceRecord(record: unknown): boolean {
   return Boolean(_links || features || type);
 }
 
-/** The features of a record, including those that follow from the type of older records. */
+/** Lists the features in a device's record, and adds those that older records describe with other fields. */
 function listFeatures(record: DeviceRecord): FeatureRecord[] {
   const listed = (record.features ?? []).filter(isPlainMap);
   const adapted = adaptOlderRecord(record, record.id ?? "");

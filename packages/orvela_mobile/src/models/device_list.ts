@@ -4,7 +4,7 @@ import { sortRecords } from "./device_records";
 import { DeviceSorter } from "./device_sorter";
 import { LiveCollection } from "./live_collection";
 
-/** The number of devices that fit on a phone's screen. */
+/** How many devices are shown before the others are parsed when the app starts. They fill a phone's screen. */
 const FIRST_DEVICES = 8;
 
 const CLOCK = /"current_time":"[^"]*"/g;
@@ -15,7 +15,7 @@ const RUNNING_OVERRIDE = /"occupancy_override_enabled":(?!0|false|null)/;
  * passed by groups, which can't import it because devices import groups.
  */
 export class DeviceList extends LiveCollection<Device> {
-  /** The group, if this is the list of its members. */
+  /** The group whose members this list contains, or undefined for the devices of a building. */
   declare group?: Device;
 
   override parse(reply: unknown): Device[] {
@@ -36,8 +36,8 @@ export class DeviceList extends LiveCollection<Device> {
   }
 
   /**
-   * Ignores the current time of thermostats, which changes with each poll. The time only matters while an occupancy
-   * override is running.
+   * Returns a text that changes if the record has to be parsed again. Leaves out a thermostat's current time, which
+   * changes with each poll but is only needed while an occupancy override is running.
    */
   protected override describeReading(record: unknown): string {
     const text = super.describeReading(record);

@@ -14,7 +14,7 @@ interface DeviceRecord {
   _links?: object;
 }
 
-/** Sorts the records in the order that the user has chosen. */
+/** Sorts device records in the order that the user has chosen. Skips everything that isn't a record. */
 export function sortRecords(records: unknown): DeviceRecord[] {
   return sortByRecord(listRecords(records), (record) => record);
 }
@@ -56,7 +56,7 @@ function sortByRecord<Entry>(entries: Entry[], getRecord: (entry: Entry) => Devi
   return DeviceSorter.sort(outlines).map(({ entry }) => entry);
 }
 
-/** Returns the items that are objects. */
+/** Returns the items that are objects, or an empty list if the argument isn't a list. */
 function listRecords(list: unknown): Record<string, unknown>[] {
   return Array.isArray(list) ? list.filter(isPlainMap) : [];
 }

@@ -2,7 +2,7 @@ import { Automation } from "./automation";
 import { LocalSettings } from "./local_settings";
 import { putFirst } from "./putFirst";
 
-/** The part of `Device` that sorting needs. Importing the class would create an import cycle. */
+/** The part of `Device` that sorting needs. Importing `Device` itself would create an import cycle. */
 interface Groupable {
   isGroup(): boolean;
 }

@@ -7,20 +7,20 @@ import { type AttributesOf, number, text } from "orvela_mobile/models/fields";
 interface EnrollableAttributes {
   name?: string;
   instructions?: string;
-  /** The URLs of a picture and a video for the instructions. */
+  /** The URLs of a picture and a video that are shown with the instructions. */
   image?: string;
   video?: string;
   statusUrl?: string;
   cancelUrl?: string;
-  /** The current instructions as HTML. They change with the status. */
+  /** The instructions for the current step of the enrolment, as HTML. */
   message?: string;
-  /** The time limit for the first step at the device, in milliseconds since 1970. */
+  /** The latest time for the user's first step at the device, in milliseconds since 1970. */
   expiresAt?: number;
-  /** From 0 to 1, or undefined if the server hasn't reported it yet. */
+  /** The finished share of the enrolment from 0 to 1, or undefined if the server hasn't reported it yet. */
   progress?: number;
 }
 
-/** The fields of the server's reply to the form of a new device. */
+/** The fields of the server's reply when the user submits the form for a new device. */
 const fields = {
   title: text,
   label: text,
@@ -34,8 +34,8 @@ const fields = {
 };
 
 /**
- * A device that is being enrolled. It raises "enroll:update" with every status, and in the end "enroll:success" or
- * "enroll:failure" with a list of errors, which may be empty.
+ * A device that is being added to the building. Raises "enroll:update" with every status, and in the end
+ * "enroll:success" or "enroll:failure" with a list of errors, which may be empty.
  */
 export class Enrollable extends BaseModel<EnrollableAttributes> {
   static override fields = fields;

@@ -9,7 +9,7 @@ const fields = {
   device_name: text,
   user_name: text,
   description: text,
-  /** The time in ISO 8601. */
+  /** When the event occurred, in ISO 8601. */
   occurred_at: text,
 };
 

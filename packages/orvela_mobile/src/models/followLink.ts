@@ -15,7 +15,8 @@ import { sleep } from "ov-components/utils/sleep";
 import type { Outbox } from "./outbox";
 
 /**
- * The resource that an action belongs to. It raises the events of the request, which also shows failures to the user.
+ * The resource that an action belongs to. Raises the events "request", "sync" and "error" for the action's request. A
+ * raised "error" is shown to the user.
  */
 interface Actor extends Emitter {
   readonly attributes: object;
@@ -28,38 +29,46 @@ interface Actor extends Emitter {
 interface ChangedDevice extends Pick<Actor, "outbox"> {
   countChanges(): number;
   isGone(): boolean;
-  /** Fetches the device and resolves with whether that has worked. */
+  /** Fetches the device. Resolves with true if the device could be fetched. */
   readResult(): Promise<boolean>;
 }
 
 /**
- * How many times a device is read after the reply to a change was lost. There is a pause of one second between two
- * readings.
+ * How many times a device is fetched, one second apart, to find out whether a change has worked whose reply was lost.
  */
 const READINGS_AFTER_LOSS = 3;
 
 export interface FollowLinkOptions
   extends Omit<RequestOptions, "url">,
     Pick<BackstageOptions, "maxRequestsCount" | "maxRequestsReached"> {
-  /** The data for the JSON body, which also fill the template of a templated link. A string is sent unchanged. */
+  /**
+   * The data for the JSON body of the request, and for the placeholders in the link's URL. A string is sent
+   * unchanged.
+   */
   data?: string | object;
   /** The HTTP method if the link has none. */
   method?: string;
-  /** Fetch the resource after success, and resolve with that reply. */
+  /** Whether to fetch the resource after the action has succeeded, and to resolve with the fetched reply. */
   fetchModelWhenDone?: boolean;
-  /** Update the resource with the reply. */
+  /** Whether to update the resource with the reply to the action. */
   updateModelWithResponse?: boolean;
-  /** Raise no events, so that no error toasts are shown. */
+  /** Whether to raise no events, so that no error toasts are shown. */
   silent?: boolean;
   /** The optimistic update that the resource shows until the server has answered. */
   wish?: Pick<Wish<never>, "grant" | "uncover" | "hasComeTrue" | "confirm">;
-  /** Tells whether the device is in the requested state. Only needed without `wish`. */
+  /**
+   * Returns whether the device is in the state that the action should lead to. Not needed with `wish`, which knows
+   * that state.
+   */
   isGranted?: () => boolean;
-  /** Returns the current data when the request is sent, which may be later than the call. */
+  /**
+   * Returns the data for the request. Called when the request is sent, since the data may change while the request is
+   * queued.
+   */
   getLatestData?: () => object;
   /**
-   * The device that the request changes. Requests for the same device are sent one after another. If the result of a
-   * request is unknown, the device is read.
+   * The device that the request changes. Requests for the same device are sent one after another. If the reply to a
+   * request is lost, the device is fetched to see whether it has changed.
    */
   device?: ChangedDevice;
 }
@@ -67,9 +76,9 @@ export interface FollowLinkOptions
 type Request = RequestOptions & FollowLinkOptions;
 
 /**
- * Sends the request of a link. Resolves when its work is done, including a background job on the server. Changes of
- * the same resource are sent one after another. On failure the promise rejects without a reason, since the resource
- * has shown the error.
+ * Sends the request that a link describes. Resolves when the request and its background job on the server, if any,
+ * have ended. Changes of the same resource are sent one after another. On failure the promise rejects without a
+ * reason, since the error was already shown to the user.
  */
 export function followLink<Result = unknown>(
   model: Actor | null,
@@ -88,8 +97,8 @@ export function followLink<Result = unknown>(
     url: link.templated ? expandHref(link.href, data, model) : link.href,
   });
   const following = follow(model, describe(data), describe);
-  // Rethrows only exceptions in the app's code, since callers may ignore the promise. Failed requests reject without
-  // a reason.
+  // Reports exceptions in the app's code even if the caller ignores the promise. Failed requests reject without a
+  // reason and aren't reported.
   following.catch((mistake) => {
     if (mistake) throw mistake;
   });
@@ -132,8 +141,8 @@ async function follow(
       releasePolling();
       if (await hasGotThrough(failure, device, request)) return undefined;
     }
-    // Shows no second message for the timeout of a request. Errors of a background job are kept, since they haven't
-    // been shown yet.
+    // Sets an empty list of errors, so that no second message is shown for a timeout. Errors of a background job are
+    // kept, since they haven't been shown yet.
     if (isReading && failure.statusText === "timeout") failure.serverErrors ??= [];
     raise("error", failure);
     return Promise.reject();
@@ -149,7 +158,7 @@ async function follow(
  */
 const isUnanswered = (request: RequestHandle) => request.isLost() && !request.serverErrors;
 
-/** Reads the device after a failed request and tells whether it is in the requested state. */
+/** Fetches the device after a failed request. Resolves with true if the action has worked nevertheless. */
 async function hasGotThrough(
   request: RequestHandle,
   device: ChangedDevice,
@@ -161,7 +170,7 @@ async function hasGotThrough(
     if (device.isGone()) return true;
   } else {
     if (!request.serverErrors) return false;
-    // Reads the device, since a failed background job may have changed it partly.
+    // Fetches the device, since a failed background job may have changed some of its settings.
     isKnown = await device.readResult();
     if (!request.isUnfinished) return false;
   }
@@ -171,8 +180,8 @@ async function hasGotThrough(
 }
 
 /**
- * Reads a device several times after the answer to an action was lost, since the change may take a moment. Resolves
- * with whether the device could be read.
+ * Fetches a device several times after the reply to an action was lost, since the device may change with a delay.
+ * Resolves with true if the device could be fetched.
  */
 async function findOut(device: ChangedDevice, isGranted: Request["isGranted"]): Promise<boolean> {
   const isRunOver = watchForEndOfRun();
