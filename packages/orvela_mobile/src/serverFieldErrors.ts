@@ -4,11 +4,11 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 /** The error messages by field name. Of several messages for a field, only the first one is shown. */
 export type FieldErrors = Record<string, string[]>;
 
-/** The message that a field shows. Uses `hasOwn`, since the server could name a field "constructor". */
+/** Returns the error message that a field shows. Uses `hasOwn`, since the server could name a field "constructor". */
 export const getShownError = (errors: FieldErrors, name: string): string | undefined =>
   Object.hasOwn(errors, name) ? errors[name][0] : undefined;
 
-/** Reads the errors, for which the server sends one string or a list of strings per field. */
+/** Converts the server's errors to lists of messages. For each field the server sends a string or a list of strings. */
 export function readServerFieldErrors(serverErrors: unknown): FieldErrors {
   if (typeof serverErrors !== "object" || serverErrors === null) return {};
   return Object.fromEntries(
@@ -18,7 +18,7 @@ export function readServerFieldErrors(serverErrors: unknown): FieldErrors {
   );
 }
 
-/** Whether the server has refused any value of the form. */
+/** Whether the server's errors contain a message for any field of the form. */
 export const hasFieldErrors = (serverErrors: unknown): boolean =>
   Object.keys(readServerFieldErrors(serverErrors)).length > 0;
 

@@ -5,8 +5,8 @@ type Stream = typeof import("./event_stream")["EventStream"];
 let loading: Promise<Stream> | undefined;
 
 /**
- * Calls `tell` with the event stream, in the order of the calls. The stream's code is only loaded if the developer
- * setting is on.
+ * Calls `tell` with the event stream, on which the server pushes changes. Does nothing if event streaming wasn't
+ * turned on in the developer settings.
  */
 export async function tellEventStream(tell: (stream: Stream) => void): Promise<void> {
   if (!loading && !LocalSettings.getEventStreamingEnabled()) return;

@@ -38,7 +38,7 @@ function getHostAddress(url: string): string {
   return scheme ? `${scheme}://${authority}` : authority;
 }
 
-/** The last segment of the path if it has a file extension, else the whole URL. */
+/** Returns the file name at the end of a URL, or the whole URL if its path doesn't end with a file name. */
 function getFilename(url: string): string {
   const segment = split(url).path.split("/").at(-1);
   return segment?.includes(".") ? segment : url;

@@ -12,12 +12,12 @@ import { validateFields as texts } from "ov-components/Locales/sections/orvela_m
 import { template } from "ov-components/Locales/template";
 import { readHtmlText } from "ov-components/utils/readHtmlText";
 
-/** The entered values by name of the field. */
+/** The values that the user has entered, by the names of the fields. */
 export type FieldValues = Readonly<Record<string, unknown>>;
 
 export interface FieldValidationResult {
   hasErrors: boolean;
-  /** The messages by name of the field. Fields without errors have no entry. */
+  /** The error messages by the names of the fields. Fields without errors have no entry. */
   errors: Record<string, string[]>;
   nameOfFirstFieldWithError: string | null;
 }
@@ -49,7 +49,7 @@ export function validateFields(
   };
 }
 
-/** The value that the user entered, or else the one from the server. */
+/** Returns the value that the user has entered in a field, or else the value that the server has sent for the field. */
 export function getValueForField(field: FieldRecord, values: FieldValues): unknown {
   const value = Object.hasOwn(values, field.name) ? values[field.name] : getRecordValue(field);
   return field.type === "boolean" ? (value ?? false) : value;

@@ -10,7 +10,10 @@ import type { BaseModel } from "orvela_mobile/models/base_model";
 import { getTextLocale } from "ov-components/Locales/locale";
 import { sleep } from "ov-components/utils/sleep";
 
-/** The latest record of each resource as text, and the resource's change counter when the record was parsed. */
+/**
+ * For each resource, the text of the latest record and the number of changes of the resource when the record was
+ * parsed. If neither has changed, the next record isn't parsed.
+ */
 const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount: number }>();
 
 /**
@@ -38,7 +41,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     });
   }
 
-  /** Called when the server no longer knows the URL of a member, because another user has deleted it. */
+  /** Called when the server no longer knows the URL of a member, because another user has deleted the member. */
   protected dropUnknown(_member: M): void {
     if (this.hasUrl()) this.fetch();
   }
@@ -56,7 +59,7 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
       }
       await getTransitionPromise();
       await sleep(options.asyncParseDelay);
-      // Stops after a log-out, so that nothing from the previous account is registered as a live instance.
+      // Stops parsing after a log-out, so that no data of the previous account appear after the next sign-in.
       if (this.isRunOver()) return [...this];
       members.push(...goOn(() => this.readMember(record)));
     }
@@ -73,8 +76,8 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
     const isOutdated = meetsDoubt(() => live?.set(live.parse(record)));
     if (isOutdated) {
       lastReadings.delete(member);
-      // Fetches the member again, since it has changed meanwhile and only the server knows whether this record is
-      // newer.
+      // Fetches the member again, since the member has changed after the request for this record. Only the server
+      // knows which state is newer.
       member.fetch({ quiet: true });
     } else lastReadings.set(member, { text, changeCount: member.countChanges() });
     return member;

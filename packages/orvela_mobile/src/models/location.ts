@@ -24,10 +24,10 @@ import { sleep } from "ov-components/utils/sleep";
 const FIRST_TILES_PAUSE = 300;
 const IN_STEPS = { parse: true, asyncParseDelay: 1 };
 
-/** A third-party service with access to the building. A DELETE of its "self" link removes it. */
+/** A third-party service with access to the building. A DELETE request to its "self" link ends the access. */
 const integration = {
   name: text,
-  /** The time in ISO 8601. */
+  /** When the service got access, in ISO 8601. */
   created_at: text,
 };
 
@@ -52,7 +52,7 @@ interface LocationAttributes extends AttributesOf<typeof fields> {
 }
 
 interface ReplyOptions extends SetOptions {
-  /** Whether the reply is from a poll. Voice control isn't informed of polls. */
+  /** Whether the reply is from a poll. Only other replies are passed on to the phone's voice control. */
   isPolled?: boolean;
 }
 
@@ -108,7 +108,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     this.set(this.parse(reply, options));
   }
 
-  /** A building has no details: the "details" link leads to a form. */
+  /** Fetches only the building. Its "details" link leads to a form instead of further data. */
   override fetchWithDetails(options?: SyncOptions<this>): Pending<unknown> {
     return this.fetch(options);
   }
@@ -130,30 +130,31 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   }
 
   override parseLinksDetails([link]: Link[]): Partial<LocationAttributes> {
-    // Keeps the existing form, since a new object for each poll would raise "change".
+    // Keeps the existing form, since a new object after each poll would count as a change of the building.
     if (!link || this.get("detailsSchema")?.getUrl() === link.getHref()) return {};
     return { detailsSchema: Schema.fromLink(link) };
   }
 
-  /** Resolves when the devices and automations of the latest reply were applied, or were invalid. */
+  /** Resolves when the devices and automations of the latest reply were parsed, even if some were invalid. */
   async whenListsApplied(): Promise<void> {
     await this.applyingLists;
   }
 
   /**
-   * Requests the number of devices. The local list may be incomplete, and is empty if the building wasn't opened yet.
+   * Requests the building's number of devices from the server. The app's own list may be incomplete, and is empty if
+   * the building wasn't opened yet.
    */
   async fetchDeviceCount(): Promise<number> {
     await this.fetch();
     return this.deviceCountInReply ?? this.get("devices").length;
   }
 
-  /** The body of a save. Only the name can be changed this way. */
+  /** The data that are sent to save the building. Only the name can be changed this way. */
   override toJSON(): object {
     return { name: this.get("name") };
   }
 
-  /** Calls back with the form for a new "device" or "group". */
+  /** Calls `callback` with the form for a new device or group. `schemaType` is "device" or "group". */
   getChildSchema(schemaType: string, callback: (schema: Schema) => void): Promise<void> {
     const schema = this.findChildSchema(schemaType).then(callback);
     // Prevents an unhandled rejection, since callers may ignore the promise. A failed request has already shown its
@@ -166,7 +167,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     return requestLink({ href, method: "DELETE" });
   }
 
-  /** Whether the building's tile lists its devices. */
+  /** Whether the building's tile shows the icons of the building's devices, as on the dashboard of all buildings. */
   getDeviceListingView(): boolean {
     return Boolean(this.isListed);
   }
@@ -183,7 +184,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     return links.map((link) => this.fillList(link));
   }
 
-  /** Parses the rest of the cached devices after the first ones were shown, unless the server has answered by then. */
+  /** Parses the other cached devices after the first devices were shown, unless the server has answered by then. */
   private async fillAfterFirstTiles(links: Link[]) {
     const isRunOver = watchForEndOfRun();
     const goOn = captureReading();
@@ -208,8 +209,8 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   }
 
   /**
-   * Updates a list that has pages. The reply contains the first page, so nothing is done while the user looks at
-   * another page or a filtered list.
+   * Updates a list that the server sends in pages. The building's reply contains only the first page, so nothing is
+   * done while the user looks at another page or a filtered list.
    */
   private fillPages(list: EventCollection | RecordedVideoCollection, link: Link): void {
     if (!list.showsOtherAddress) this.maybeParseChildLinkForCollection(list, link);
@@ -235,7 +236,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
   }
 }
 
-/** The number of items in a list, including invalid ones. */
+/** The number of items in a list of the building, including invalid items. */
 function countItems(list: Link): number | undefined {
   const data = unwrapReply(list.getData());
   const items = Array.isArray(data) ? data : data.items;

@@ -17,11 +17,14 @@ export class LocationCollection extends LiveCollection<Location> {
     });
     const earlier = [...this];
     this.set(records, { parse: true });
-    // Removes the devices of deleted buildings, since the page of one may still be open.
+    // Removes the devices of deleted buildings, since a page with these devices may still be open.
     for (const building of earlier) if (!this.get(building)) building.get("devices").set([]);
   }
 
-  /** Reloads the session, which lists the remaining buildings and opens one of them. */
+  /**
+   * Called when a building was deleted. Reloads the session, which lists the remaining buildings and opens one of
+   * them.
+   */
   protected override dropUnknown(): void {
     Dispatch("POPULATE_SESSION");
   }

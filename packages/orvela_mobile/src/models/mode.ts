@@ -4,7 +4,7 @@ import { Url } from "orvela_mobile/url";
 
 const fields = {
   name: text,
-  /** The name of the icon, such as "home". The server sends the URL of a picture. */
+  /** The name of the mode's icon, such as "home". Taken from the URL of a picture, which the server sends. */
   icon: text,
   current_mode: flag,
 };

@@ -8,7 +8,7 @@ export class ModeCollection extends BaseCollection<Mode> {
     return this.findWhere({ enabled: true });
   }
 
-  /** Activates a mode. Afterwards the list is fetched, to show the mode that is really active. */
+  /** Activates a mode. Afterwards the list of modes is fetched, to show the mode that is really active. */
   async setActiveMode(mode: Mode): Promise<void> {
     const isTaken = await mode.postCommand("activate").then(
       () => true,

@@ -6,7 +6,7 @@ import { pageable } from "orvela_mobile/models/mixins/pageable";
 const fields = {
   headline: text,
   published: text,
-  /** The text as HTML. */
+  /** The text of the news item as HTML. */
   content: text,
   unread: flag,
 };

@@ -10,7 +10,10 @@ interface OperationAttributes {
   method?: string;
 }
 
-/** The special operations of a resource, from its "operation" links. */
+/**
+ * Rare operations that the server offers for a resource, such as the transfer of an account. They come from the
+ * resource's "operation" links.
+ */
 export class OperationCollection extends BaseCollection<BaseModel<OperationAttributes>> {
   /** Replaces the operations, unless `links` is empty: some replies contain only a part of the resource's data. */
   setLinks(links: Link[]): void {

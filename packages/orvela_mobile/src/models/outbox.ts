@@ -5,13 +5,13 @@ import { Store } from "orvela_mobile/flux_like/store";
 import { sleep } from "ov-components/utils/sleep";
 
 /**
- * How long to wait for a reply before the next change is sent, in milliseconds. A lost reply must not prevent the
- * user from stopping a device.
+ * How long the queue waits for the reply to a change before it sends the next change, in milliseconds. A lost reply
+ * must not prevent the user from stopping a device.
  */
 const LONGEST_SILENCE = 5000;
 
 interface Sent {
-  /** Settles when the server has answered. */
+  /** Settles when the server has answered the request. */
   answered: Promise<unknown>;
   /** Settles when the change is complete, which may be later than the server's answer. */
   done: Promise<unknown>;
@@ -80,8 +80,8 @@ export class Outbox {
   }
 
   /**
-   * Starts an operation, or returns the running one if `wish` is the same. Sending an operation twice that switches
-   * between two states would undo the change.
+   * Starts an operation. If an operation with the same `wish` is still running, returns its promise instead, since a
+   * second "toggle" would undo the first one.
    */
   join(wish: string, operation: () => Promise<unknown>): Promise<unknown> {
     const current = this.wishes.get(wish) ?? operation().finally(() => this.wishes.delete(wish));

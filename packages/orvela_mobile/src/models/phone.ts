@@ -4,7 +4,7 @@ import { type AttributesOf, flag, text } from "orvela_mobile/models/fields";
 import { editable } from "orvela_mobile/models/mixins/editable";
 
 const fields = {
-  /** The id under which the server knows the phone. The phone stores this id too. */
+  /** The phone's id on the server. The phone itself stores this id too, to find its own record. */
   phone_id: text,
   name: text,
   platform: text,

@@ -6,7 +6,7 @@ import { type VideoFeed, videoFeed } from "orvela_mobile/models/mixins/video_fee
 
 const fields = {
   name: text,
-  /** The size with its unit, such as "150 MB". */
+  /** The size of the video file with its unit, such as "150 MB". */
   size: text,
   thumbnail: text,
   /** What started the recording. */

@@ -19,7 +19,7 @@ export interface SchemaField extends Rule {
   [extra: string]: unknown;
 }
 
-/** The properties of a form field whose types are checked when the form is read. */
+/** The properties of a form field whose types are checked when the form is parsed. */
 const fieldParts = {
   type: text,
   label: text,
@@ -49,9 +49,9 @@ interface SchemaAttributes {
   commitModel: Schema | null;
   children: Collection<Schema>;
   childSchemas: Collection<Schema>;
-  /** The URL at which the progress of the latest commit can be polled. */
+  /** The URL for polling the server's progress after the form was sent. Undefined if nothing is left to do. */
   statusUrl?: string;
-  /** For a filter form: the values with which nothing is filtered. */
+  /** The values with which a filter form shows the whole list. Other forms have none. */
   default_values?: Record<string, unknown>;
   [field: string]: unknown;
 }
@@ -63,14 +63,14 @@ interface ParentModel extends Emitter {
 /** A form whose fields, validation rules and next steps come from the server. */
 export class Schema extends BaseModel<SchemaAttributes> {
   static override fields = { name: text, title: text, label: text, message: text };
-  /** Keeps forms out of the registry of live instances, which holds one instance per URL: many forms share a URL. */
+  /** Keeps forms out of `ResourceMap`, which finds one resource by its URL, since many forms share a URL. */
   static override isEphemeral = true;
   static override nestedCollections = (): Record<string, { model: ModelClass }> => ({
     children: { model: Schema },
     childSchemas: { model: Schema },
   });
 
-  /** Creates the form to which a link leads, from the data in the link. Call `prepare` to load the rest. */
+  /** Creates a form from a link and the data in the link. Call `prepare` to load the rest of the form. */
   static fromLink(link: Link): Schema {
     const schema = new this(link.getData(), { parse: true });
     schema.setUrl(link.getHref() ?? "");
@@ -78,7 +78,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return schema;
   }
 
-  /** Creates an empty form with a URL. Call `prepare` to load it. */
+  /** Creates an empty form with a URL. Call `prepare` to load the form's fields. */
   static at(href: string): Schema {
     const schema = new this();
     schema.setUrl(href);
@@ -139,8 +139,8 @@ export class Schema extends BaseModel<SchemaAttributes> {
   }
 
   /**
-   * Stores the errors from the reply to a commit. `commit` can't do so, since it sends the values with a separate
-   * model.
+   * Stores the errors that the server has found in the entered values. The caller of `commit` has to do this, since
+   * `commit` sends the values with a separate model.
    */
   setServerErrors(serverErrors: Record<string, unknown>): void {
     this._serverErrors = serverErrors;
@@ -183,7 +183,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     this._forExistingResource = isExisting;
   }
 
-  /** Shows errors that don't come from the form's own validation. */
+  /** Shows errors that the form's own validation hasn't found. */
   triggerValidationErrors(errors: object): void {
     this.trigger("validated", this, errors);
   }
@@ -205,7 +205,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return { nextSchema, response };
   }
 
-  /** Loads the form. Resolves with the form to fill in, which may be a new instance. */
+  /** Loads the form's fields. Resolves with the form to fill in, which may be a new instance. */
   async prepare(): Promise<Schema> {
     const url = this.getUrl();
     if (!url) return this;
@@ -218,14 +218,14 @@ export class Schema extends BaseModel<SchemaAttributes> {
     return created;
   }
 
-  /** Doesn't validate `childSchemas`, the forms that the user could open next. */
+  /** Validates the form, but not its `childSchemas`, the forms that the user could open next. */
   override validate(values: Partial<SchemaAttributes>, options?: SetOptions) {
     return super.validate(omit(values, ["childSchemas"]), options);
   }
 
   /**
-   * Sends the values. Also resolves if the reply contains `serverErrors`, which the form has to show. With `validate:
-   * false` the values aren't validated, for callers that have done so themselves.
+   * Sends the entered values. Also resolves if the reply contains `serverErrors`, which the caller has to show.
+   * Callers that have already validated the values pass `validate: false`.
    */
   async commit(options?: SyncOptions<Schema>): Promise<unknown> {
     const values = this.getFieldValues();
@@ -240,7 +240,7 @@ export class Schema extends BaseModel<SchemaAttributes> {
     const sent = commitModel.save(null, options);
     if (!sent) throw new Error("Cannot commit values that the commit link's own rules refuse");
     const reply = (await sent) as { result?: unknown } | undefined;
-    // Also clears the URL of an earlier commit if this reply contains none.
+    // Stores the URL for polling the progress. Clears the URL of an earlier commit if this reply contains none.
     this.set("statusUrl", getBackstagePollingPath(reply));
     return reply?.result ?? reply;
   }
@@ -269,7 +269,10 @@ function createCommitModel(link: Link): Schema {
 const isField = (record: unknown): record is SchemaField =>
   isPlainMap(record) && typeof record.name === "string";
 
-/** Removes null values, which mean "not set", except for `has_off_state`, where null has a meaning. */
+/**
+ * Removes a field's properties that are null, which means "not set". Keeps `has_off_state`, for which null has a
+ * meaning.
+ */
 function readField(field: SchemaField): SchemaField {
   const told = omitBy(
     readFields(field, fieldParts),

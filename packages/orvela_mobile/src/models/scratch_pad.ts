@@ -11,7 +11,8 @@ import { Schema } from "./schema";
  */
 export class ScratchPad extends Schema {
   /**
-   * The field values that the server knows. If the form has another value for a field, the user has changed it since.
+   * The values that the server has for the form's fields. If the form has another value, the user has changed the
+   * field since.
    */
   declare private serverValues?: Record<string, unknown>;
   declare private requests?: Promise<unknown>;
@@ -28,8 +29,8 @@ export class ScratchPad extends Schema {
 
   /** Sends the entered values to the server if they are valid. */
   async update(): Promise<void> {
-    // Skips the update if another one is waiting, or if the form was committed: tapping "Save" may also take the
-    // focus from a field, which asks for an update.
+    // Skips the update if another update is waiting or the form was already saved. A tap on "Save" may also take the
+    // focus from a field, which requests an update.
     if (this.isCommitted || this.hasWaitingUpdate) return;
     this.hasWaitingUpdate = true;
     await this.enqueue(async () => {

@@ -105,7 +105,7 @@ export class Session extends BaseModel<SessionAttributes> {
     this.setUrl(`${LocalSettings.getHost()}/mobile/session`);
   }
 
-  /** Sets the URL before each request, since the user may have chosen another server. The "self" link is ignored. */
+  /** Sets the session's URL before each request, since the user may have chosen another server. */
   override sync(method: SyncMethod, options: SyncOptions<this>) {
     this.setUrl(`${LocalSettings.getHost()}/mobile/session`);
     return super.sync(method, options);
@@ -180,20 +180,21 @@ export class Session extends BaseModel<SessionAttributes> {
     return Boolean(this.isLoaded);
   }
 
-  /** Whether the latest load has succeeded. */
+  /** Whether the latest attempt to load the session and its building has succeeded. */
   isUpToDate(): boolean {
     return Boolean(this.isLatest);
   }
 
-  /** Whether the current load will open a building. */
+  /** Whether a building will be opened when the session has loaded. */
   isEnteringBuilding(): boolean {
     return Boolean(this.isEntering);
   }
 
   /**
-   * Shows the session cache, then loads the session and the current building. The default building is only opened if
-   * the user hasn't seen the list of buildings yet. Stops silently if another session has replaced this one. Rejects
-   * if a request fails. If `quiet`, a failure isn't shown to the user and the app doesn't load the session again.
+   * Shows the data in the session cache, then loads the session and the current building. The default building is
+   * only opened if the user hasn't seen the list of buildings yet. Stops silently if another session has replaced
+   * this one. Rejects if a request fails. If `quiet`, a failure isn't shown to the user and the app doesn't load the
+   * session again.
    */
   async populate({ quiet }: { quiet?: true } = {}): Promise<void> {
     const isStart = this.get("locations").length === 0;
@@ -296,7 +297,8 @@ export class Session extends BaseModel<SessionAttributes> {
     const current = getCurrentLocation();
     const hasMoved = current !== origin;
     const isOnlyOne = this.get("locations").length === 1;
-    // Also true if the building stays the same, since the event below updates its open pages.
+    // Dispatches the event below even if the building stays the same, since the event also updates the building's
+    // open pages.
     const enters = current === location || (!hasMoved && (origin || isEntering || isOnlyOne));
     if (enters) Dispatch("LOCATION_CHANGE", location);
     location.populatePendingRequestsRecursively();

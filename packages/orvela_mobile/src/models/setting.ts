@@ -18,7 +18,7 @@ const settingOption = option(value, {
   isVantor: flag,
   /** A question that the user must confirm before an on/off setting is switched to this option. */
   dialog_message: text,
-  /** Highlights "Cancel" in the question, instead of the button that confirms the change. */
+  /** Whether the question highlights "Cancel" instead of the button that confirms the change. */
   cancel_by_default: flag,
 });
 
@@ -89,7 +89,9 @@ export class Setting extends BaseModel<SettingAttributes> {
     };
   }
 
-  /** Saves a value and shows it at once. Rejects if the device has another value afterwards. */
+  /**
+   * Saves a new value of the setting and shows the value at once. Rejects if the device has another value afterwards.
+   */
   async saveValue(newValue: SettingValue, parentDevice: Device, ids: string[] | null = null): Promise<void> {
     const descriptions = this.getDescriptionsForChange(newValue);
     const link = { href: this.url(), method: "POST" };

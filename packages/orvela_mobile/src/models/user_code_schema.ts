@@ -3,7 +3,7 @@ import { Schema } from "orvela_mobile/models/schema";
 
 /** The form for a code of a lock. After the server has accepted the code, the lock needs some time to store it. */
 export class UserCodeSchema extends Schema {
-  /** Sets `parentModel` on the loaded form, which may be a new instance for the same code. */
+  /** Loads the form and passes on its `parentModel`, since the loaded form may be a new instance. */
   override async prepare(): Promise<Schema> {
     const schema = await super.prepare();
     schema.parentModel ??= this.parentModel;

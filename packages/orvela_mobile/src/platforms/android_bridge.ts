@@ -19,7 +19,8 @@ export function callBridge<Result = void>(method: string, ...args: unknown[]): R
     method,
     SECRET_METHODS.has(method) ? undefined : stringify(args),
   );
-  // Keeps the whole object, since its methods throw an error if they are called without it.
+  // Keeps a reference to the object and not to its methods, which throw an error if they are called without the
+  // object.
   const host = (globalThis as unknown as { AndroidAppInterface: Record<string, HostMethod> })
     .AndroidAppInterface;
   return host[method](...args) as Result;

@@ -2,18 +2,18 @@ import { browserTimer, type TimerImplementation } from "ov-components/utils/enqu
 import { callBridge } from "./android_bridge";
 import { deleteCallback, invokeCallback, isWaiting, registerCallback } from "./host_callbacks";
 
-/** How late the native host's timer may be before the browser's own timer takes over, in milliseconds. */
+/** How late the native host's timer may be, in milliseconds. After that the browser's own timer is used. */
 const PATIENCE = 1000;
 /**
- * If the browser's own timer is late by more than this many milliseconds, the page was busy. The native host's call
- * may then still be queued.
+ * If the browser's own timer is late by more than this many milliseconds, the page was busy. The native host's timer
+ * may then have called the page already, and the call is still queued.
  */
 const BUSY_DELAY = 100;
 
 let isHostSilent = false;
 
 /**
- * Uses the native host's timer, which also runs while the web view is hidden. If the host doesn't call back, the
+ * Timers of the Android app, which also run while the web view is hidden. If the Android app doesn't call back, the
  * browser's own timer is used.
  */
 export const androidTimer: TimerImplementation = {

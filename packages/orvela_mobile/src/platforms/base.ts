@@ -115,7 +115,7 @@ export class Base extends Emitter {
 
   // Stored values
 
-  /** False until a slow host has sent the stored values. */
+  /** Whether the stored values can be read. False while a slow native host hasn't sent them yet. */
   hasStoredValues(): boolean {
     return true;
   }

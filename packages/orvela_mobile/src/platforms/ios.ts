@@ -40,7 +40,10 @@ function tell(prefix: string, command: string, body?: object): void {
   callBridge(prefix, command, body).catch(() => {});
 }
 
-/** Asks the native host for a value. If that fails, the app starts without the value. */
+/**
+ * Asks the native host for data that the app needs at the start. If the request fails, the app starts without the
+ * data.
+ */
 async function askAtStart<Data>(
   prefix: string,
   command: string,
@@ -61,7 +64,10 @@ export class IOSPlatform extends Base {
     callBridge("localStorage", command, body, { patience: WRITE_PATIENCE }),
   );
 
-  /** Calls `onReady` after 4 seconds even if the native host hasn't answered. Later answers are still used. */
+  /**
+   * Asks the native host for the stored values and the phone's properties, then calls `onReady`. Waits at most 4
+   * seconds; later answers are still used.
+   */
   override async initScriptInterface(onReady: () => void): Promise<void> {
     const answers = [
       this.readStoredValues(),

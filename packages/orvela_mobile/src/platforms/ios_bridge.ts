@@ -21,7 +21,8 @@ interface BridgeOptions {
   /** The query string of the command's URL. */
   search?: string;
   /**
-   * How long to wait for the answer, in milliseconds. By default there is no limit, since some commands ask the user.
+   * How long to wait for the answer, in milliseconds. By default there is no limit, since some commands show the user
+   * a question.
    */
   patience?: number;
 }

@@ -16,7 +16,10 @@ interface ValueStore {
 /** Keeps the server's latest replies by URL, so that the app can show them at once when it starts again. */
 export class SessionCache {
   private replies: Record<string, ServerReply> | undefined;
-  /** The text that is stored now. An equal text isn't written again, since the phone's storage is slow. */
+  /**
+   * The cache as it is stored on the phone, as JSON. An equal text isn't written again, since the phone's storage is
+   * slow.
+   */
   private stored: string | undefined;
   private readonly writing = createRestartableTimer(() => this.write());
 

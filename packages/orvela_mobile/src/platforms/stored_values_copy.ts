@@ -25,8 +25,8 @@ export class StoredValuesCopy implements TextStore {
   constructor(private readonly sendToHost: (write: Write) => Promise<unknown>) {}
 
   /**
-   * Calls `ask` until it returns the stored values, since without them the user would seem to be signed out. Each
-   * call must settle.
+   * Calls `ask` until it resolves with the stored values, since the user would seem to be signed out without them.
+   * The promise of each call must settle.
    */
   async fill(ask: () => Promise<Values | undefined>): Promise<void> {
     for (let pause = FIRST_PAUSE; ; pause = lengthen(pause)) {

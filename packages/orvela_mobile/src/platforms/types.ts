@@ -20,19 +20,19 @@ export interface NativeHTTPRequestOptions {
 }
 
 export interface NativeHTTPReply {
-  /** HTTP status. */
+  /** The HTTP status of the reply. */
   code: number;
   body: string;
 }
 
 export interface FingerprintResult {
   success: boolean;
-  /** True if the user closed the prompt, which doesn't count as a failed attempt. */
+  /** Whether the user has closed the fingerprint prompt, which doesn't count as a failed attempt. */
   wasIntentionallyCancelled: boolean;
 }
 
 export interface ImageSaveResult {
-  /** False when the native host may not write to the phone's storage. */
+  /** Whether the app is allowed to save images on the phone. */
   hasPermission: boolean;
   message: string;
 }

@@ -53,10 +53,13 @@ export class Win10Platform extends Base {
     invokeCallback(name, value);
   }
 
-  /** Waits at most 5 seconds for each answer of the native host, then calls `onReady`. Later answers are still used. */
+  /**
+   * Asks the native host for the stored values and the phone's properties, then calls `onReady`. Waits at most 5
+   * seconds for each answer; later answers are still used.
+   */
   override async initScriptInterface(onReady: () => void): Promise<void> {
     await Promise.race([this.readStoredValues(), sleep(START_PATIENCE)]);
-    // Resolves when the native host answers, which it does after setting the attributes.
+    // Resolves when the native host has set the properties of the phone on this object.
     const attributesSet = new Promise<unknown>((resolve) => send("SetPlatformAttributes", [], resolve));
     await Promise.race([attributesSet, sleep(START_PATIENCE)]);
     onReady();
@@ -130,7 +133,10 @@ export class Win10Platform extends Base {
   override canConnectToWifiNetwork(): boolean {
     return true;
   }
-  /** Passes the answer on unchanged, since the Windows host sends plain text instead of JSON. */
+  /**
+   * Searches for Wi-Fi networks. Passes the answer on unchanged, since the Windows host sends plain text instead of
+   * JSON.
+   */
   override wifiScan(onFound: (answer: never) => void): void {
     send("WifiScan", [], (answer) => onFound(answer as never));
   }
@@ -154,8 +160,8 @@ function askForStoredValues(): Promise<Record<string, string> | undefined> {
 }
 
 /**
- * Returns no values if the answer can't be parsed. Otherwise the app would ask again forever and never store
- * anything.
+ * Parses the stored values. Returns an empty object if this fails, since the app would otherwise ask again forever
+ * and never store anything.
  */
 function readStoredValues(answer: string | undefined): Record<string, string> {
   try {

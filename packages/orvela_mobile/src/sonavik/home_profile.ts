@@ -14,7 +14,7 @@ interface ProfileEntry {
 
 type Named = { get(name: "name" | "id"): string | undefined };
 
-/** The description of a home for the native host's voice control, which needs the fields in this order. */
+/** The description of a home for the voice control of the native app, which needs the fields in this order. */
 export class SonavikHomeProfile {
   readonly id: number;
   readonly name: string | undefined;

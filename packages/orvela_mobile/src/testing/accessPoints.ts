@@ -55,8 +55,8 @@ export function placeZephlin(networks: string[] = []) {
 }
 
 /**
- * Makes timers run a hundred times faster, except those of `limit` milliseconds or more: on a busy machine such
- * time-outs would end before the work that they limit. Returns a function that restores normal time.
+ * Makes timers run a hundred times faster, except timers of `limit` milliseconds or more. These are timeouts, which
+ * would end too early on a busy machine. Returns a function that restores normal time.
  */
 export function speedUpTimers(limit = Number.POSITIVE_INFINITY): () => void {
   const shorten = (ms: number) => (ms < limit ? ms / 100 : ms);

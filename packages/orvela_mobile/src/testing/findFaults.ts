@@ -5,12 +5,13 @@ import { sleep } from "ov-components/utils/sleep";
 interface Finding {
   rule: string;
   isFault: boolean;
-  /** The colours of a text, as computed from the style sheets. */
+  /** The colours of a text with its background, as computed from the style sheets. */
   colors?: { fgColor: string; bgColor: string; expectedContrastRatio: string };
 }
 
 /**
- * Finds the faults in light mode. Each kind is listed once: the broken rule, or two colours with too little contrast.
+ * Finds the accessibility faults of the page in light mode. Lists each broken rule, and each pair of colours with too
+ * little contrast, once.
  */
 export async function findFaultsInLight() {
   const faults = (await audit()).filter(({ isFault }) => isFault);
@@ -20,8 +21,8 @@ export async function findFaultsInLight() {
 }
 
 /**
- * Finds the faults in dark mode. Since the audit ignores the CSS filter that makes the page dark, the contrasts are
- * computed again with inverted colours.
+ * Finds the accessibility faults of the page in dark mode. Since the audit ignores the CSS filter that makes the page
+ * dark, the contrasts are computed again with inverted colours.
  */
 export async function findFaultsInDark() {
   const findings = await audit();
@@ -40,7 +41,8 @@ async function audit(): Promise<Finding[]> {
   await sleep(400);
   const { violations, passes } = await axe.run({
     runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa", "wcag22aa"],
-    // Turns this rule off, since a scrolling page becomes focusable only at the first key press.
+    // Turns off the rule that scrolling elements must be focusable, since a scrolling page can only be focused after
+    // the first key press.
     rules: { "scrollable-region-focusable": { enabled: false } },
   });
   const list = (results: typeof violations, isFault: boolean) =>

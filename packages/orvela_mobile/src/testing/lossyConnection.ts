@@ -29,14 +29,14 @@ export function connectBadly(
   const line = {
     /** Whether changes may get lost or be refused. Requests that only read data are delayed but always answered. */
     isTroubled: false,
-    /** The number of requests and messages under way. */
+    /** The number of requests and messages that haven't arrived yet. */
     load: 0,
     push,
   };
   let hear = (_message: { data: string }) => {};
   let lastArrival = 0;
 
-  /** A random delay of up to `longest` milliseconds, mostly a short one. */
+  /** Waits for a random time: usually up to 300 milliseconds, sometimes up to `longest`. */
   const travel = (longest: number) => sleep(below(below(3) ? 300 : longest));
 
   /** Sends the app the device's state as an event-stream message, after all changes under way have been applied. */

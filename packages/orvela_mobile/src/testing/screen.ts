@@ -10,7 +10,7 @@ export const button = (name: string) => page.getByRole("button", { name, exact: 
 
 export const field = (name: string) => page.getByRole("textbox", { name, exact: true });
 
-/** Presses the last button with this name, since dialogs come last in the document. */
+/** Presses the button with this name. If there are several, presses the last one in the document, where dialogs are. */
 export const press = (name: string) => tap(button(name).last());
 
 export const expectText = (text: string | RegExp) =>

@@ -3,10 +3,10 @@ import type { AddressInfo } from "node:net";
 
 interface Answer {
   status?: number;
-  /** A string is sent as it is, anything else as JSON. */
+  /** The body of the reply. A string is sent unchanged, anything else as JSON. */
   body: unknown;
   redirectTo?: string;
-  /** The point at which the server stops answering. */
+  /** If set, the server never finishes its reply: it sends nothing at all, or stops before the end of the body. */
   hangs?: "at once" | "within the body";
 }
 

@@ -6,7 +6,7 @@ export const AUTH_TYPES = {
   PIN: "pin",
   FINGERPRINT: "fingerprint",
   NONE: "none",
-  /** The user hasn't chosen yet. */
+  /** The user hasn't chosen a kind of app lock yet. */
   UNINITIALIZED: undefined,
 } as const;
 
@@ -39,14 +39,14 @@ export class AppLock extends StoredValues {
   }
 
   /**
-   * Returns one of `AUTH_TYPES`, or an unknown value that another version of the app has stored. An unknown value
-   * must not unlock the app.
+   * Returns the chosen kind of app lock: one of `AUTH_TYPES`, or an unknown value that another version of the app has
+   * stored. An unknown value must not unlock the app.
    */
   getCurrentAuth(): string | undefined {
     return PlatformInterface.isMobilePlatform() ? this.getValue("auth_type") : AUTH_TYPES.NONE;
   }
 
-  /** Whether this version of the app supports the chosen kind of lock. */
+  /** Whether this version of the app supports the chosen kind of app lock. */
   isLockKnown(): boolean {
     const known: (string | undefined)[] = Object.values(AUTH_TYPES);
     return this.needsPin() || known.includes(this.getCurrentAuth());
@@ -64,12 +64,13 @@ export class AppLock extends StoredValues {
     this.setValue("auth_type", AUTH_TYPES.NONE);
   }
 
-  /** Chooses the fingerprint if the phone supports it, or else the PIN. */
+  /** Sets the app lock to the fingerprint if the phone supports fingerprints, or else to the PIN. */
   chooseAuth(): void {
     this.setAuthToPin();
     PlatformInterface.isFingerprintAuthAvailable().then(
       (isAvailable) => {
-        // Checks that the PIN is still chosen, since the setting or the user may have changed meanwhile.
+        // Checks that the PIN is still the chosen app lock, since the user may have changed the setting or signed out
+        // meanwhile.
         if (isAvailable && this.getCurrentAuth() === AUTH_TYPES.PIN) this.setAuthToFingerprint();
       },
       () => {},
@@ -124,7 +125,10 @@ export class AppLock extends StoredValues {
     );
   }
 
-  /** Converts values from older versions of the app. Must be called when the stored values are available. */
+  /**
+   * Converts the values that older versions of the app have stored. Must be called when the stored values are
+   * available.
+   */
   ensureBackwardsCompatibility(): void {
     if (!PlatformInterface.hasStoredValues()) return;
     this.protectOldPin();

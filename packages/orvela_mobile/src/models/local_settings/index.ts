@@ -12,7 +12,10 @@ export { AUTH_LOCKOUT_ATTEMPTS, AUTH_LOCKOUT_MINUTES, AUTH_TYPES } from "./app_l
 
 export type DeviceSortOrder = "default" | "name" | "groups-first";
 
-/** The settings that are stored on the phone, and requests about the phone itself. */
+/**
+ * The settings that are stored on the phone, and the requests that sign the user in and tell the server about the
+ * phone.
+ */
 class PhoneSettings extends AppLock {
   override initialize(): void {
     const { NOTIFICATION_TOKEN, STORED_VALUES_READ } = PlatformInterface.Event;
@@ -37,7 +40,10 @@ class PhoneSettings extends AppLock {
     return this.getValue("host") || Environment.defaultHostForEnvironment();
   }
 
-  /** Stores the scheme and host of a URL. Without an argument, the default server of the build is used again. */
+  /**
+   * Chooses the server by a URL, of which only the scheme and host are stored. Without a URL, chooses the default
+   * server of the build.
+   */
   setHost(address?: string): void {
     this.setValue("host", address ? Url.getHostAddress(address) : undefined);
   }
@@ -194,7 +200,7 @@ class PhoneSettings extends AppLock {
     );
   }
 
-  /** Signs in. Resolves with the server's reply, or rejects with an error message for the user. */
+  /** Signs the user in. Resolves with the server's reply, or rejects with an error message for the user. */
   async authenticate(
     username: string,
     password: string,

@@ -34,7 +34,7 @@ export function pbkdf2(password: string, salt: ArrayLike<number>, iterations: nu
   return derived;
 }
 
-/** Creates the padded last block of a message whose first block was the key. */
+/** Creates the final block of a message, padded as SHA-256 requires. The message's first block was the key. */
 function lastBlock(message: ArrayLike<number>): Int32Array {
   const block = new Int32Array(16);
   block.set(message);
@@ -80,7 +80,7 @@ function rotate(word: number, by: number): number {
   return (word >>> by) | (word << (32 - by));
 }
 
-/** The first 32 bits of the fractional part. */
+/** Returns the first 32 bits of a number's fractional part, from which SHA-256 derives its constants. */
 function fraction(value: number): number {
   return ((value % 1) * 2 ** 32) | 0;
 }

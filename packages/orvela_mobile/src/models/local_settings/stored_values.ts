@@ -1,7 +1,7 @@
 import { Model } from "orvela_mobile/framework/model";
 import { PlatformInterface } from "orvela_mobile/platform";
 
-/** Strings that are stored on the phone. Raises "settings_changed" whenever one is written. */
+/** Strings that are stored on the phone. Raises "settings_changed" whenever a string is written. */
 export class StoredValues extends Model {
   getValue(key: string): string | undefined {
     // Converts the value to a string, since some native hosts return booleans.
@@ -19,7 +19,7 @@ export class StoredValues extends Model {
     return stored === undefined ? otherwise : stored.toLowerCase() === "true";
   }
 
-  /** A stored number, or 0. */
+  /** Returns a stored number, or 0 if none is stored. */
   getNumber(key: string): number {
     return Number.parseInt(this.getValue(key) ?? "", 10) || 0;
   }

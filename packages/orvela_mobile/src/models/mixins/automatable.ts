@@ -3,7 +3,10 @@ import type { Link } from "orvela_mobile/framework/link";
 import type { AbstractClass, Resource } from "orvela_mobile/framework/resource";
 import { Schema } from "orvela_mobile/models/schema";
 
-/** A mixin for resources that can be automated with the form of their "automate" link. */
+/**
+ * A mixin for resources that can be part of an automation. The form for the automation comes from their "automate"
+ * link.
+ */
 export function automatable<Base extends AbstractClass<Resource>>(Base: Base) {
   abstract class Automatable extends Base {
     declare private readAutomateSchema?: () => Schema;
@@ -16,7 +19,7 @@ export function automatable<Base extends AbstractClass<Resource>>(Base: Base) {
       return this.readAutomateSchema !== undefined;
     }
 
-    /** Resolves with the form, which is ready to be filled in. */
+    /** Loads the form for an automation with this resource. */
     async createAutomateSchema(): Promise<Schema> {
       if (!this.readAutomateSchema) {
         throw new Error("Attempted to automate a model that had no automate link");

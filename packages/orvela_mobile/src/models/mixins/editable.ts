@@ -9,8 +9,8 @@ import { Schema } from "orvela_mobile/models/schema";
 export function editable<Base extends AbstractClass<Resource>>(Base: Base) {
   abstract class Editable extends Base {
     /**
-     * Creates the form on the first call. Parsing a form takes as long as the rest of a device, and few forms are
-     * opened.
+     * Creates the form on the first call and returns it on later calls. Parsing all forms in advance would take long,
+     * and few are opened.
      */
     declare private readEditSchema?: () => Schema;
 
@@ -31,12 +31,12 @@ export function editable<Base extends AbstractClass<Resource>>(Base: Base) {
       return this.parseLinksEdit(links);
     }
 
-    /** Whether any reply so far has contained a form. */
+    /** Whether the server has sent a form to edit this resource. */
     isEditable(): boolean {
       return this.readEditSchema !== undefined;
     }
 
-    /** Resolves with a form that is ready to be filled in. */
+    /** Loads the form to edit this resource. */
     async createEditSchema(): Promise<Schema> {
       if (this._editSchema) return this._editSchema.prepare();
       throw new Error("Attempted to create an edit schema for a model that had no edit link");
@@ -46,7 +46,10 @@ export function editable<Base extends AbstractClass<Resource>>(Base: Base) {
       return Schema;
     }
 
-    /** Sets a form that is embedded in the resource and has no URL. */
+    /**
+     * Sets the form to edit this resource from a record that the server has sent with the resource. Such a form has
+     * no URL.
+     */
     _createSchemaFromAttrs(record: object): void {
       this.readEditSchema = once(() => new (this.getEditSchemaClass())(record, { parse: true }));
     }

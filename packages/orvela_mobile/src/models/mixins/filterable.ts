@@ -12,11 +12,14 @@ export function filterable<Base extends AbstractClass<Resource>>(
 ) {
   abstract class Filterable extends Base {
     declare private filterSchema: Schema | null;
-    /** The data from which the form was created. */
+    /** The URL and data from which the filter form was created. */
     declare private filterSource: unknown;
     declare private filterHref: string | undefined;
 
-    /** Creates the form only if its data have changed, so that a poll doesn't reset what the user has entered. */
+    /**
+     * Creates the filter form. Keeps the existing form if its data haven't changed, so that a poll doesn't reset what
+     * the user has entered.
+     */
     override parseLinksFilter([link]: Link[]): void {
       const filterSource = link && [link.getHref(), link.getData()];
       const isKnown = !filterSource || isDeepEqual(filterSource, this.filterSource);
@@ -39,7 +42,7 @@ export function filterable<Base extends AbstractClass<Resource>>(
       await resetFromAddress(this, href);
     }
 
-    /** Resets the form. The members stay until the filter is applied again. */
+    /** Resets the filter form. The list keeps its members until the filter is applied again. */
     clearFilter(): void {
       const defaults = this.filterSchema?.get("default_values") ?? {};
       this.filterSchema?.set(defaults);

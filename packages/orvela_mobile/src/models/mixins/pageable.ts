@@ -94,7 +94,10 @@ export function pageable<Base extends AbstractClass<Resource>>(Base: Base) {
       return resetFromAddress(this, href, options);
     }
 
-    /** Stores the current position in the pages. A temporary copy of a list also stores it in the original list. */
+    /**
+     * Stores the number of the current page and the URLs of other pages. A temporary copy of a list also stores them
+     * in the original list.
+     */
     private keep(told: Place) {
       this.place = { ...this.place, ...told };
       this.clonedResource?.keep(told);

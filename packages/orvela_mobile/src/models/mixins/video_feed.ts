@@ -29,7 +29,10 @@ interface FeedAddresses {
 
 const CONFIRM_ATTEMPTS = 20;
 const CONFIRM_PAUSE = 500;
-/** The number of attempts to reach a feed, one every 0.5 seconds. A player also gives up after 15 seconds. */
+/**
+ * How often an open feed is checked, every 0.5 seconds, before it counts as closed. Video players also give up after
+ * 15 seconds.
+ */
 const REACH_ATTEMPTS = 30;
 
 export type VideoFeed = ReturnType<typeof videoFeed>;
@@ -143,7 +146,7 @@ export function videoFeed(source: FeedSource) {
   return {
     isHD,
     getMediaType,
-    /** If enabled, the event "feed:open" is only raised when the feed's URL answers. */
+    /** Sets whether to raise the event "feed:open" only when the feed's URL answers. */
     enableWaitingForValidFeed(isEnabled: boolean) {
       mustConfirm = isEnabled;
     },

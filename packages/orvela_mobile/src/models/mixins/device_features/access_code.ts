@@ -2,18 +2,18 @@ import { flag, link, number } from "orvela_mobile/models/fields";
 import { UserCodeCollection } from "orvela_mobile/models/user_code_collection";
 import { defineFeature } from "./defineFeature";
 
-/** A lock that opens to codes. */
+/** A lock that can be opened with a code. */
 export const AccessCode = defineFeature("access_code", {
   fields: {
     has_temporary: flag,
     code_length: number,
-    /** The lock's user codes. */
+    /** The link to the list of the lock's user codes. */
     resource: link,
   },
   operations(_device, feature) {
     let codes: UserCodeCollection | undefined;
     return {
-      /** Returns undefined for older locks, which only have a temporary code. */
+      /** Returns the lock's user codes, or undefined for older locks, which only have a temporary code. */
       getAccessCodes(): UserCodeCollection | undefined {
         const { href } = feature.record.actions.resource ?? feature.record.resource ?? {};
         if (!codes && href) {

@@ -9,15 +9,17 @@ import { advanced_info as texts } from "ov-components/Locales/sections/orvela_mo
 import { defineFeature } from "./defineFeature";
 
 const item = {
-  /** Also identifies the item in the device's attributes. A heading has only a value. */
+  /**
+   * The item's name, which also identifies the item in the device's attributes. An item without a label is a heading.
+   */
   label: text,
   value: text,
-  /** Requests the value from the device, which takes a while. */
+  /** The link that requests the item's value from the device, which takes a while. */
   load_link: link,
   load_link_label: text,
-  /** Whether the answer is shown in a dialog instead of the row. */
+  /** Whether the device's answer is shown in a dialog instead of the item's row. */
   alert_result: flag,
-  /** A question that the user has to confirm before the request. */
+  /** A warning that the user has to confirm before the value is requested. */
   warning_message: text,
   timeout_message: text,
 };
@@ -26,7 +28,7 @@ export type AdvancedInfoItem = AttributesOf<typeof item>;
 
 export interface LoadedInfo {
   value?: string;
-  /** The time when the value was loaded, in milliseconds since 1970. */
+  /** When the value was loaded, in milliseconds since 1970. */
   time?: number;
 }
 
@@ -100,7 +102,7 @@ async function askDevice(link: LinkRecord, timeoutMessage: string | undefined): 
     new Backstage(pollingPath, {
       maxRequestsCount: REPLIES_TO_WAIT_FOR,
       success: ({ options }) => resolve(options?.message),
-      // `state` is undefined if the maximum number of polls was reached.
+      // Rejects with the server's message. `state` is undefined if the device hasn't answered before the final poll.
       error: (_errors, _request, state) =>
         reject(new Error((state ? state.message : timeoutMessage) || getTexts(texts).errorOccurred)),
     }).startPolling();

@@ -4,7 +4,7 @@ import { defineFeature } from "./defineFeature";
 
 export const Battery = defineFeature("battery", {
   fields: {
-    /** Such as "75% remaining". */
+    /** The text for the battery's level, such as "75% remaining". */
     label: text,
     updated_at: text,
     icon,

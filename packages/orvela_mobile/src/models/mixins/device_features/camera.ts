@@ -3,11 +3,11 @@ import { videoFeed } from "orvela_mobile/models/mixins/video_feed";
 import { defineFeature } from "./defineFeature";
 import { describeConnection } from "./describeConnection";
 
-/** A camera that the app itself can show. */
+/** A camera whose picture the app itself can show. */
 export const Camera = defineFeature("camera", {
   fields: {
     connected: flag,
-    /** "hd" for cameras with a video stream. */
+    /** "hd" for cameras that send a video stream. Other cameras send single pictures. */
     quality: text,
     aspect_ratio: number,
   },

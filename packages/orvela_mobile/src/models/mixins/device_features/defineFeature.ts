@@ -10,13 +10,13 @@ export type FeatureRecord<Values extends object = object> = Values & {
 };
 
 /**
- * Something that a device can show or do. A device has the features that its latest record lists. Check for one with
- * `device.hasFeature(Feature)`, after which TypeScript knows its attributes and operations.
+ * Something that a device can show or do. A device has the features that its latest record lists. After a check with
+ * `device.hasFeature(Feature)`, TypeScript knows the feature's attributes and operations.
  */
 export interface Feature<Attributes extends object = object, Operations extends object = object> {
-  /** The server's name of the feature. */
+  /** The name that the server uses for the feature. */
   readonly name: string;
-  /** Whether attributes are kept if a later record doesn't contain them. */
+  /** Whether the device keeps the feature's attributes if a later record doesn't contain them. */
   readonly keepsAttributes: boolean;
   /** Called once for each device that has the feature. */
   attachTo(device: Device): DeviceFeature<Attributes, Operations>;
@@ -86,13 +86,16 @@ export function defineFeature<
   };
 }
 
-/** Copies values to the attributes. Missing values don't overwrite existing ones. */
+/** Copies `values` to `attributes`. Undefined values don't overwrite existing attributes. */
 export function fillIn(attributes: object, values: object = {}): void {
   const told = Object.entries(values).filter(([name, value]) => value != null || !(name in attributes));
   Object.assign(attributes, Object.fromEntries(told));
 }
 
-/** Lets controls ignore the promise of an operation, whose failure has already been shown. */
+/**
+ * Prevents unhandled rejections, so that controls can ignore the promises of operations. Failures have already been
+ * shown to the user.
+ */
 function forgettable<Operations extends object>(operations: Operations): Operations {
   const entries = Object.entries(operations).map(([name, operation]) => [
     name,

@@ -11,7 +11,7 @@ function describeSpeed(speed: unknown): string {
 
 export const Fan = defineFeature("fan", {
   fields: {
-    /** The speed in percent. */
+    /** The fan's speed in percent. */
     speed: number,
     speed_increment: number,
     status: text,
@@ -25,7 +25,10 @@ export const Fan = defineFeature("fan", {
     const getFanSpeedLabel = (speed = feature.record.speed) => describeSpeed(speed);
     return {
       getFanSpeedLabel,
-      /** The server expects a named speed instead of percent, and replies with the speed that the fan has chosen. */
+      /**
+       * Sets the speed, given in percent. The server expects "Off", "Low", "Medium" or "High" instead, so the device
+       * is fetched afterwards for the exact speed.
+       */
       setFanSpeed: (speed: number) =>
         feature.performLatest(
           "set_speed",

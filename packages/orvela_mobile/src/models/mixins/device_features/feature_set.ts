@@ -21,8 +21,8 @@ export class FeatureSet {
   }
 
   /**
-   * Updates the features from a device's record, ignoring unknown ones. Returns their attributes, with undefined for
-   * those that no longer exist.
+   * Updates the features from a device's record. Ignores features that the app doesn't know. Returns the device's new
+   * attributes, with undefined for attributes that no longer exist.
    */
   parse(records: FeatureRecord[]): Record<string, unknown> {
     const applied = new Set<Feature>();

@@ -9,8 +9,8 @@ import { sleep } from "ov-components/utils/sleep";
 import type { FeatureRecord } from "./defineFeature";
 
 /**
- * How long to wait for the device's state before an action, in milliseconds. If the server doesn't answer, the user
- * must still be able to close a valve.
+ * How long an action waits for the device's current state, in milliseconds. After that the action is sent anyway,
+ * since the user must be able to close a valve.
  */
 const LONGEST_READING = 3000;
 /**
@@ -66,9 +66,9 @@ export class FeatureState<Fields extends object = object> {
   }
 
   /**
-   * Like `perform`, for an action that switches between two states. Another user may have switched the device since
-   * it was last read. So the device is read first, and nothing is sent if it is already in the wanted state. If the
-   * app is paused meanwhile, the action is sent at once.
+   * Performs an action that switches between two states, such as opening and closing a gate. Fetches the device
+   * first, since another user may have switched it, and sends nothing if the device is already in the wanted state.
+   * If the app is paused meanwhile, the action is sent at once.
    */
   async flip(action: string, isGranted: () => boolean, options?: PerformOptions): Promise<void> {
     if (!this.hasAction(action)) await this.perform(action, {}, options);
@@ -83,15 +83,15 @@ export class FeatureState<Fields extends object = object> {
       this.device.fetch({ quiet: true, timeout: LONGEST_READING }).then(goOn, goOn);
     });
     await rest;
-    // Reads the device again, since a gate may still be moving, and another phone may have sent the same action at
+    // Fetches the device again, since a gate may still be moving, and another phone may have sent the same action at
     // the same time.
     if (!isRunOver()) this.device.fetch({ quiet: true });
   }
 
   /**
-   * Like `perform`, for values that change quickly, such as setpoints or a volume. The device shows the new
-   * `attributes` at once. While an earlier request is under way, further changes of the same action are merged into
-   * one.
+   * Performs an action with a value that changes quickly, such as a setpoint or a volume. The app shows the new
+   * `attributes` at once. While an earlier request is under way, all further calls for the same action are merged
+   * into a single request.
    */
   performLatest(
     action: string,
@@ -125,12 +125,11 @@ export class FeatureState<Fields extends object = object> {
     this.listener = listener;
   }
 
-  /** Stores a record unless a newer one is known. Returns the record with its valid actions. */
+  /** Stores a record unless a newer one is known. Returns the record without the actions that the app can't use. */
   applyRecord(record: FeatureRecord<Fields>): FeatureRecord<Fields> {
-    // Keeps only valid actions, since `actions` may be missing and the server sends null for actions that aren't
-    // available.
+    // Removes actions that aren't available, for which the server sends null. The record may also have no `actions`.
     const next = { ...record, actions: pickBy(record.actions ?? {}, isPlainMap) };
-    // Passes `true` for "unchanged", since the device's attributes already determine whether there is anything new.
+    // Passes `true` for "unchanged", since changes are already detected by comparing the device's attributes.
     if (this.readings.admit("record", true)) {
       this.record = next;
       this.listener?.(next);

@@ -1,12 +1,12 @@
 import { type AttributesOf, flag, list, text } from "orvela_mobile/models/fields";
 import { option } from "orvela_mobile/models/option";
 
-/** The fields of features with a choice of modes. */
+/** The fields of features in which the user chooses one of several modes, such as that of a thermostat's fan. */
 export const modeFields = {
   label: text,
   options: list(
     option(text, {
-      /** Whether this is a heading for the following options, which can't be chosen. */
+      /** Whether this option is only a heading for the options after it. A heading can't be chosen. */
       header: flag,
     }),
   ),

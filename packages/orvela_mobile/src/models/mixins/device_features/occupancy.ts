@@ -1,7 +1,7 @@
 import { text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
-/** Whether a residential thermostat assumes that somebody is at home. */
+/** Whether a thermostat in a home assumes that somebody is at home. */
 export const Occupancy = defineFeature("occupancy", {
   fields: {
     /** "home", "away", "auto-away" or "unknown". */

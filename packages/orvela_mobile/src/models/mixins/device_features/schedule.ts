@@ -19,14 +19,14 @@ export interface ScheduleAttributes {
 
 export type ScheduleModel = BaseModel<ScheduleAttributes>;
 
-/** A thermostat's limits for schedules. */
+/** A thermostat's limits for its schedules: whether periods can be added, how many, and how long their names may be. */
 const scheduleLimits = {
   can_add_remove_periods: flag,
   max_periods_per_day: number,
   max_period_name_length: number,
 };
 
-/** The maximum number of polls while the server checks a schedule. The number is high, since this takes long. */
+/** The maximum number of polls while the server checks a new schedule, which takes long. */
 export const SCHEDULE_CHECK_REPLIES = 120;
 
 /** Creates a schedule for the editor, including the thermostat's limits. */
@@ -41,8 +41,8 @@ export function makeSchedule(schedule: object, limits: AttributesOf<typeof sched
 }
 
 /**
- * Whether the schedule's temperatures are in another scale than the thermostat's. Commercial schedules have no
- * temperatures.
+ * Whether the schedule is in °F and the thermostat in °C, or the reverse. False for commercial schedules, which have
+ * no temperatures.
  */
 export function hasOtherScale(schedule: ScheduleModel, scale: "f" | "c" | undefined): boolean {
   const ownScale = schedule.get("temperature_scale");
@@ -96,7 +96,8 @@ export const Schedule = defineFeature("schedule", {
         }
         try {
           await device.executeDeviceActionThenFetch(link, link.data);
-          // Ignores a failed update of the group, since scheduling is already enabled.
+          // Also updates the group that contains the thermostat. Ignores a failure, since scheduling is already
+          // enabled.
           await device.parentGroup?.fetch({ quiet: true }).catch(() => {});
         } catch {
           return undefined;

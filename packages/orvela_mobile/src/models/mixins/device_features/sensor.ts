@@ -26,7 +26,9 @@ const feature = defineFeature("sensor", {
       getSensorTypes: () => [...readings.keys()],
       getSensorValue: (type: string) => readings.get(type)?.value,
 
-      /** The reading with its unit, such as "22 C" or "45%", or null. */
+      /**
+       * Returns the latest reading of a sensor type with its unit, such as "22 C" or "45%", or null if there is none.
+       */
       getSensorDisplayValue(type: string): string | null {
         const { value, unit = "" } = readings.get(type) ?? {};
         if (value === undefined) return null;

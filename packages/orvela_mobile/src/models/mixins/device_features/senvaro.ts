@@ -6,7 +6,7 @@ import { defineFeature } from "./defineFeature";
 export const Senvaro = defineFeature("senvaro", {
   fields: { href: text },
   operations: (_device, feature) => ({
-    /** Loads the form of the device. */
+    /** Loads the form in which the user sets up the room sensor. */
     async createSenvaroSchema(): Promise<Schema> {
       const { href } = feature.record;
       if (!href)

@@ -4,7 +4,7 @@ import { device as texts } from "ov-components/Locales/sections/orvela_mobile/mo
 import { defineFeature } from "./defineFeature";
 
 export const SolarPanel = defineFeature("solar_panel", {
-  // Keeps the latest values visible while the panel is being set up again.
+  // Keeps the latest measurements visible while the solar panel is being set up again.
   keepsAttributes: true,
   fields: {
     is_setup: flag,

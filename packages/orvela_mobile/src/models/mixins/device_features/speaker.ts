@@ -4,10 +4,10 @@ import { defineFeature } from "./defineFeature";
 export const Speaker = defineFeature("speaker", {
   fields: {
     is_playing: flag,
-    /** From 0 to 100. */
+    /** The volume in percent. */
     volume: number,
     status: text,
-    /** The titles of the user's favourites. */
+    /** The titles of the music that the user has marked as a favourite. */
     favorites: list(text),
   },
   attributes: ({ is_playing, volume, status, favorites }) => ({

@@ -3,7 +3,7 @@ import { defineFeature } from "./defineFeature";
 
 export const Sprinkler = defineFeature("sprinkler", {
   operations(device, feature) {
-    /** Reads the sprinkler's state from its details or, if the sprinkler has none, from its record. */
+    /** Fetches the sprinkler's state. The state is in the sprinkler's details or, if there are none, in its record. */
     const readWatering = () =>
       device.readResult((options) =>
         device.hasDetailsLink() ? device.fetchDetails(options) : device.fetch(options),

@@ -2,7 +2,7 @@ import { flag, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 import { describeConnection } from "./describeConnection";
 
-/** A camera that is shown by another app or web site. */
+/** A camera whose picture is shown by another app or web site. */
 export const Streamable = defineFeature("streamable", {
   fields: {
     connected: flag,

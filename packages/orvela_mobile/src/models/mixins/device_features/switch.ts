@@ -1,7 +1,7 @@
 import { text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
-/** The error message for a missing action. */
+/** The error message if the device can't be switched in this way. `verb` is "turn on", "turn off" or "toggle". */
 const otherwise = (verb: string) =>
   `Attempted to ${verb} a device whose switch feature had no ${verb} action`;
 

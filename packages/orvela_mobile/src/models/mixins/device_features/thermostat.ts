@@ -10,7 +10,7 @@ export interface Setpoints {
   cool?: number | null;
 }
 
-/** The default limits, in °F and °C. */
+/** The lowest and highest setpoints in °F and °C, for thermostats whose record contains no limits. */
 const LIMITS = {
   f: { heatMin: 55, heatMax: 90, coolMin: 60, coolMax: 99 },
   c: { heatMin: 13, heatMax: 32, coolMin: 16, coolMax: 37 },
@@ -23,7 +23,7 @@ export const Thermostat = defineFeature("thermostat", {
     status_icon: icon,
     setpoint_delta: number,
     setpoint_increment: number,
-    /** Missing in modes in which the thermostat doesn't heat. */
+    /** The heat setpoint. Missing while the thermostat is in a mode in which it doesn't heat. */
     setpoint_heat: number,
     setpoint_cool: number,
     setpoint_heat_min: number,
@@ -86,7 +86,7 @@ export const Thermostat = defineFeature("thermostat", {
   }),
 });
 
-/** The limits in the form that setpoint controls expect. */
+/** Returns the lowest and highest setpoints of a thermostat, as props for the controls that change setpoints. */
 export const getSetpointLimits = (device: DeviceWith<typeof Thermostat>) =>
   ({
     setpointHeatMin: device.get("setpoint_heat_min"),

@@ -17,7 +17,10 @@ import {
   scheduleBody,
 } from "./schedule";
 
-/** The setpoints with `1` apply while occupied, those with `2` while unoccupied. */
+/**
+ * The setpoints whose names end in 1 apply while the rooms are occupied, those ending in 2 while the rooms are
+ * unoccupied.
+ */
 const occupancySetpoints = {
   preset_heat1: number,
   preset_cool1: number,
@@ -27,12 +30,12 @@ const occupancySetpoints = {
   setpoint_limit: number,
 };
 
-/** The presets to change. Null keeps the current value of each thermostat. */
+/** New setpoints for occupied and unoccupied rooms. With null, each thermostat keeps its current value. */
 export type PresetChanges = Partial<
   Record<"preset_heat1" | "preset_cool1" | "preset_heat2" | "preset_cool2", number | null>
 >;
 
-/** "technican" is the server's spelling. */
+/** The passcodes for the menus on the thermostat itself. "technican" is the server's spelling. */
 const pins = {
   pin_enabled: flag,
   pin_passcode: text,
@@ -45,7 +48,7 @@ export type PinAccess = AttributesOf<typeof pins>;
 export type AccessLevel = "NONE" | "LOW" | "MED" | "HIGH";
 
 const inputSensor = {
-  /** Sent back unchanged. */
+  /** The server's id for the sensor. Not converted, since the id is sent back when the sensor's alert is changed. */
   sensor_id: asSent<string | number>(),
   label: text,
   enabled: flag,
@@ -124,7 +127,10 @@ export const Vantor = defineFeature("vantor", {
   }),
 
   operations(_device, feature) {
-    /** Sends a change. `subject` is used in the error message if the action is missing. */
+    /**
+     * Sends a change to the server. `subject` and `missing` are used in the error message if the thermostat doesn't
+     * have the action.
+     */
     const save = (action: string, data: object, subject: string, missing = subject) =>
       feature.perform(action, data, {
         fetchModelWhenDone: true,

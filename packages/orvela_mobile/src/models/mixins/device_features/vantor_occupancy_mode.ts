@@ -16,7 +16,7 @@ export const VantorOccupancyMode = defineFeature("vantor_occupancy_mode", {
   },
   attributes: (record) => ({
     vantorOccupancyMode: readModeChoice(record),
-    /** 1 if the override of the schedule ends by itself. */
+    /** 1 if the temporary override of the schedule ends by itself. */
     override_mode: record.setpoints_override?.occupancy_override_mode,
     override_enabled: record.occupancy_override?.occupancy_override_enabled,
     occupancy_override_start_time: record.occupancy_override?.occupancy_override_start_time,

@@ -7,7 +7,10 @@ function defineWifiConfiguration(name: string) {
   return defineFeature(name, {
     fields: { get_last_update_time: link },
     operations: (device, feature) => ({
-      /** The time of the server's last contact with the device. The wizards poll it until the device is connected again. */
+      /**
+       * Requests the time of the server's latest contact with the device. The Wi-Fi wizards poll this time until the
+       * device is connected again.
+       */
       async fetchLastUpdateTime(): Promise<Date | undefined> {
         const link = feature.record.actions.get_last_update_time ?? feature.record.get_last_update_time;
         if (!link) throw new Error(`The ${name} feature had no get_last_update_time action`);
