@@ -3,10 +3,10 @@ import type { StylesObject } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
 interface SampleProps {
-  /** The name of the state that is shown. */
+  /** The name of the component's state, such as "disabled". Shown below the sample. */
   name: string;
   children: ReactNode;
-  /** Uses the full width instead of standing beside other samples. */
+  /** Whether the sample uses the full width instead of standing beside other samples. */
   wide?: boolean;
   style?: StylesObject;
 }

@@ -19,7 +19,7 @@ const { SAFE_AREA_TOP, SAFE_AREA_RIGHT } = Theme.Padding;
 
 interface AppBarProps {
   title?: ReactNode;
-  /** Without an icon the title gets some space at its left. */
+  /** The icon at the left of the title. Without an icon, some space is left there. */
   iconLeft?: ReactNode;
   iconRight?: ReactNode;
 }
@@ -93,7 +93,7 @@ export function AppBarButtonWrapper({ children }: { children?: ReactNode }) {
   return <span style={{ fontSize, margin: `0 ${Theme.Padding.APP_BAR_BUTTON}px` }}>{children}</span>;
 }
 
-/** Empty space in place of the left icon. */
+/** Some space at the left of the title, for an app bar without an icon there. */
 export function AppBarEmptyLeftIconPadding() {
   return <span style={{ height: APP_BAR_HEIGHT, paddingRight: APP_BAR_PADDING }} />;
 }
@@ -109,7 +109,7 @@ const styles = prefixStyles({
     // Keeps the bar's colours in dark mode, which inverts all other colours.
     filter: Theme.TRUE_COLORS,
   },
-  // The font size sets the size of the icons, which are measured in em.
+  // Sets the size of the icons by the font size, since icons are measured in em.
   icon: { ...Theme.Styles.flexFixed, fontSize: 19 },
   title: {
     ...Theme.Styles.flexStretchEqual,

@@ -11,14 +11,17 @@ import type { ReactNode } from "react";
 interface AppContainerProps {
   children?: ReactNode;
   drawerChildren?: ReactNode;
-  /** Whether to open the drawer. In the large layout it is always open. */
+  /** Whether to open the drawer with the main menu. On large screens the drawer is always open. */
   isDrawerRequested?: boolean;
-  /** Shows the contents over the full width, without a drawer. */
+  /** Whether to show the contents over the full width, without a drawer. */
   fullscreen?: boolean;
   onDrawerClose?: () => void;
 }
 
-/** The frame of the signed-in app: the contents with a drawer, which slides over them or is docked beside them. */
+/**
+ * The frame of the signed-in app: a page, and a drawer with the main menu. The drawer slides over the page or, on
+ * large screens, is docked beside the page.
+ */
 export function AppContainer(props: AppContainerProps) {
   return (
     <AppContainerBreakpointProvider>

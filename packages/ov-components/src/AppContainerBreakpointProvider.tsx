@@ -7,7 +7,7 @@ const ONE_FRAME = 16;
 
 const AppLayoutContext = createContext(false);
 
-/** Provides `useIsLargeAppLayout` to all components inside. */
+/** Measures the window, so that all components inside can call `useIsLargeAppLayout`. */
 export function AppContainerBreakpointProvider({ children }: { children: ReactNode }) {
   const [isLargeAppLayout, setIsLargeAppLayout] = useState(measureIsLarge);
 
@@ -23,14 +23,17 @@ export function AppContainerBreakpointProvider({ children }: { children: ReactNo
   return <AppLayoutContext value={isLargeAppLayout}>{children}</AppLayoutContext>;
 }
 
-/** Whether the large layout is used, in which the main menu is docked at the left. False outside of the provider. */
+/**
+ * Whether the window is wide enough for the layout with the main menu docked at the left. False outside of an
+ * `AppContainerBreakpointProvider`.
+ */
 export function useIsLargeAppLayout(): boolean {
   return useContext(AppLayoutContext);
 }
 
 /**
- * Checks a media query first, which is enough on phones. Measuring the safe area would make the browser compute the
- * layout.
+ * Checks the window's width with a media query first, which is fast and enough on phones. Only larger windows are
+ * measured without the screen's notch and rounded corners.
  */
 function measureIsLarge() {
   const isSmall = matchMedia(`(max-width: ${LARGE_LAYOUT_BREAKPOINT}px)`).matches;

@@ -12,7 +12,7 @@ const ROOM_FOR_SAFE_AREA = 22;
 interface AppDrawerProps {
   children?: ReactNode;
   open?: boolean;
-  /** Shows the drawer permanently beside the contents instead of sliding it over them. */
+  /** Whether to show the drawer permanently beside the page instead of sliding it over the page. */
   docked?: boolean;
   /** Called when the user wants to close the drawer. The parent then has to set `open` to false. */
   onRequestChange?: () => void;
@@ -103,7 +103,8 @@ function useFocusWhileOpen(panel: RefObject<HTMLElement | null>, open: boolean) 
     element?.focus({ preventScroll: true });
     return () => {
       const { activeElement, body } = document;
-      // Returns the focus only if it is still in the drawer or was lost, and not if the user has moved it elsewhere.
+      // Moves the focus back only if it is still in the drawer or was lost, and not if the user has focused another
+      // element.
       const isFocusFree = activeElement === body || element?.contains(activeElement);
       if (isFocusFree && focusedBefore instanceof HTMLElement) focusedBefore.focus({ preventScroll: true });
     };
@@ -111,7 +112,8 @@ function useFocusWhileOpen(panel: RefObject<HTMLElement | null>, open: boolean) 
 }
 
 const SLIDE = "225ms cubic-bezier(0, 0, 0.2, 1)";
-// The closed drawer is hidden after its animation, so that nothing in it can be focused.
+// Hides the closed drawer after its closing animation of 225 milliseconds, so that nothing in the drawer can be
+// focused.
 const HIDE_AFTER_SLIDE = "visibility 0s 225ms";
 
 const styles = prefixStyles({

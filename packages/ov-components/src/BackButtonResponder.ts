@@ -65,7 +65,10 @@ export class BackButtonListener {
 
 interface BackButtonResponderProps {
   onPressed: BackButtonCallback;
-  /** True for dialogs, menus and other content that covers the page. */
+  /**
+   * Whether the component covers the page, like a dialog or a menu. The Back button is passed to such components
+   * first.
+   */
   coversPage?: boolean;
 }
 

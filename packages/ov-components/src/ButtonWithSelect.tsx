@@ -12,7 +12,7 @@ interface ButtonWithSelectProps
   isOpen: boolean;
   selectOption: (option: Option) => void;
   selectProps: { options: Option[]; value?: valueType } & Partial<ComponentProps<typeof SelectDialog>>;
-  /** Called to open the list, and to close it without a choice. */
+  /** Called when the user opens the list of options, or closes the list without choosing an option. */
   toggleOpen?: () => void;
   buttonStyle?: StylesObject;
   iconStyle?: StylesObject;

@@ -46,7 +46,7 @@ GlobalStyleSheet.preload(
 
 interface CheckboxProps extends Omit<ComponentPropsWithoutRef<"div">, "style"> {
   checked?: boolean;
-  /** Used together with `checked` if only some of the items that the checkbox stands for are chosen. */
+  /** Whether only some of the items are chosen that the checkbox stands for. `checked` must be true too. */
   indeterminate?: boolean;
   disabled?: boolean;
   /** Called for a tap. The parent then has to change `checked`. */

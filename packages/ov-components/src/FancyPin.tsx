@@ -4,13 +4,13 @@ import { type ClipboardEvent, type InputEvent, type KeyboardEvent, useRef } from
 
 interface FancyPinProps {
   totalInputs: number;
-  /** Distinguishes several codes on one page. */
+  /** The name of the boxes, from which their ids are made. Must be unique on the page. */
   name: string;
   /** Describes the code to screen readers, together with the position of each box. */
   label: string;
   /** The initial character of each box. */
   values?: readonly string[];
-  /** Called with the characters of all boxes, without gaps. */
+  /** Called after each change with the characters of all boxes. Empty boxes are skipped. */
   onChange: (code: string) => void;
 }
 
@@ -93,8 +93,8 @@ function select(box: HTMLInputElement | undefined) {
 }
 
 /**
- * Called when a box is pressed. If its character were still selected, the browser would remove the selection after
- * the click, and the full box would then ignore typing.
+ * Called when a box is pressed, before the click selects the box's character. If the character were already selected,
+ * the browser would remove the selection after the click, and the full box would then ignore typing.
  */
 const unselect = (box: HTMLInputElement) => box.setSelectionRange(box.value.length, box.value.length);
 

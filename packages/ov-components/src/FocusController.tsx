@@ -17,7 +17,8 @@ export function FocusController({ focused, onFocusExited, children }: FocusContr
   const [target, captureTargetRef] = useState<HTMLElement | null>(null);
   const latestOnFocusExited = useLatest(onFocusExited);
 
-  // Not a layout effect, since React would undo a change of the focus in the cleanup of a layout effect.
+  // Moves the focus in an effect and not in a layout effect, since React would undo a change of the focus in the
+  // cleanup of a layout effect.
   useEffect(() => {
     if (!target || !focused) return;
     const previous = document.activeElement as HTMLElement | null;

@@ -6,14 +6,17 @@ import { ScreenReaderOnlyLiveRegion } from "ov-components/ScreenReaderOnlyLiveRe
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
-/** The duration of the animation that shows the error, in milliseconds. Code that scrolls to the field has to wait for it. */
+/**
+ * The duration of the animation that shows the error, in milliseconds. Code that scrolls to the field has to wait for
+ * it.
+ */
 export const FORM_ERROR_ANIMATION_DELAY = 100;
 
 const NO_BREAK_SPACE = "\u00a0";
 
 interface FormErrorProps {
   error?: string;
-  /** The id of the error text, for the field's `aria-describedby`. */
+  /** The id of the element with the error text. The field refers to this id in `aria-describedby`. */
   textId?: string;
   /** The field that the error belongs to. */
   children: ReactNode;

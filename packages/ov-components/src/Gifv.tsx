@@ -4,7 +4,7 @@ import { type ComponentPropsWithoutRef, type Ref, useEffect, useLayoutEffect, us
 const MOST_RETRIES = 5;
 
 interface GifvProps extends Omit<ComponentPropsWithoutRef<"video">, "src"> {
-  /** Only the first value is used. For another clip, mount another `Gifv`. */
+  /** The URL of the video. Changes are ignored: for another video, mount another `Gifv`. */
   src: string;
   playing?: boolean;
   innerRef?: Ref<HTMLVideoElement>;
@@ -46,7 +46,10 @@ export function Gifv({ src, playing = true, innerRef, ...attributes }: GifvProps
   );
 }
 
-/** Sets the source after all attributes, since some of them affect how web views load it. */
+/**
+ * Starts to load the video. Called after all attributes were set, since some attributes affect how web views load a
+ * video.
+ */
 function load(element: HTMLVideoElement, source: string) {
   let retries = 0;
 

@@ -3,7 +3,10 @@ import type { StylesObject } from "ov-components/utils/prefixStyles";
 import type { Ref, SVGProps } from "react";
 
 export interface IconProps extends Omit<SVGProps<SVGSVGElement>, "color" | "ref" | "style"> {
-  /** The device's states, as the server names them. Some of them determine the icon's colour. */
+  /**
+   * The server's names for the states of the device that the icon shows, such as "alert". Some states determine the
+   * icon's colour.
+   */
   modifiers?: readonly string[];
   color?: string;
   size?: number | string;

@@ -45,7 +45,7 @@ export class DemoSession extends CannedSession {
   }
 }
 
-/** Answers with the demo's events, for all devices or a single one. */
+/** Answers requests for the demo's events, either of all devices or of a single device. */
 function answerEvents({ url }: CannedRequest): string {
   const [, filter = "_NO_FILTER_"] = /events\??([\w=]+)$/.exec(url) ?? [];
   return apiResponse(makeEventList(url, Store.demoModeEvents[filter]));

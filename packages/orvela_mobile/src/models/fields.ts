@@ -93,7 +93,7 @@ export const chart: Kind<object> = {
 };
 
 function omitNulls(value: unknown): unknown {
-  // In a list of values, null means a gap in the chart.
+  // Keeps null values in lists, where they mean gaps in the chart.
   if (Array.isArray(value)) return value.map(omitNulls);
   return isPlainMap(value) ? mapValues(omitBy(value, isNull), omitNulls) : value;
 }

@@ -69,7 +69,7 @@ export function Samples() {
  */
 function IconSizes({ icon: Icon }: { icon: Icon }) {
   const colors = useColors();
-  // The props that only `IconCircleGradient` has.
+  // The colours of the ring that `IconCircleGradient` draws. No other icon needs these props.
   const ring = { colorTop: colors.COOL_GRADIENT_TOP, colorBottom: colors.COOL_GRADIENT_BOTTOM };
   const props = Icon === (catalogue.IconCircleGradient as Icon) ? ring : {};
   return (

@@ -76,7 +76,10 @@ interface HolderProps {
   children: (value: boolean, setValue: (value: boolean) => void) => ReactNode;
 }
 
-/** Stores the value of a sample control, as the control's parent does in the app. */
+/**
+ * Stores the value of a sample control, so that the control can be tried out. In the app the control's parent does
+ * this.
+ */
 function Holder({ value: initialValue, children }: HolderProps) {
   const [value, setValue] = useState(initialValue);
   return children(value, setValue);

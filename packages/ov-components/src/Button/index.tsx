@@ -9,14 +9,17 @@ import { Children, type ComponentPropsWithoutRef, type ReactNode } from "react";
 export type { ButtonTheme };
 
 interface ButtonProps extends Omit<ComponentPropsWithoutRef<"button">, "style"> {
-  /** Themes are applied in order, so a later one overrides an earlier one. Unknown names are ignored. */
+  /**
+   * One or more themes, which set the button's colours and shape. Later themes override earlier ones. Unknown names
+   * are ignored.
+   */
   theme?: ButtonTheme | ButtonTheme[];
   onTap?: () => void;
-  /** Makes the button as wide as its container. */
+  /** Whether the button is as wide as its container. */
   full?: boolean;
   style?: StylesObject;
   buttonContentStyle?: StylesObject;
-  /** Always shows the pressed look. */
+  /** Whether the button always looks pressed. */
   forceActiveStyling?: boolean;
   needsTrustedTap?: boolean;
 }

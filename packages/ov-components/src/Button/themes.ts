@@ -84,7 +84,10 @@ function transparent(pickColor: (colors: ColorSet) => string): ButtonThemeLook {
   });
 }
 
-/** The outline is a `box-shadow`, since a border would make the button higher than a filled one. */
+/**
+ * Creates the look of a button with an outline. The outline is a `box-shadow`, since a border would make the button
+ * higher than buttons without one.
+ */
 function outlined(colors: ColorSet, isPressed: boolean): ButtonLook {
   const { button } = transparent(() => colors.PRIMARY)(colors, isPressed);
   return { button: { ...button, boxShadow: `inset 0 0 0 1px ${colors.PRIMARY}` } };

@@ -15,7 +15,10 @@ interface ChartDrawingProps {
   shouldUseTapForLegend?: boolean;
 }
 
-/** Draws the chart. It is created again for a new configuration or orientation, and otherwise only resized. */
+/**
+ * Draws the chart. A new configuration, or turning the phone, creates a new chart. Otherwise the chart is only
+ * resized.
+ */
 export function ChartDrawing({ config, size, shouldUseTapForLegend = false }: ChartDrawingProps) {
   const { width, height } = size;
   const isPortrait = width < height;
@@ -67,14 +70,18 @@ function addFrameSettings(
     legend: {
       ...(config.legend && legendPlace),
       events: {
-        // After a touch, browsers also send a click. With `shouldUseTapForLegend`, only such clicks count.
+        // Decides whether a click on the legend hides or shows a data series. With `shouldUseTapForLegend`, only the
+        // clicks count that browsers send after a touch.
         itemClick: ({ browserEvent }) => !shouldUseTapForLegend || isMouseEcho(browserEvent),
       },
     },
   } satisfies Highcharts.Options);
 }
 
-/** Replaces the library's descriptions for screen readers, which are in English only, by names and values. */
+/**
+ * Describes the chart to screen readers by names and values. The chart library's own descriptions are in English
+ * only.
+ */
 function describeToScreenReaders({ chart, legend, noValue }: TextsIn<typeof texts>): Highcharts.Options {
   return {
     accessibility: {

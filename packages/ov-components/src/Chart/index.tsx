@@ -18,7 +18,7 @@ interface ChartProps {
   /** The configuration from the server. A new object creates a new chart. */
   config: Options;
   containerStyle?: StylesObject;
-  /** Makes the legend ignore the mouse and react to touches only. */
+  /** Whether the legend reacts only to touches and ignores the mouse. */
   shouldUseTapForLegend?: boolean;
 }
 

@@ -8,7 +8,7 @@ import { useHeldValue } from "ov-components/utils/useHeldValue";
 import { useId } from "react";
 import { calcPreviewColor, calcPreviewColorBulb, type LampColor } from "./utils";
 
-/** The preview's diameter in em. */
+/** The diameter of the colour preview, in em. */
 const PREVIEW_SIZE = 7.5;
 const SLIDER_MARGIN = 12;
 
@@ -16,11 +16,11 @@ const OFF: LampColor = { warm: 0, cool: 0, red: 0, green: 0, blue: 0 };
 type Channel = keyof LampColor;
 
 interface ColorPickerProps extends Partial<LampColor> {
-  /** Shows the preview as a light bulb. */
+  /** Whether the preview of the colour looks like a light bulb. */
   bulb?: boolean;
   showWarmCool?: boolean;
   showRGB?: boolean;
-  /** Puts the preview beside the sliders. */
+  /** Whether the preview is beside the sliders instead of above them. */
   isHorizontal?: boolean;
   onDragStart?: (value: number) => void;
   /** Called after each drag. If the drag was cancelled, `color` is the colour from before the drag. */
@@ -102,7 +102,10 @@ function readChannels({ warm = 0, cool = 0, red = 0, green = 0, blue = 0 }: Part
   };
 }
 
-/** Setting a tone of white turns off all other channels; setting a colour turns off both tones of white. */
+/**
+ * Sets the brightness of a colour channel. Setting warm or cool white turns off all other channels; setting red,
+ * green or blue turns off both kinds of white.
+ */
 function mix(color: LampColor, channel: Channel, value: number): LampColor {
   const isWhite = channel === "warm" || channel === "cool";
   return { ...(isWhite ? OFF : { ...color, warm: 0, cool: 0 }), [channel]: value };

@@ -11,7 +11,9 @@ export interface LampColor {
 
 const WARM_HUE = 34;
 const COOL_HUE = 203;
-/** The maximum saturation in percent. A lit bulb never looks fully saturated. */
+/**
+ * The maximum saturation of the preview's colour, in percent. A bulb that is switched on never looks fully saturated.
+ */
 const SATURATION_MAX = 90;
 /** Dims red in the preview, since the red light of these lamps is weaker than the blue light. */
 const RED_DIMMING_RATIO = 0.9;
@@ -36,7 +38,10 @@ export function calcPreviewColorBulb({ warm, cool, red, green, blue }: LampColor
   return hslString(hue, shownSaturation * SATURATION_MAX, (0.5 + 0.45 * lightness) * 100);
 }
 
-/** Gives the hue in degrees, negative between magenta and red, and saturation and lightness from 0 to 1. */
+/**
+ * Converts a colour to its hue in degrees, which is negative between magenta and red, and its saturation and
+ * lightness from 0 to 1.
+ */
 function toHSL(red: number, green: number, blue: number) {
   const max = Math.max(red, green, blue);
   const min = Math.min(red, green, blue);

@@ -1,21 +1,21 @@
 /** The colours of an edition of the app, named by their use. */
 export interface ColorSet {
   colorSetName: "orvela" | "vantor";
-  /** Brand colour: app bar, selections, default button. */
+  /** The brand colour, for the app bar, selections and default buttons. */
   PRIMARY: string;
   PRIMARY_GRADIENT_DARK: string;
   PRIMARY_GRADIENT_LIGHT: string;
-  /** Text and icons on `PRIMARY`. */
+  /** The colour of text and icons on a background of `PRIMARY`. */
   PRIMARY_TEXT: string;
   SECONDARY: string;
-  /** Alerts, errors, deletion. */
+  /** The colour of alerts, errors and buttons that delete something. */
   RED: string;
   LABEL: string;
-  /** The most important action: a background for white text, or text on white. */
+  /** The colour of the most important button on a page, as a background for white text or as text on white. */
   IMPORTANT: string;
   WARNING: string;
   COOL: string;
-  /** Cooling, as a background for white text. */
+  /** The colour of cooling where it is a background for white text. `COOL` is too light for that. */
   NEW_COOL: string;
   HEAT: string;
   COOL_GRADIENT_TOP: string;
@@ -34,10 +34,10 @@ export interface ColorSet {
   TITLE: string;
   TEXT_SECONDARY: string;
   TEXT_DISABLED: string;
-  /** Lines between rows. */
+  /** The colour of the lines between rows. */
   DIVIDER: string;
   OVERLAY_BACKGROUND: string;
-  /** Links. */
+  /** The colour of links. */
   ANCHOR: string;
 }
 

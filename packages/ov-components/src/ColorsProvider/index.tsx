@@ -6,8 +6,8 @@ import { useSyncExternalStore } from "react";
 
 export type { ColorSet };
 
-// Stored in a variable and not in a React context, since dialogs and toasts are separate React roots and need the
-// colours too.
+// Stores the current colours in a variable and not in a React context, since dialogs and toasts are separate React
+// roots and need the colours too.
 let currentColors: ColorSet = Environment.isCommercial() ? ColorSets.vantor : ColorSets.orvela;
 const redraws = new Set<() => void>();
 
@@ -17,7 +17,7 @@ export function setColorSet(name: ColorSet["colorSetName"]) {
   for (const redraw of [...redraws]) redraw();
 }
 
-/** The current colours; redraws the component when they change. */
+/** Returns the current colours, and renders the component again when the colours change. */
 export function useColors(): ColorSet {
   return useSyncExternalStore(listenToColors, getColors);
 }

@@ -6,7 +6,7 @@ import { createContext, type ReactNode, useMemo, useState } from "react";
 export interface PhoneContextValue {
   /** The account's record of the phone that runs the app. */
   phone: Phone | null;
-  /** Overrides `phone` until the next session is loaded. */
+  /** Replaces `phone` by another record, until a new session starts. */
   setPhone: (phone: Phone | null) => void;
 }
 

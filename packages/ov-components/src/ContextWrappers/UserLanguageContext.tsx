@@ -11,7 +11,10 @@ export interface UserLanguageContextValue {
   template: typeof template;
 }
 
-/** Like `LanguageContext`, but only for components inside a `UserLanguageContextWrapper`. */
+/**
+ * All texts of the app in the user's language, for components inside a `UserLanguageContextWrapper`. Undefined
+ * elsewhere.
+ */
 export const UserLanguageContext = createContext<UserLanguageContextValue | undefined>(undefined);
 
 export function UserLanguageContextWrapper({ children }: { children: ReactNode }) {

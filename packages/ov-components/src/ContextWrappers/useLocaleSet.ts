@@ -4,8 +4,8 @@ import { useLocale } from "ov-components/Locales/useTexts";
 import { useCallback, useState } from "react";
 
 /**
- * All texts in the current language. `setLocale` chooses another language for them until the current language
- * changes.
+ * Returns all texts in the app's current language. `setLocale` chooses another language for these texts, until the
+ * app's language changes.
  */
 export function useLocaleSet() {
   const currentLocale = useLocale();

@@ -29,7 +29,7 @@ export function DialogBackground({ open, onTap, style, ...attributes }: DialogBa
   return <NoStyleButton {...attributes} innerRef={tapTargetRefHandler} style={backdropStyle} />;
 }
 
-/** False in the first frame, so that the backdrop is rendered transparent once and can then fade in. */
+/** Returns false in the first frame, so that the backdrop is rendered transparent once and can then fade in. */
 function useIsDrawn() {
   const [isDrawn, setIsDrawn] = useState(false);
   useEffect(() => {

@@ -22,7 +22,10 @@ export function DialogMessage({ message, keepLineBreaks = false, children }: Dia
   );
 }
 
-/** The screen's width without the dialog's margins and the part of the close button that sticks out. */
+/**
+ * The largest width of a message: the screen's width without the dialog's margins and the part of the close button
+ * outside the dialog.
+ */
 const FREE_WIDTH = "100vw - 3.5em";
 
 const styles = prefixStyles({
@@ -33,7 +36,7 @@ const styles = prefixStyles({
     overflow: "hidden",
     overflowWrap: "break-word",
   },
-  // Leaves space for the buttons on the smallest screen.
+  // Limits the message's height, so that the buttons below the message fit even on the smallest screen.
   message: { maxHeight: "calc(100vh - 9em)" },
   buttons: { display: "flex", justifyContent: "center", flexWrap: "wrap", gap: "0.5em", marginTop: "1em" },
 });

@@ -17,13 +17,13 @@ export { DialogBackground };
 
 interface DialogProps {
   open?: boolean;
-  /** Rendered in a separate React root, so contexts of the page don't apply. */
+  /** The dialog's content. Rendered in a separate React root, so it can't use the React contexts of the page. */
   children?: ReactNode;
   /** Called for a tap beside the dialog or on the close button. Without this callback there is no close button. */
   onTapBackground?: () => void;
   /** Called for the phone's Back button. Without this callback, the press goes to the dialog or page beneath. */
   onRequestClose?: () => void;
-  /** Places the dialog at the bottom of the screen, over its full width. */
+  /** Whether the dialog is at the bottom of the screen and as wide as the screen. */
   docked?: boolean;
   noCloseButton?: boolean;
   noFocusOnOpen?: boolean;

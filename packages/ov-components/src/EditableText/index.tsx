@@ -11,14 +11,14 @@ import { type KeyboardEvent, useEffect, useRef, useState } from "react";
 interface EditableTextProps {
   value: string;
   disabled?: boolean;
-  /** The width of the input in characters. */
+  /** The width of the input in characters, while the text is edited. */
   inputSize?: number;
   /** The maximum width of the text while it isn't edited. */
   maxWidth?: number | string;
   maxTextLength?: number;
   onChange?: (text: string) => void;
   onEditStart?: () => void;
-  /** Called once at the end of each edit. The new text is the last one passed to `onChange`. */
+  /** Called when an edit ends, even if it was cancelled. The new text was already passed to `onChange`. */
   onEditEnd?: () => void;
   /** Called when Escape ends the edit. The parent must restore the old text. */
   onEditCancel?: () => void;
@@ -49,7 +49,7 @@ export function EditableText(props: EditableTextProps) {
 
   function cancelOnEscape(event: KeyboardEvent) {
     if (event.key !== "Escape") return;
-    // Keeps this Escape from also leading back to the previous page.
+    // Ends only the edit. The Escape key would otherwise also lead back to the previous page.
     event.stopPropagation();
     props.onEditCancel?.();
     setIsEditing(false);
@@ -96,9 +96,9 @@ const styles = prefixStyles({
     position: "relative",
     minWidth: 24,
     padding: "4px 1.2em 4px 4px",
-    // High enough for a finger.
+    // Makes the text high enough to be tapped with a finger.
     lineHeight: "36px",
-    // Draws the focus outline inside the element, since a title bar would cut it off.
+    // Draws the focus outline inside the element, since a title bar would cut off an outline around the element.
     outlineOffset: -2,
   },
   pencil: { position: "absolute", top: 0, right: 0, bottom: 0, margin: "auto 0" },

@@ -6,7 +6,7 @@ const sheet = `@keyframes ${ID} { 50% { opacity: 0; } }`;
 
 interface BlinkProps {
   enabled?: boolean;
-  /** How long the content is visible, and then hidden, in milliseconds. */
+  /** How long the content is visible, and then equally long hidden, in milliseconds. */
   duration?: number;
   children?: ReactNode;
 }

@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 
 interface FadeProps {
   visible?: boolean;
-  /** The duration of the transition in milliseconds. */
+  /** How long the content takes to fade in or out, in milliseconds. */
   duration?: number;
   style?: StylesObject;
   children?: ReactNode;

@@ -13,7 +13,10 @@ import type { ComponentType } from "react";
 
 type FormFieldProps = (FieldRecord | HeadingRecord) & FieldCallbacks;
 
-/** The component for each type of field. Its props are the keys of the server's record. */
+/**
+ * The component for each type of form field. The properties of the field's record are passed to the component as
+ * props.
+ */
 const fieldComponents: Record<string, ComponentType<never>> = {
   boolean: BooleanField,
   color: ColorPickerField,

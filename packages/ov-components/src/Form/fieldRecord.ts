@@ -3,9 +3,12 @@
  * component in the folder `fields`.
  */
 export interface FieldRecord {
-  /** Unique within the form. Values and errors refer to it. */
+  /** The field's name, which must be unique within the form. Values and errors are stored by this name. */
   name: string;
-  /** Chooses the component: "text", "password", "email", "number", "tel", "select", "boolean" and so on. */
+  /**
+   * The type of the field, which determines its component: "text", "password", "email", "number", "tel", "select",
+   * "boolean" and so on.
+   */
   type: string;
   label?: string;
   /** The current value. In a record from the server, it is the value before the user's changes. */
@@ -16,20 +19,20 @@ export interface FieldRecord {
   requiredMessage?: string;
   /** Replaces the error messages for a missing value and for a value that doesn't match the pattern. */
   message?: string;
-  /** Name of the field that must hold the same value. */
+  /** The name of another field that must have the same value, such as a repeated password. */
   equalTo?: string;
   /** The source of a regular expression that must match a part of the value. */
   pattern?: string;
-  /** The name of a predefined pattern, used instead of `pattern`. */
+  /** The name of one of the app's own patterns, used instead of `pattern`. */
   patternType?: string;
   length?: number;
   minLength?: number;
   maxLength?: number;
-  /** A number, or a date as "YYYY-MM-DD". */
+  /** The lowest value: a number, or a date as "YYYY-MM-DD". */
   min?: number | string;
   max?: number | string;
 
-  /** Shows the field only while some field of the form holds this value. */
+  /** A value that another field of the form must have, or else this field is hidden. */
   dependency?: unknown;
   /** Hides this field while another field has one of the values in `argument`. Only used without `dependency`. */
   hideIf?: { operator: string; fieldName: string; argument: unknown[] };

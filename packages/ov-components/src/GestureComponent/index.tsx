@@ -5,7 +5,7 @@ import { type GestureHandlers, recognizeGestures } from "./recognizeGestures";
 export type { GestureEvent } from "./recognizeGestures";
 
 interface GestureComponentProps extends GestureHandlers {
-  /** Which directions of panning are recognised. With "DIRECTION_ALL" the page doesn't scroll under the finger. */
+  /** The directions in which a finger can drag the content. With "DIRECTION_ALL", dragging never scrolls the page. */
   direction?: "DIRECTION_HORIZONTAL" | "DIRECTION_ALL";
   /** Pinches are recognised only when enabled. */
   options?: { recognizers?: { pinch?: { enable: boolean } } };

@@ -47,7 +47,7 @@ export function recognizeGestures(element: HTMLElement, options: GestureOptions)
     selectstart: keepUnselected,
   });
 
-  // Keeps the browser from taking over a touch after a few pixels in order to scroll.
+  // Keeps the browser from scrolling the page after the finger has moved a few pixels, which would end the gesture.
   const releaseSwipes = claimSwipes(element, canPanVertically);
   element.addEventListener("pointerdown", handleDown);
 
@@ -140,7 +140,7 @@ function beginGesture(pointers: ReadonlyMap<number, PointerEvent>, startedAt: nu
   };
 }
 
-/** The centre between the fingers and their distance. */
+/** Returns the centre between the fingers and the distance between them. */
 function measure(pointers: ReadonlyMap<number, PointerEvent>) {
   const [first, second = first] = [...pointers.values()];
   return {

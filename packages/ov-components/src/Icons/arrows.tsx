@@ -3,7 +3,10 @@ import { band, flip, mirror, place, soften } from "./pen";
 
 const FONT_SQUARE = "0 0 1024 1024";
 
-/** A chevron that points right, its tip at the origin, its arms at 45 degrees and cut square. */
+/**
+ * Draws an arrowhead of two lines that points right, with the tip at the origin. `reach` is how far the lines extend
+ * to the left, `weight` how thick they are.
+ */
 function chevron(reach: number, weight: number): string {
   const side = weight / Math.SQRT2;
   const [outer, inner] = [reach + side, reach - side];

@@ -5,7 +5,7 @@ import { ROOF, WALLS } from "./shapes";
 export const IconThermostat = icon("IconThermostat", () =>
   roundOutline(
     `M19 34.5V8a5 5 0 0 1 10 0V34.5A9 9 0 1 1 19 34.5z${circle(24, 42, 4.5)}M24 10V37.5` +
-      // The lines are short because the temperature is often drawn to their right.
+      // Draws the scale with short lines, since the temperature is often shown at their right.
       "M33 8h5M33 13h3M33 18h5M33 23h3M33 28h5",
   ),
 );
@@ -15,7 +15,7 @@ export const IconThermostatMode = icon("IconThermostatMode", () => {
   return roundOutline(`${ROOF}${WALLS}M15 26${wave}M15 33${wave}M15 40${wave}`);
 });
 
-/** Half a sun beside half a snowflake. */
+/** Shows half a sun beside half a snowflake. */
 export const IconClimate = icon("IconClimate", () => {
   const arm = "M0 0V-24M-5.5-21L0-15L5.5-21";
   return roundOutline(

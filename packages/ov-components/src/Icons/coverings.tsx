@@ -22,7 +22,7 @@ export const IconBlindsHalfOpen = icon("IconBlindsHalfOpen", () => outline(blind
 export const IconBlindsMostlyClosed = icon("IconBlindsMostlyClosed", () => outline(blinds(4)));
 export const IconBlindsClosed = icon("IconBlindsClosed", () => outline(place(blinds(6), 0.5, 1.5)));
 
-/** A window shade that covers a share of the pane, from the top or from the bottom. */
+/** Defines the icon of a window shade. `share`, from 0 to 1, is the part of the window that the shade covers. */
 const shades = (name: string, share: number, fromBottom = false) =>
   icon(name, () => {
     const height = (PANE.bottom - PANE.top) * share;

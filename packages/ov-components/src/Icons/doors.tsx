@@ -13,7 +13,10 @@ export const IconWindowNotOk = icon("IconWindowNotOk", () =>
   solid(band(`${outside(PANES, 45, 45, 9)}${circle(45, 45, 6.4)}M45 41.5V45.5M45 48V48.2`, 2)),
 );
 
-/** A sash window with its sill, without the lower sash. */
+/**
+ * The path of a window that slides up to open. The lower half is missing, since it is only drawn for the closed
+ * window.
+ */
 const SASH = `${box(9, 47, 36, 4)}M14 47V3H40V47M14 23.5H40M14 26.5H40M27 3V23.5M14 13.3H40`;
 const sashOutline = (path: string) => outline(path, { strokeWidth: "2px" });
 

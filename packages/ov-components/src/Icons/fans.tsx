@@ -19,7 +19,7 @@ GlobalStyleSheet.preload(
 
 const SPIN = { animation: `${rotateAnimationId} 3s linear 0ms infinite `, transformOrigin: "center" };
 
-/** Draws a path four times around the centre, turned by 90 degrees each time. */
+/** Repeats the path of a fan's blade four times around the centre, turned by 90 degrees each time. */
 const around = (path: string, scale: number, degrees = 0) =>
   [0, 90, 180, 270].map((turn) => place(path, 27, 27, scale, degrees + turn)).join("");
 

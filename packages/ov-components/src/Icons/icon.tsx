@@ -4,9 +4,9 @@ import type { ComponentType, ReactNode, SVGProps } from "react";
 export type Icon<Props = IconProps> = ComponentType<Props>;
 
 interface Options {
-  /** The SVG view box. */
+  /** The `viewBox` of the icon's SVG element. */
   frame?: string;
-  /** The value of `data-component-name`, if it isn't the icon's name. */
+  /** The value of the attribute `data-component-name`. By default the icon's name. */
   marker?: string;
 }
 

@@ -1,4 +1,4 @@
-/** The catalogue: every icon of the app. */
+/** Exports every icon of the app. */
 export * from "./actions";
 export * from "./alarms";
 export * from "./appliances";

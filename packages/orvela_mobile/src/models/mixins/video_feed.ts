@@ -9,7 +9,7 @@ import { getVideoKind, mediaTypes } from "ov-components/Video/mediaTypes";
 
 /** The camera or recorded video that is played. Events of the feed are raised on this object. */
 interface FeedSource {
-  /** Must contain `quality`, `mediaType` and `_links`. */
+  /** The attributes of the camera or video, with `quality`, `mediaType` and `_links`. */
   readonly attributes: object;
   url(): string | undefined;
   trigger(event: string, ...args: unknown[]): unknown;

@@ -9,7 +9,10 @@ const EMPTY = "no value";
 interface DateTimeFieldProps
   extends Omit<InputFieldProps, "value" | "onChange" | "hasLeftLabel" | "captureRef"> {
   type: "date" | "time";
-  /** "2026-05-01" or "09:05". Without a value the field starts with the current date or time and reports it to the form. */
+  /**
+   * A date such as "2026-05-01" or a time such as "09:05". Without a value the field starts with the current date or
+   * time and passes it to `onChange`.
+   */
   value?: string | number | null;
   onChange?: (text: string, isDefault?: true) => void;
 }

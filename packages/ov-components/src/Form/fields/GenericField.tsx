@@ -2,9 +2,9 @@ import { InputField, type InputFieldProps } from "ov-components/Form/fields/Inpu
 import { useHeldValue } from "ov-components/utils/useHeldValue";
 
 interface GenericFieldProps extends Omit<InputFieldProps, "value" | "onChange"> {
-  /** Falsy values leave the input empty. */
+  /** The field's value. With 0 or an empty value the input is empty. */
   value?: string | number | null;
-  /** Gets a string, even from a number field. */
+  /** Called with the entered text. Even a number field passes a string. */
   onChange?: (text: string) => void;
 }
 

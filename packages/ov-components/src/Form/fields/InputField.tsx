@@ -14,7 +14,7 @@ export const FORM_FIELD_HEIGHT = "48px";
 
 const { CONTENT } = Theme.Padding;
 const ICON_WIDTH = 25;
-/** The height of one line with its padding. Input and label have a line height of 1.2. */
+/** The minimum height of the field: one line of text, with a line height of 1.2, and the padding above and below. */
 const MIN_HEIGHT = `calc(${2 * CONTENT}px + 1.2em)`;
 
 export interface InputFieldProps {
@@ -23,7 +23,7 @@ export interface InputFieldProps {
   type: string;
   value?: string | number;
   label?: string;
-  /** Shows the label beside the input instead of as its placeholder. */
+  /** Whether the label is shown beside the input instead of as the input's placeholder. */
   hasLeftLabel?: boolean;
   alignInputLeft?: boolean;
   infoIcon?: boolean;
@@ -32,7 +32,7 @@ export interface InputFieldProps {
   maxLength?: number;
   min?: number | string;
   max?: number | string;
-  /** Tells password managers what to fill in. */
+  /** Tells password managers what to fill in, such as "current-password". */
   autoComplete?: string;
   autoFocus?: boolean;
   captureRef?: Ref<HTMLInputElement>;
@@ -185,7 +185,7 @@ const styles = prefixStyles({
     textOverflow: "ellipsis",
     outlineOffset: -2,
   },
-  // Positioned over the input, so that password managers and screen readers highlight the icons together with it.
+  // Places the icons over the end of the input, so that password managers and screen readers highlight both together.
   icons: {
     position: "absolute",
     right: 0,

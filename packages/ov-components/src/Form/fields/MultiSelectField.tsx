@@ -23,7 +23,7 @@ interface MultiSelectFieldProps {
   options?: MultiSelectOption[];
   disabled?: boolean;
   error?: string;
-  /** Gets the chosen values in the order in which the user chose them. */
+  /** Called with all chosen values, in the order in which the user has chosen them. */
   onChange?: (values: Value[]) => void;
 }
 

@@ -23,7 +23,7 @@ interface SliderFieldProps {
   /** Texts that replace some of the numbers, such as { "0": "Off" }. */
   stepValues?: Record<string, string | null>;
   display?: { postfix: string };
-  /** Buttons that set the lowest and the highest value. */
+  /** The button beside the slider that sets the lowest value. `maxButton` sets the highest value. */
   minButton?: EndButton;
   maxButton?: EndButton;
   onChange?: (value: number) => void;
@@ -81,7 +81,7 @@ export function SliderField(props: SliderFieldProps) {
           formatValue={formatValue}
           aria-labelledby={label ? labelId : undefined}
           onChange={(newValue) => newValue !== value && change(newValue)}
-          // Gives the form its old value back if the drag turns out to be a scroll.
+          // Restores the value from before the drag if the user was scrolling the page instead of moving the slider.
           onDragEnd={(startValue, isAborted) => isAborted && startValue !== value && change(startValue)}
           style={styles.slider}
         />

@@ -14,7 +14,7 @@ interface ThermostatSetpointFieldProps {
   max_heat_setpoint: number;
   min_cool_setpoint: number;
   max_cool_setpoint: number;
-  /** The smallest difference between the heat and cool setpoints. */
+  /** The smallest allowed difference between the heat and cool setpoints, in degrees. */
   delta: number;
   step: number;
   onChange?: (setpoints: Setpoints, isDefault?: true) => void;
