@@ -18,7 +18,7 @@ interface Options {
   ignoreModifiers?: boolean;
 }
 
-/** Creates the icons of a server record. Unknown names are left out. */
+/** Creates the icons that the server has named in a record. Skips names that the app doesn't know. */
 export function parseIconsFromServer(icons: ServerIcon | undefined, options: Options = {}): IconRecord[] {
   return parseValues(icons).map((value) => ({ ...value, element: createElement(value, options) }));
 }

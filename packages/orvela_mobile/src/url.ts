@@ -64,7 +64,7 @@ function withoutParams(url: string): string {
   return join({ ...split(url), query: [] });
 }
 
-/** The number at the end of a URL, which identifies a resource, or NaN. */
+/** Returns the number at the end of a URL, which identifies a resource, or NaN if there is none. */
 function getNumber(url: string): number {
   return Number.parseInt(withoutParams(url).match(/\d+$/)?.[0] ?? "", 10);
 }

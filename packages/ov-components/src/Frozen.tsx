@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from "react";
 
 /**
- * While `isFrozen`, keeps rendering its children with their old props, so that no refresh changes a value that the
- * user is just editing. Changes of their own state still show.
+ * Keeps rendering its children with their old props while `isFrozen` is true, so that no poll changes a value that
+ * the user is editing. The children can still change their own state.
  */
 export function Frozen({ isFrozen, children }: { isFrozen: boolean; children: ReactNode }) {
   const [drawn, setDrawn] = useState(children);

@@ -45,7 +45,7 @@ const reportedFailures = new WeakSet<RequestHandle>();
 export class BaseModel<Attributes extends object = Record<string, unknown>> extends resource(
   Model,
 )<Attributes> {
-  /** The fields of the server's record. */
+  /** The fields of the record that the server sends for a resource. Subclasses declare their own fields. */
   static fields: Fields = { name: text };
   /** An emitter that raises the events of all resources, including collections. */
   static readonly Events = Events;
@@ -79,12 +79,12 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     return this.collection !== undefined && this.holders.size === 0;
   }
 
-  /** Validates a single attribute. Returns its errors or null. */
+  /** Validates a single attribute. Returns the attribute's errors, or null if there are none. */
   validateAttribute(name: keyof Attributes & string) {
     return this.validate(this.attributes, { validateOnly: name });
   }
 
-  /** Sends a command to a path below the resource's URL. */
+  /** Sends a command to the resource. The command's URL is the resource's URL followed by `name`. */
   postCommand(name: string, options: FollowLinkOptions = {}): Promise<unknown> {
     const href = Url.withAdditionalPath(this.url() ?? "", name);
     return followLink(this, { href, method: options.method || "POST" }, options);
@@ -128,8 +128,8 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   }
 
   /**
-   * Fetches the resource and its details, if it has any, and applies both at once, so that no view shows it without
-   * them.
+   * Fetches the resource and its details, if there are any. Applies both replies at once, so that no page shows the
+   * resource without its details.
    */
   fetchWithDetails(options?: object): PromiseWithAbort<unknown> {
     const detailsHref = this.getDetailsHref();
@@ -183,8 +183,8 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
   }
 
   /**
-   * Loads the missing data of the resource and of all members of its lists. Never rejects, since the next poll tries
-   * again.
+   * Loads the data that the server was still collecting when it sent the resource and the members of its lists. Never
+   * rejects, since the next poll tries again.
    */
   async populatePendingRequestsRecursively(): Promise<void> {
     if (this.isEphemeral()) return;

@@ -35,7 +35,7 @@ export type ServerIcon = string | { name: string; modifiers?: string[] } | Serve
 const fields = {
   ...olderFields,
   name: text,
-  /** Such as "vvk_thermostat", "switch" or "group". */
+  /** The kind of device, such as "vvk_thermostat", "switch" or "group". */
   type: text,
   icon,
   status: text,
@@ -45,7 +45,7 @@ const fields = {
   temperature_scale: oneOf("c", "f"),
   generic_input_sensors: inputSensors,
   battery_level: number,
-  /** From 0 to 1. */
+  /** The speed of a thermostat's compressor, from 0 to 1. */
   compressor_speed: number,
   standby_mode: flag,
   name_editable: flag,
@@ -120,7 +120,7 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
     return link && { filterEventsUrl: link.getHref() };
   }
 
-  /** A type guard: if it returns true, TypeScript knows the feature's operations and attributes. */
+  /** Whether the device has a feature. After this check TypeScript knows the feature's operations and attributes. */
   hasFeature<F extends Feature>(feature: F): this is DeviceWith<F> {
     return this.features?.has(feature) ?? false;
   }
@@ -166,9 +166,9 @@ export class Device extends automatable(editable(BaseModel))<DeviceAttributes> {
   }
 
   /**
-   * Fetches the device after an action. If that fails, its state counts as unknown until it could be read, and its
-   * controls are disabled: a button that still showed the old state could undo the action. Resolves with whether the
-   * device could be read.
+   * Fetches the device after an action. If the request fails, the device's controls are disabled until a later
+   * request succeeds: a button that still showed the old state could undo the action. Resolves with true if the
+   * device could be fetched.
    */
   async readResult(read = (options: object): PromiseLike<unknown> => this.fetch(options)): Promise<boolean> {
     const attempts = new PromiseRetrier(() => read({ quiet: true, timeout: 5000 }), 2, 1000);

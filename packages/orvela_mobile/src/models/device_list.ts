@@ -11,8 +11,8 @@ const CLOCK = /"current_time":"[^"]*"/g;
 const RUNNING_OVERRIDE = /"occupancy_override_enabled":(?!0|false|null)/;
 
 /**
- * A list of devices in the order that the user has chosen. The class of the members is set by `DeviceCollection`, or
- * passed by groups, which can't import it because devices import groups.
+ * A list of devices in the order that the user has chosen. The class of the members is set by `DeviceCollection` or
+ * passed to the constructor, since importing `Device` here would create an import cycle.
  */
 export class DeviceList extends LiveCollection<Device> {
   /** The group whose members this list contains, or undefined for the devices of a building. */

@@ -19,7 +19,7 @@ export function sortRecords(records: unknown): DeviceRecord[] {
   return sortByRecord(listRecords(records), (record) => record);
 }
 
-/** Copies a building's reply with only the first `count` devices of each list, including those of groups. */
+/** Copies the server's reply for a building, with only the first `count` devices of the building and of each group. */
 export function shortenDeviceLists(reply: ServerReply, count: number): ServerReply {
   const child = listLinks(reply.result, "child").map((link) => {
     const { item_type, items } = link.data ?? {};

@@ -15,7 +15,7 @@ const fields = {
 
 class BuildingEvent extends BaseModel<AttributesOf<typeof fields>> {
   static override fields = fields;
-  // Keeps events out of the registry of live models, where they would stay in memory as long as the app runs.
+  // Keeps events out of `ResourceMap`, where they would stay in memory as long as the app runs.
   static override isEphemeral = true;
 }
 

@@ -20,7 +20,7 @@ export interface Kind<Value> {
 
 export type Fields = Record<string, Kind<unknown>>;
 
-/** The type of a record with these fields, all of which are optional. */
+/** The type of a record with the declared fields, all of which are optional. */
 export type AttributesOf<F extends Fields> = {
   [Name in keyof F]?: F[Name] extends Kind<infer Value> ? Value : never;
 };
@@ -29,7 +29,7 @@ export const text: Kind<string> = {
   read: (sent) => (typeof sent === "string" || typeof sent === "number" ? String(sent) : undefined),
 };
 
-/** A value that is only shown: a number, or a string that may contain a unit. */
+/** A field whose value is only shown: a number, or a string that may contain a unit. */
 export const figure: Kind<string | number> = {
   read: (sent) => (typeof sent === "string" || typeof sent === "number" ? sent : undefined),
 };
@@ -54,7 +54,7 @@ export const oneOf = <Value extends string>(...values: Value[]): Kind<Value> => 
   read: (sent) => values.find((value) => value === sent),
 });
 
-/** Values that aren't checked: those that are sent back unchanged, and those that are checked where they are shown. */
+/** A field whose value isn't checked here, since the app sends the value back unchanged or checks it later. */
 export const asSent = <Value>(): Kind<Value> => ({ read: (sent) => (sent as Value | null) ?? undefined });
 
 export const icon = asSent<ServerIcon>();
@@ -64,7 +64,7 @@ export const link: Kind<LinkRecord> = { read: (sent) => (isLink(sent) ? sent : u
 type Complete<F extends Fields, Needed extends keyof F> = AttributesOf<F> &
   Required<Pick<AttributesOf<F>, Needed>>;
 
-/** An object. It is invalid if one of the `needed` fields is missing. */
+/** A field with an object, which is invalid if one of its `needed` fields is missing. */
 export const record = <F extends Fields, Needed extends keyof F = never>(
   fields: F,
   ...needed: Needed[]
@@ -76,18 +76,21 @@ export const record = <F extends Fields, Needed extends keyof F = never>(
   },
 });
 
-/** A list, without its invalid items. */
+/** A field with a list, from which invalid items are removed. */
 export const list = <Value>(kind: Kind<Value>): Kind<Value[]> => ({
   read: (sent) =>
     Array.isArray(sent) ? sent.map(kind.read).filter((value) => value !== undefined) : undefined,
 });
 
-/** A list in which invalid items become undefined, because the positions matter. */
+/** A field with a list in which invalid items become undefined, so that the other items keep their positions. */
 export const row = <Value>(kind: Kind<Value>): Kind<(Value | undefined)[]> => ({
   read: (sent) => (Array.isArray(sent) ? sent.map(kind.read) : undefined),
 });
 
-/** A chart configuration. Null values are removed, since the chart library would use them as settings. */
+/**
+ * A field with the configuration of a chart. Null values are removed, since the chart library would use them as
+ * settings.
+ */
 export const chart: Kind<object> = {
   read: (sent) => record({ series: list(record({})) }).read(omitNulls(sent)),
 };

@@ -17,8 +17,8 @@ import { sleep } from "ov-components/utils/sleep";
 const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount: number }>();
 
 /**
- * A list whose members are the live instances of their URLs, so that updates reach the objects that screens refer to.
- * Since each poll contains all members, unchanged records aren't parsed again.
+ * A list that updates its existing members instead of replacing them, since open pages refer to these objects. Each
+ * poll contains all members, so unchanged records aren't parsed again.
  */
 export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<M> {
   declare private isRunOver: () => boolean;

@@ -57,7 +57,7 @@ test("a poll changes the devices that screens hold, once", async () => {
     list(MediaType.DEVICE, "devices", [lamp("Desk"), record("devices/2", { name: "New" })]),
   );
   let endTransition = () => {};
-  // Ends the transition even if the test fails, since other code waits for it.
+  // Ends the page transition even if the test fails, since parsing waits for the end of a transition.
   onTestFinished(() => endTransition());
   device?.once("change", () => {
     endTransition = beginTransition();
@@ -65,7 +65,7 @@ test("a poll changes the devices that screens hold, once", async () => {
   location.set(location.parse(fresh));
   await expect.poll(() => onChange.mock.calls.length).toBe(1);
   await sleep(20);
-  // During a page transition the remaining devices aren't parsed.
+  // Expects the second device to be missing, since the remaining devices aren't parsed during a page transition.
   expect(ResourceMap.findByHref("devices/2")).toBeUndefined();
   endTransition();
   await location.whenListsApplied();

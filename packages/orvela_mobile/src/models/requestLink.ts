@@ -1,8 +1,8 @@
 import { createCarrier } from "orvela_mobile/models/base_model";
 
 /**
- * Sends the request that a link describes, if none of the app's models belongs to the link's URL. Failures are shown
- * to the user.
+ * Sends the request that a link describes. The reply updates none of the app's models. Failures are shown to the
+ * user.
  */
 export async function requestLink(link?: { href?: string; method?: string }): Promise<unknown> {
   if (!link?.href) throw new Error("Attempted to follow a link that the server did not send");

@@ -66,8 +66,8 @@ export class Setting extends BaseModel<SettingAttributes> {
   }
 
   /**
-   * Finds the option with a value. Compares strings, since the server may send 2 for the setting but "2" for the
-   * option.
+   * Finds the option for a value, by default for the current value. Compares strings, since the server may send 2 for
+   * the setting but "2" for the option.
    */
   findOption(wanted = this.get("value")) {
     return this.getOptions().find((each) => String(each.value) === String(wanted));

@@ -274,7 +274,10 @@ export class Base extends Emitter {
   canDetectIfScreenReaderIsRunning(): boolean {
     return false;
   }
-  /** Resolves with a URL at which the content can be played or shown. */
+  /**
+   * Stores content such as a video until `removeTemporaryFile` is called. Resolves with a URL at which the content
+   * can be shown.
+   */
   createTemporaryFile(content: BlobPart, _extension: string): Promise<string> {
     return Promise.resolve(URL.createObjectURL(new Blob([content])));
   }

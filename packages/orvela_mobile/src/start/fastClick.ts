@@ -4,7 +4,10 @@ const MAX_MOVEMENT = 10;
 /** Elements that need the web view's own click, which opens the keyboard or a list. */
 const NATIVE_CONTROLS = "input, textarea, select, label, [contenteditable]";
 
-/** Clicks as soon as a touch ends, for the oldest iOS web view, which delays its own clicks to wait for a second tap. */
+/**
+ * Sends a click event as soon as a touch ends. The oldest iOS web view delays its own clicks, to wait for a second
+ * tap.
+ */
 export function attachFastClick(element: HTMLElement): void {
   let start: Touch | undefined;
 

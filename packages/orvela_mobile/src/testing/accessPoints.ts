@@ -8,7 +8,7 @@ import { vi } from "vitest";
 const unreachable = () => Promise.reject(new Error("Nobody answers"));
 const reply = (body: string): Promise<NativeHTTPReply> => Promise.resolve({ code: 200, body });
 
-/** A fake KV508 thermostat in join mode. It records each command that it could decrypt. */
+/** A fake KV508 thermostat that is waiting for its Wi-Fi settings. Records each command that it could decrypt. */
 export function placeThermostat({ key = "4C07A9E21F", networks = "" } = {}) {
   const { sessionKeyPad, acceptedHandshake } = buildSettings.kv508;
   const thermostat = { commands: [] as string[], isReachable: true, networks };
@@ -34,7 +34,7 @@ export function placeThermostat({ key = "4C07A9E21F", networks = "" } = {}) {
   return thermostat;
 }
 
-/** A fake Zephlin device in set-up mode. It records each command with its data. */
+/** A fake Zephlin device that is waiting for its Wi-Fi settings. Records each command with its data. */
 export function placeZephlin(networks: string[] = []) {
   const zephlin = { commands: [] as string[], isReachable: true, networks };
   vi.spyOn(PlatformInterface, "canUseNativeHTTP").mockReturnValue(true);

@@ -7,5 +7,5 @@ import { mountView } from "orvela_mobile/start/mountView";
 
 Dispatch.on("APP_MOUNT_VIEW", () => mountView(<App />));
 
-/** Starts the whole app in the test's page. Call it once in a test file, since the app has a single root. */
+/** Starts the whole app in the test's page. Call it once in a test file, since the app has a single React root. */
 export const launchApp = () => Dispatch("APP_LAUNCH");

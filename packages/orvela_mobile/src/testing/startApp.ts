@@ -35,7 +35,7 @@ export function startSignedInApp() {
   };
 }
 
-/** Like `startSignedInApp`, but nobody is signed in. An error on the console fails the test. */
+/** Starts the app for the tests of a file without signing in. An error on the console fails the test. */
 export function startSignedOutApp() {
   const server = serveInPage();
   beforeAll(() => {

@@ -10,7 +10,7 @@ interface ButtonLook {
 
 export type ButtonThemeLook = (colors: ColorSet, isPressed: boolean) => ButtonLook;
 
-/** The names of the themes. The server also uses these names, for the buttons of its questions. */
+/** The names of the themes. The server uses the same names for the buttons of the questions that it asks the user. */
 export type ButtonTheme = keyof typeof themes;
 
 export const themes = {

@@ -40,7 +40,7 @@ export interface FieldRecord {
   [extra: string]: unknown;
 }
 
-/** A heading between the fields. */
+/** A heading between the fields of a form. */
 export interface HeadingRecord {
   name?: undefined;
   type: "label";
@@ -49,7 +49,7 @@ export interface HeadingRecord {
 
 /** The props that a form adds to those from the field's record. */
 export interface FieldCallbacks {
-  /** `isDefault` means that the field has set its initial value by itself, without the user. */
+  /** Called with the field's new value. `isDefault` is true if the field has set its initial value without the user. */
   onChange: (value: unknown, isDefault?: true) => void;
   /** Called when Enter is released in a text input. */
   onEnterPressed?: () => void;

@@ -172,7 +172,7 @@ async function confirm(url: string, isWanted: () => boolean): Promise<void> {
   }
 }
 
-/** Stops the feed. Failures aren't shown, since the user has left the camera. */
+/** Stops the feed. Failures aren't shown, since the user is no longer watching. */
 function stop({ url, stop_url }: FeedAddresses): Promise<unknown> {
   const request = stop_url ? { url: stop_url, method: "POST" } : { url: url.replace("jpeg", "Stop") };
   return send({ ...request, quiet: true });

@@ -27,7 +27,7 @@ interface MultiSelectFieldProps {
   onChange?: (values: Value[]) => void;
 }
 
-/** A list of options with checkboxes, and a checkbox that selects all. */
+/** A list of options with checkboxes, and a checkbox that selects all options. */
 export function MultiSelectField(props: MultiSelectFieldProps) {
   const { name, label, options = [], disabled = false, error, onChange } = props;
   const [chosen, setChosen] = useHeldValue(props, Array.isArray(props.value) ? props.value : []);

@@ -24,7 +24,7 @@ export const AccessCode = defineFeature("access_code", {
       },
       getAccessCodeLength: () => feature.record.code_length,
       hasTemporaryAccessCode: () => Boolean(feature.record.has_temporary),
-      /** The code is a string, since it may begin with zeros. */
+      /** Sets the lock's temporary code. The code is a string, since it may begin with zeros. */
       setTemporaryAccessCode: (code: string) => feature.perform("set_temporary", { code }),
       removeTemporaryAccessCode: () => feature.perform("remove_temporary"),
     };

@@ -2,7 +2,7 @@ import type { Device } from "orvela_mobile/models/device";
 import { flag, number, text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
 
-/** The connection between the device and the service. */
+/** Whether and how a device is connected to the server. */
 export const Connection = defineFeature("connection", {
   fields: { signal_strength: number, connection_protocol: text, is_connected: flag },
   attributes: (record) => ({

@@ -52,7 +52,10 @@ export class FeatureState<Fields extends object = object> {
     return Boolean(this.record.actions[name]);
   }
 
-  /** Follows an action link. Rejects without sending anything if the device doesn't have this action. */
+  /**
+   * Performs an action of the feature by a request to the server. Rejects without a request if the device doesn't
+   * have this action.
+   */
   async perform(
     action: string,
     data: object = {},

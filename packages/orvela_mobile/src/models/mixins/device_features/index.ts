@@ -1,4 +1,4 @@
-/** All features that the app supports. A device has those that the server lists for it. */
+/** Exports all features that the app supports. The server lists which of them a device has. */
 export { AccessCode } from "./access_code";
 export { ActionButtons } from "./action_buttons";
 export { ActivateLock } from "./activate_lock";

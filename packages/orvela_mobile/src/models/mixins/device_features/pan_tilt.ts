@@ -1,6 +1,6 @@
 import { defineFeature } from "./defineFeature";
 
-/** A camera that can be turned. */
+/** A camera that the user can turn from the app. */
 export const PanTilt = defineFeature("pan_tilt", {
   operations(_device, feature) {
     const move = (direction: string) =>

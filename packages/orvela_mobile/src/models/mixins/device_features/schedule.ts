@@ -81,14 +81,20 @@ export const Schedule = defineFeature("schedule", {
           "Attempted to load default schedule on a device with no default schedule action",
         ),
 
-      /** Resolves with the server's answer, whose `message` can be shown to the user. */
+      /**
+       * Sends the schedule that the thermostat should follow. Resolves with the server's reply, whose `message` can
+       * be shown to the user.
+       */
       setActiveSchedule: (schedule: ScheduleModel | ScheduleAttributes) =>
         feature.perform("set_active_schedule", scheduleBody(schedule), {
           updateModelWithResponse: false,
           maxRequestsCount: SCHEDULE_CHECK_REPLIES,
         }) as Promise<{ message?: string } | undefined>,
 
-      /** Resolves with a message for the user, or with undefined if a failure has already been shown. */
+      /**
+       * Makes the thermostat follow its schedule. Resolves with a message for the user, or with undefined if a
+       * failure has already been shown.
+       */
       async enableScheduling(): Promise<{ message: string; success: boolean } | undefined> {
         const link = feature.record.actions.enable_scheduling;
         if (!link) {

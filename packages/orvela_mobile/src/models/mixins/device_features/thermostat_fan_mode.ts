@@ -9,7 +9,7 @@ export const ThermostatFanMode = defineFeature("thermostat_fan_mode", {
     thermostatFanMode: { ...readModeChoice(record), statusIcon: record.status_icon },
   }),
   operations: (_device, feature) => ({
-    /** `ids` identifies further thermostats that get the same mode. */
+    /** Sets the mode of the fan. `ids` identifies other thermostats whose fans get the same mode. */
     setThermostatFanMode: (value: string, ids: string[] | null = null) =>
       feature.perform("update_thermostat_fan_mode", { value, ids }, { fetchModelWhenDone: true }),
   }),

@@ -6,7 +6,7 @@ export const ThermostatMode = defineFeature("thermostat_mode", {
   fields: modeFields,
   attributes: (record) => ({ thermostatMode: readModeChoice(record) }),
   operations: (_device, feature) => ({
-    /** `ids` identifies further thermostats that get the same mode. */
+    /** Sets the thermostat's mode. `ids` identifies other thermostats that get the same mode. */
     setThermostatMode: (value: string, ids: string[] | null = null) =>
       feature.perform("update_thermostat_mode", { value, ids }, { fetchModelWhenDone: true }),
   }),
