@@ -24,7 +24,7 @@ interface LabelWithButtonProps {
   isPushNotifications?: boolean;
 }
 
-/** A label with a description and buttons to edit and delete the item. */
+/** The label and description of a list item, with buttons to edit and delete the item. */
 export function LabelWithButton(props: LabelWithButtonProps) {
   return (
     <div style={{ lineHeight: "normal", minWidth: 0, margin: "1em" }}>

@@ -33,8 +33,8 @@ export function MountOnBody({ children, covers, isNeverCovered }: MountOnBodyPro
   useLayoutEffect(() => {
     if (children) {
       if (!layer.current?.container.isConnected) layer.current = openLayer({ covers, isNeverCovered });
-      // Renders in a layout effect, so that React finishes before the parent's update ends. Otherwise the caret would
-      // jump while the user types.
+      // Renders the children in a layout effect, so that they change together with the parent. If they changed later,
+      // the caret would jump while the user types.
       layer.current.root.render(children);
     } else {
       closeLayer(layer.current);

@@ -3,7 +3,7 @@ import { draw } from "ov-components/testing/draw";
 import { centerOf, finger } from "ov-components/testing/realInput";
 import { expect, test } from "vitest";
 
-/** Renders three pages of 300 px. The parent selects each requested page, unless `isRefused`. */
+/** Renders a pager with three pages, each 300 px wide. The parent selects each requested page, unless `isRefused`. */
 function drawPager(selectedIndex: number, isRefused = false) {
   const requests: number[] = [];
   const pages = ["One", "Two", "Three"].map((name) => <div key={name}>{name}</div>);

@@ -5,7 +5,7 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactElement, useLayoutEffect, useRef } from "react";
 
-/** The speed from which even a short flick changes the page, in pixels per millisecond. */
+/** The lowest speed at which even a short swipe changes the page, in pixels per millisecond. */
 export const SWIPE_VELOCITY_THRESHOLD = 0.5;
 const LONGEST_MOVE = 200;
 

@@ -12,12 +12,12 @@ import type { ReactNode } from "react";
 
 interface PanelProps {
   label?: string;
-  /** Limits the height of the content and shows a bar that expands it. */
+  /** Limits the height of the content and shows a bar that reveals the rest. */
   expand?: boolean;
   expanded?: boolean;
-  /** The text of the bar while the panel is expanded. */
+  /** The text of the bar that collapses the panel, shown while the panel is expanded. */
   expandLabel?: string;
-  /** The text of the bar while the panel is collapsed. */
+  /** The text of the bar that expands the panel, shown while the panel is collapsed. */
   collapseLabel?: string;
   noPadding?: boolean;
   onToggle?: () => void;

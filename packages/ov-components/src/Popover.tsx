@@ -8,7 +8,7 @@ import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyle
 import { useLatest } from "ov-components/utils/useLatest";
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
 
-/** The height of the arrow in pixels. It is twice as wide. */
+/** The height of the popover's arrow in pixels. The width is twice the height. */
 const ARROW_SIZE = 6;
 const ANIMATION_DURATION = 200;
 

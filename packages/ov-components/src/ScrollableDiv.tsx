@@ -32,7 +32,8 @@ export function ScrollableDiv(props: ScrollableDivProps) {
   const ref = useMergedRefs<HTMLElement>(element, captureRef);
   const quirks = useRef<IOSQuirks>({ hasJustTurned: false, isKeyboardShown: false });
 
-  // Changes the element's style directly, since rendering whole pages again for each drag would be slow.
+  // Enables and disables scrolling by changing the element's style directly. Rendering whole pages again for each
+  // drag would be slow.
   useEffect(() => {
     const applyScrollStyle = () => {
       if (element.current) Object.assign(element.current.style, getScrollStyle(quirks.current));
@@ -61,11 +62,14 @@ export function ScrollableDiv(props: ScrollableDivProps) {
 
 interface IOSQuirks {
   /**
-   * True for a moment after the phone was turned. If a container becomes scrollable by the turn, iOS only scrolls it
-   * after the container's `overflow` was set again.
+   * True for a moment after the phone was turned. Scrolling is disabled for this moment, since iOS otherwise doesn't
+   * scroll a container that has become scrollable by the turn.
    */
   hasJustTurned: boolean;
-  /** True while an input is focused. On iOS, the caret doesn't move with the input during momentum scrolling. */
+  /**
+   * True while an input is focused. Momentum scrolling is then turned off, since on iOS the caret wouldn't move with
+   * the input.
+   */
   isKeyboardShown: boolean;
 }
 

@@ -46,7 +46,7 @@ export function SlideToUnlock(props: SlideToUnlockProps) {
   );
 }
 
-/** The width of a wide letter, in em. */
+/** The assumed width of a letter, in em, to calculate the font size at which a label fits. */
 const LETTER_WIDTH = 0.6;
 
 /**

@@ -9,7 +9,7 @@ import { type MouseEvent, type ReactElement, useRef, useState } from "react";
 
 /** The width of the buttons in pixels. An open row is moved to the left by this distance. */
 export const ACTION_WRAPPER_WIDTH = 140;
-/** The minimum distance of a gesture that opens or closes the row, in pixels. */
+/** The minimum distance of a swipe that opens or closes the row, in pixels. */
 export const THRESHOLD = ACTION_WRAPPER_WIDTH / 2.5;
 
 /** The horizontal padding of the row. The limit in pixels leaves space for the buttons on a wide screen. */

@@ -30,7 +30,8 @@ export function StackedBars({ data, label, showLegend = true }: StackedBarsProps
             style={prefixStyles({
               ...styles.segment,
               backgroundColor: color,
-              // Uses percentages, since browsers leave a gap if rounding makes the factors add up to less than 1.
+              // Uses percentages instead of fractions. Rounded fractions may add up to less than 1, and browsers then
+              // leave a gap.
               flexGrow: (100 * sizes[index]) / total,
             })}
           />

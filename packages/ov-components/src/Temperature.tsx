@@ -25,7 +25,7 @@ export function Temperature({ temperature, bold = false, fontSize, style }: Temp
 }
 
 const styles = prefixStyles({
-  // Keeps the decimals on the same line.
+  // Keeps the decimals on the same line as the whole degrees.
   temperature: { whiteSpace: "nowrap" },
   degree: { display: "inline-block", width: 0 },
 });

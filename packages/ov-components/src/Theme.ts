@@ -44,9 +44,9 @@ export const Theme = {
   zIndexLayers: {
     BASE: 0,
     CONTENTS: 1000,
-    /** Dialogs and their backdrops. */
+    /** The `z-index` of dialogs and their backdrops. */
     MODAL: 2000,
-    /** Popovers, tooltips, toasts. */
+    /** The `z-index` of popovers, tooltips and toasts. */
     POPUP: 3000,
   },
 } as const;

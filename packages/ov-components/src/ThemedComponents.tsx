@@ -3,9 +3,9 @@ import { prefixStyles, type StylesObject } from "ov-components/utils/prefixStyle
 import type { ComponentPropsWithoutRef, ReactNode } from "react";
 
 interface ThemedRadioProps extends Omit<ComponentPropsWithoutRef<"input">, "color" | "style" | "type"> {
-  /** The style of the area that can be tapped, which is larger than the circle. */
+  /** The style of the area that can be tapped, which is larger than the radio button's circle. */
   style?: StylesObject;
-  /** The label beside the circle. Without one, set `aria-label`. */
+  /** The label beside the radio button's circle. Without a label, set `aria-label`. */
   children?: ReactNode;
 }
 

@@ -24,7 +24,7 @@ const CASEMENT: Kind = {
 };
 const DOUBLE_HUNG: Kind = {
   width: 539,
-  // The two lines in the middle are the rail where the sashes meet.
+  // Draws two close lines in the middle, for the rail where the upper and the lower sash meet.
   closed: () =>
     `${box(25, 25, 489, 974)}${box(98, 98, 343, 828)}M269.5 98V926M98 305H441M98 503H441M98 521H441M98 719H441`,
   badge: { x: 457, y: 852, radius: 165 },
@@ -50,8 +50,8 @@ export const IconDoubleHungWindowClosed = closed("IconDoubleHungWindowClosed", D
 export const IconHingedDoorClosed = closed("IconHingedDoorClosed", HINGED);
 export const IconSlidingDoorClosed = closed("IconSlidingDoorClosed", SLIDING);
 
-// Marks on the badge, which are cut out of a disc of radius 100. Their parts must not overlap, or the disc would show
-// there.
+// The marks for locked, unlocked and unknown, which are cut out of the badge's disc of radius 100. Where parts of a
+// mark overlap, nothing would be cut out.
 const KEYHOLE = circle(0, 20, 10) + box(-5, 24, 10, 22);
 const LOCKED = () =>
   `${cut("M-46-8H-34V-30A34 34 0 0 1 34-30V-8H46V58H-46z")}M-18-8V-30A18 18 0 0 1 18-30V-8z${KEYHOLE}`;
@@ -59,7 +59,10 @@ const UNLOCKED = () =>
   place(cut("M-46-8H-40V-30A18 18 0 0 0-76-30V-8H-92V-30A34 34 0 0 1-24-30V-8H46V58H-46z") + KEYHOLE, 18, 0);
 const UNKNOWN = () => cut(box(-12, -60, 24, 24) + box(-12, -24, 24, 84));
 
-/** Draws a closed window or door smaller, with a gap around the badge. */
+/**
+ * Draws a closed window or door with a badge that shows `mark`. The window or door is a little smaller than without a
+ * badge.
+ */
 function drawBadged(kind: Kind, mark: () => string): string {
   const { x, y, radius } = kind.badge;
   const gap = 22 + WEIGHT / 2;

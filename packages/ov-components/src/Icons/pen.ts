@@ -130,12 +130,12 @@ export function place(path: string, x: number, y: number, scale = 1, degrees = 0
   return transform(path, ([px, py]) => [x + px * cos - py * sin, y + px * sin + py * cos], scale);
 }
 
-/** The mirror image, left to right, in a frame of the given width. */
+/** Mirrors a path left to right within an icon of the given width. */
 export function mirror(path: string, width = 54): string {
   return cut(transform(path, ([x, y]) => [width - x, y], 1, -1));
 }
 
-/** The mirror image, top to bottom, in a frame of the given height. */
+/** Mirrors a path top to bottom within an icon of the given height. */
 export function flip(path: string, height = 54): string {
   return cut(transform(path, ([x, y]) => [x, height - y], 1, -1));
 }
@@ -212,7 +212,7 @@ function beside(piece: Piece, width: number): Piece {
   };
 }
 
-/** Removes the part of a path that lies inside a disc, so that lines end at a badge. */
+/** Removes the part of a path that lies inside a disc, so that an icon's lines don't touch its badge. */
 export function outside(path: string, x: number, y: number, radius: number): string {
   const center: Point = [x, y];
   return write(

@@ -126,7 +126,7 @@ export function iconFromAPIName(name: string): Icon | undefined {
   return apiNameMap.get(name);
 }
 
-// A `Map`, since an object would also find names such as "constructor".
+// Uses a `Map`, since an object would also return a value for "constructor" and other built-in names.
 const apiNameMap = new Map<string, Icon>([
   ["settings", IconSettings],
   ["plus-sign", IconPlusSign],

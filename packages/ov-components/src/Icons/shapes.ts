@@ -1,7 +1,7 @@
 /** Shapes that several icons share. */
 import { mirror, soften } from "./pen";
 
-/** The roof and walls of a house that several icons share. The roof reaches past the walls. */
+/** The roof of a house, as an SVG path. Several icons draw it together with `WALLS`. */
 export const ROOF = "M3 26L27 5L51 26";
 export const WALLS = "M9 20.75V47a2 2 0 0 0 2 2H43a2 2 0 0 0 2-2V20.75";
 
@@ -11,7 +11,7 @@ export const DROP_HIGHLIGHT = "M18 34a9 9 0 0 0 9 9";
 /** A question mark without its dot: an arc of radius 1 around the origin, with its lower end at (0, 2.4). */
 export const QUESTION_HOOK = "M-1 0A1 1 0 1 1 .5 .866A1 1 0 0 0 0 1.732V2.4";
 
-/** Three short rays on each side, which mark a device as active. */
+/** Three short rays on each side of an icon, which show that a device is active. */
 export function rays(reach: number, y = 27, spread = 14): string {
   const left = `M${reach} ${y}h-5M${reach} ${y - spread}l-4-4M${reach} ${y + spread}l-4 4`;
   return left + mirror(left);

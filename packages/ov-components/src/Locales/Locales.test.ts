@@ -54,7 +54,8 @@ test("a text has the same placeholders in every language, and there is one sourc
       if (String(placeholders(translation)) !== String(placeholders(text.en_us)))
         problems.push(`${path}: ${translation}`);
     }
-    // Checks the spaces before punctuation marks. In Canadian French, only the colon has one, unlike in France.
+    // Checks the spaces before punctuation marks. In Canadian French, there is a space before a colon, but not before
+    // "?", "!" and ";".
     if (/ [?!;]|\S:(?!\S)/.test(text.fr_ca)) problems.push(`${path} has a mark set wrongly: ${text.fr_ca}`);
     const key = JSON.stringify(LOCALES.map((locale) => text[locale]));
     const source = sources.get(key) ?? text;

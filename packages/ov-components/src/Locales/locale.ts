@@ -9,7 +9,7 @@ export interface LocaleSource {
   getChosenLocale(): string | undefined;
   /** The phone's language in the phone's own notation, such as "fr-CA". */
   getPhoneLocale(): string | undefined;
-  /** Calls `onChange` whenever the choice may have changed. */
+  /** Calls `onChange` whenever the user may have chosen another language. */
   listen?(onChange: () => void): void;
 }
 
@@ -19,8 +19,8 @@ const PHONE_LOCALE = "auto|";
 let source: LocaleSource = { getChosenLocale: () => undefined, getPhoneLocale: () => undefined };
 const listeners = new Set<() => void>();
 /**
- * The user's choice, cached until the end of the current task: every text depends on it, and some native hosts answer
- * slowly.
+ * The language that the user has chosen, cached until the end of the current task: every text depends on it, and some
+ * native hosts answer slowly.
  */
 let chosenLocale: { value: string | undefined } | undefined;
 

@@ -8,12 +8,12 @@ export function useTexts<Part extends Section>(section: Part): TextsIn<Part> {
   return getTexts(section, getTextLocale(useLocale()));
 }
 
-/** Like `useTexts`, for a single text. */
+/** A single text in the user's language. Redraws the component when the language changes. */
 export function useText(text: Text): string {
   return useTexts(useMemo(() => ({ text }), [text])).text;
 }
 
-/** The current language, as from `getLanguageLocale`. Redraws the component when it changes. */
+/** The code of the current language, as it is sent to the server. Redraws the component when the language changes. */
 export function useLocale(): string {
   return useSyncExternalStore(listenToLocale, getLanguageLocale);
 }

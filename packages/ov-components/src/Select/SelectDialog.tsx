@@ -17,9 +17,9 @@ export interface Option {
   isVantor?: boolean;
   /** Called for a tap on this option, instead of `onOptionTapped`. */
   onTap?: () => void;
-  /** Makes this a heading for the options after it. */
+  /** Makes this option a heading for the options after it. */
   header?: boolean;
-  /** Makes this an explanation, which can't be chosen. */
+  /** Makes this option an explanation, which can't be chosen. */
   info?: boolean;
 }
 

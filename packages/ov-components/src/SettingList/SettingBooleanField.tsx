@@ -20,7 +20,7 @@ export function SettingBooleanField({ setting, onChange }: SettingBooleanFieldPr
     if (!option.dialogMessage || !setting.showConfirmationDialog) return onChange(isOn);
     setting.showConfirmationDialog({
       message: option.dialogMessage,
-      // Uses the latest callback, since the list may have been redrawn before the user answers.
+      // Calls the latest `onChange`, since the parent may have passed a new one before the user confirms the change.
       onConfirm: () => latestOnChange.current(isOn),
       onCancel: redraw,
       cancelByDefault: option.cancelByDefault,

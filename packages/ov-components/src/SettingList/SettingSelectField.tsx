@@ -15,7 +15,7 @@ export function SettingSelectField(props: SettingSelectFieldProps) {
       <SelectItem
         label={label}
         value={value}
-        // Removes `onTap`, which would be called instead of `onChange`.
+        // Removes the `onTap` callbacks of the options, which would be called instead of `onChange`.
         options={options.map(({ onTap: _, ...option }) => option)}
         isVantor={isVantor}
         onChange={(newValue) => onChange(id, newValue)}

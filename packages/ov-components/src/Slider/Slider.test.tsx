@@ -36,7 +36,7 @@ function drawSlider() {
   };
 }
 
-/** The margins make the touch areas of the rows adjacent. */
+/** The style of sliders in a list. The margins make the touch areas of neighbouring sliders adjacent. */
 const row = { width: 200, margin: "22px 40px" };
 
 const from = ({ x, y }: Place, right: number, down = 0) => ({ x: x + right, y: y + down });
@@ -116,7 +116,7 @@ test("a touch that the system takes away changes nothing", async () => {
   await finger.down(center);
   await finger.move(from(center, 40));
   await finger.cancel();
-  // Waits for the report, since `finger.cancel` resolves before the page has handled the event.
+  // Waits until the slider has reported the aborted drag, since `finger.cancel` resolves earlier.
   await expect.poll(() => reports.at(-1)).toBe("abort 50");
   expect(shownValue()).toBe(50);
 });

@@ -37,8 +37,8 @@ function listenToRow(row: HTMLElement, getOptions: () => SliderControllerOptions
   let drag: Drag | undefined;
 
   function start(press: TouchEvent | MouseEvent) {
-    // Aborts the previous drag if it hasn't ended. Its release may be missing, for example because a system dialog
-    // has opened.
+    // Aborts the previous drag if it hasn't ended. The browser doesn't report the release if, for example, a system
+    // dialog has opened.
     drag?.abort();
     drag = startDrag(press, row, getOptions);
   }

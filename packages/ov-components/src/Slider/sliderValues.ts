@@ -4,7 +4,7 @@ export interface SliderRange {
   step: number;
 }
 
-/** How far the number of steps may be from a whole number. Rounding errors are far smaller than this. */
+/** The accepted rounding error when checking that there is a whole number of steps between `min` and `max`. */
 const TOLERANCE = 1e-6;
 
 export function isStepValid({ min, max, step }: SliderRange): boolean {

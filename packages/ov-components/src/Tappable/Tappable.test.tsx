@@ -69,7 +69,7 @@ const slideFinger =
     await finger.up();
   };
 
-/** Taps with a second finger, `distance` pixels to the right, while the first one is on the button. */
+/** Taps with a second finger, `distance` pixels to the right of the first finger, which stays on the button. */
 const addFinger =
   (distance: number): Act =>
   async (_, center) => {
@@ -79,7 +79,7 @@ const addFinger =
     await finger.up();
   };
 
-// The mouse cases come first, since mouse events are ignored for a second after a touch.
+// Tests the mouse before fingers, since controls ignore mouse events for a second after a touch.
 test.each<[string, number, Act]>([
   ["a mouse clicks", 1, (_, center) => mouse.click(center)],
   ["the right mouse button", 0, (_, center) => mouse.click(center, "right")],

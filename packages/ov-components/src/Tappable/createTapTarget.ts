@@ -86,7 +86,8 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
     const isIgnored = isTouchEvent(event) ? isScrollCatch(event) : event.button !== 0 || isMouseEcho(event);
     if (isIgnored) return;
 
-    // Stops following the previous press. Its release may be missing, for example because a system dialog has opened.
+    // Stops following the previous press. The browser doesn't report the release if, for example, a system dialog has
+    // opened.
     stopFollowing?.();
     cancelEnqueued(pressedLook);
 
@@ -116,8 +117,8 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
     }
     if (pendingTap) {
       if (lift.time - pendingTap.lift.time < DELIVERY_DELAY) return;
-      // Delivers the first tap now, since the page was too busy to do so in time. The second tap counts too, unless
-      // the first has opened something that covers the target.
+      // Calls `onTap` for the previous tap now, since the page was too busy to do so in time. The new tap counts too,
+      // unless `onTap` has opened something that covers the target.
       deliverPendingTap();
       if (!isAt(lift)) return;
     }
@@ -147,8 +148,8 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
         setActive(holding !== undefined);
       }
     });
-    // Blocks a quick second tap at the same place. It would hit what the first tap has opened, or a menu that is
-    // still closing.
+    // Blocks a quick second tap at the same place. The second tap would hit what the first tap has opened, or a menu
+    // that is still closing.
     if (place && (holding || !isAt(place))) shieldFromSecondTap(place);
   }
 

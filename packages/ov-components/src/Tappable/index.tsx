@@ -26,7 +26,7 @@ interface TappableProps extends TapOptions {
   children: (props: TapTargetProps) => ReactNode;
 }
 
-/** `useTappable` as a component with a render function. Renders no element itself. */
+/** Recognises taps on the control that `children` renders. Adds no element around the control. */
 export function Tappable({ children, ...options }: TappableProps) {
   return children(useTappable(options));
 }

@@ -1,6 +1,6 @@
 import type { Section } from "ov-components/Locales/Text";
 
-/** Texts of the native hosts' platform objects. */
+/** Texts about features of the phone that the app uses, such as fingerprints and location. */
 export const platforms = {
   fingerprint: { en_us: "fingerprint", fr_ca: "empreinte digitale", es_mx: "huella digital" },
   geofencingNeedsLocation: {

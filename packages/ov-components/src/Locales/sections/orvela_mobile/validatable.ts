@@ -1,6 +1,9 @@
 import type { Section } from "ov-components/Locales/Text";
 
-/** French and Spanish texts say "the field", because the gender of the label isn't known. */
+/**
+ * Error messages for form fields. In French and Spanish they say "the field", because the gender of the label isn't
+ * known.
+ */
 export const validatable = {
   labelRequiredTemplate: {
     en_us: "#{LABEL}# is required",

@@ -1,6 +1,6 @@
 import type { Section } from "ov-components/Locales/Text";
 
-/** Date formats for dayjs. */
+/** How dates and times are shown in each language, as formats for dayjs. */
 export const DateTime = {
   sentencePattern: {
     en_us: "[on] dddd, MMMM D, YYYY [at] h:mm A",

@@ -3,7 +3,7 @@ import type { Section } from "ov-components/Locales/Text";
 
 export const DeviceAdvancedInfoPage = {
   title: commonTexts.advanced,
-  /** Date formats for dayjs. */
+  /** How the time of the latest update is shown, as formats for dayjs. */
   lastUpdated: {
     today: {
       en_us: "[Last Updated] h:mm A",

@@ -12,7 +12,7 @@ export const RecordedVideoPage = {
     fr_ca: "Les vidéos n'ont pas pu être chargées.",
     es_mx: "No se pudieron cargar los videos.",
   },
-  /** A date format for dayjs. */
+  /** How the time of the recording is shown, as a format for dayjs. */
   recordedAtPattern: {
     en_us: "ddd, MM/DD/YY h:mm A",
     fr_ca: "ddd YYYY-MM-DD, H[\u00a0h\u00a0]mm",
