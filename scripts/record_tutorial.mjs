@@ -145,7 +145,7 @@ async function openWeek(view) {
   };
 }
 
-/** Runs in the page that records the clip. */
+/** Draws the frames on a canvas and records a clip of them. Runs in the browser's page. */
 async function recordFrames({ frames, width, height }) {
   const canvas = Object.assign(document.createElement("canvas"), { width, height });
   const context = canvas.getContext("2d");

@@ -66,7 +66,7 @@ async function findLightStart() {
       const start = await weighStart(`${folder}/`);
       if (start.total <= limit) return { ...start, commit };
     } catch {
-      // The history doesn't go back so far, or the installed packages can't build that commit.
+      // Gives up, since the history doesn't go back so far, or the installed packages can't build that commit.
       return undefined;
     } finally {
       rmSync(folder, { recursive: true });

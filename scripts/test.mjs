@@ -7,7 +7,7 @@ installPackages();
 installChromium();
 const env = { ...process.env, PATH: `${root}node_modules/.bin:${process.env.PATH}` };
 
-/** Runs a command without showing its output. If it fails, resolves with its name and output. */
+/** Runs a command without showing its output. If the command fails, resolves with the command's name and output. */
 function check(name, command) {
   const started = Date.now();
   return new Promise((done) => {

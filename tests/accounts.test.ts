@@ -70,7 +70,8 @@ test("the other tabs of a browser follow who signs out and in", async () => {
   await page.evaluate('Dispatch("APP_LOG_OUT")');
   await other.getByText("Explore Demo").waitFor();
   server.requests.length = 0;
-  // The tabs write their session cache a second after a reply. They must not do this after the sign-out.
+  // Waits longer than the second after which a tab stores its session cache, to show that none is stored after the
+  // sign-out.
   await page.waitForTimeout(1500);
   expect(await page.evaluate(() => Object.keys(localStorage).sort())).toEqual([
     "auth_type",

@@ -87,7 +87,7 @@ test("an HD camera shows its stream as soon as there is one, and says when it is
   const { page, route } = await openApp({ server, signedIn: true });
   await watch(page, "Street Camera");
   const getTime = () => page.locator("video").evaluate((element: HTMLVideoElement) => element.currentTime);
-  // Some web views pause videos in the background. The app must then continue them.
+  // Pauses the video, as some web views do in the background. The app must then continue the video.
   await page.locator("video").evaluate((element: HTMLVideoElement) => element.pause());
   const start = await getTime();
   await expect.poll(getTime).toBeGreaterThan(start + 2);
@@ -143,7 +143,8 @@ test("who comes back to a camera after a while sees what happens now", async () 
   expect(await route()).toBe("/app/video-feed");
   await expect.poll(feedRequests).toEqual(["GET /mobile/devices/59/hd_url"]);
 
-  // In the meantime the server has ended the feed. Two requests fail, because the phone is still reconnecting.
+  // Simulates that the server ends the feed while the page is hidden. Two requests fail, as on a phone that is still
+  // reconnecting.
   server.account.feeds = [];
   server.misbehave("/feeds/hls", "drop", 2);
   await lookAway(page, 20_000);
@@ -233,7 +234,7 @@ test("of several cameras side by side, one that is lost says so while the others
 
   // The ids of feeds start with the id of their camera, here 55.
   server.misbehave("/feeds/jpeg/55-", "drop");
-  // Waits for the second of these icons. The first belongs to a camera that was never connected.
+  // Waits for the second icon of a disconnected camera. The first belongs to a camera that was never connected.
   await page.locator("[data-component-name=IconCameraDisconnected]").nth(1).waitFor();
   await page.setViewportSize({ width: 600, height: 800 });
   const areShown = () =>

@@ -79,8 +79,8 @@ test("somebody reads the news, learns how the week is changed, and changes it", 
 
 test("an iPhone gets to know the home, and listens from the start", async () => {
   server.account.buildings = [createHome()];
-  // The app offers voice control only with the production server. The test therefore uses its address, and
-  // `hostScript` redirects the requests to the local server.
+  // The app offers voice control only with the production server. The test therefore uses the production server's
+  // address, and `hostScript` redirects the requests to the local server.
   const { address } = server;
   Object.assign(server, { address: "https://api.orvela.example" });
   onTestFinished(() => void Object.assign(server, { address }));

@@ -78,7 +78,7 @@ test("a refresh that ends after the lock has come up leaves it there", async () 
   const refreshed = page.waitForResponse(/houses\/1$/);
   await page.evaluate('Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD")');
   await page.evaluate("PlatformInterface.triggerAppPause()");
-  // Changes the date without running any timers, since the refresh would otherwise time out.
+  // Sets the clock forward without running any timers, since the request for the building would otherwise time out.
   await page.clock.setSystemTime(Date.now() + 61_000);
   await page.evaluate("PlatformInterface.triggerAppResume()");
   await expect.poll(route).toBe("/pin-entry/validate");
@@ -93,7 +93,8 @@ test("the oldest web views show states in colour but no digit of a PIN, and read
     hostScript: androidHost({ stored: lockedPhone() }),
   });
   await page.getByText("Enter your PIN").waitFor();
-  // Chrome before version 90 shows a focus outline after a tap, as with this style. It would reveal the last digit.
+  // Simulates Chrome before version 90, which shows a focus outline after a tap. On the PIN keypad the outline would
+  // reveal the digit that was just entered.
   await page.addStyleTag({ content: ":focus { outline: auto }" });
   const digit = page.getByRole("button", { name: "4", exact: true });
   await digit.tap();
@@ -104,7 +105,7 @@ test("the oldest web views show states in colour but no digit of a PIN, and read
     [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules].map(({ cssText }) => cssText)),
   );
   expect(rules.length).toBeGreaterThan(20);
-  // Chrome before version 88 ignores rules with these selectors.
+  // Chrome before version 88 ignores style rules with `:is` or `:where`.
   expect(rules.filter((rule) => /:(is|where)\(/.test(rule))).toEqual([]);
 
   const covered = page.getByRole("button", { name: "Store Sign" });
@@ -167,7 +168,7 @@ test("an iPhone keeps no tile from VoiceOver, however far down it lies", async (
 });
 
 describe("an iPhone whose host hands over its values after the start", () => {
-  /** Opens the app. The host sends its stored values only when the test calls the returned `handOver`. */
+  /** Opens the app. The native host sends its stored values only when the test calls the returned `handOver`. */
   async function startLate(stored: Record<string, string>) {
     let handOver = () => {};
     const asked = new Promise<void>((resolve) => {

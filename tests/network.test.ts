@@ -35,7 +35,7 @@ test.each([
     sent: { method: "DELETE" },
   },
 ])("$act reaches the service although the page is closed at once", async ({ doIt, end, sent }) => {
-  // Slows the connection down, since the request would otherwise be sent before the page closes.
+  // Slows the connection down, so that the page closes before the app's request has been sent.
   const leaveSlowLine = await moveBehindSlowLine(server);
   const { page } = await openApp({ server, signedIn: true });
   await page.getByText("Sales Floor").waitFor();

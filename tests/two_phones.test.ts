@@ -22,7 +22,7 @@ useBrowser();
 const server = await useServer();
 const { below, pick } = createDice(Number(SEED));
 
-/** The actions since the previous check. */
+/** The actions since the previous check, which are printed if the next check fails. */
 const log: string[] = [];
 
 const troubles: (Misbehaviour | undefined)[] = [
@@ -37,7 +37,7 @@ const troubles: (Misbehaviour | undefined)[] = [
 /** An action on a device. Resolves with the text that the device's tile must show afterwards, if there is one. */
 type Deed = (place: Locator) => Promise<string | undefined>;
 
-/** Presses one of several buttons. `outcomes` maps the name of each button to the tile's text after the press. */
+/** Presses a random button. `outcomes` maps the names of the possible buttons to the tile's text after the press. */
 const press =
   (outcomes: Record<string, string>): Deed =>
   async (place) => {
@@ -86,7 +86,7 @@ const choose =
     return press(outcomes)(findDialog(place));
   };
 
-/** Chooses an option and doesn't apply it to other thermostats. */
+/** Chooses a random option, and "No" when the app asks whether to apply the option to other thermostats too. */
 const chooseForOne =
   (...choice: Parameters<typeof choose>): Deed =>
   async (place) => {
@@ -236,7 +236,7 @@ test("both phones show what the service has, and that is what was wanted last", 
       await (below(2) ? useAny(0, [mine, ...ours]) : useAny(1, [yours, ...ours]));
       pushAll();
     }
-    // Ends the server's troubles and waits, since the server may still be working on requests whose answers were
+    // Lets the server reply normally again and waits, since it may still be working on requests whose replies were
     // lost.
     server.behave();
     await phones[0].page.waitForTimeout(1000);

@@ -1,7 +1,13 @@
 const FEWEST_ROUNDS = 9;
-/** The rounds end when the median is known to ± 2 %, or after `PATIENCE`. Two runs then agree within about 3 %. */
+/**
+ * A benchmark is repeated until its median is known to ± 2 %, or until `PATIENCE` is over. Two runs then differ by at
+ * most about 3 %.
+ */
 const UNCERTAINTY = 0.02;
-/** After this time in ms, no further round begins. There are at least `FEWEST_ROUNDS`, even if they take longer. */
+/**
+ * After this time in ms, a benchmark isn't repeated again. It runs at least `FEWEST_ROUNDS` times, even if this takes
+ * longer.
+ */
 const PATIENCE = 45_000;
 
 /**

@@ -10,7 +10,7 @@ const places = [
   { name: "an HD camera", visits: 30, visit: (page) => watch(page, "Street Camera"), isCamera: true },
 ];
 
-/** Measures all places at the same time, because none of these figures depends on speed. */
+/** Measures the pages in `places` at the same time, because none of their figures depends on speed. */
 export async function measure(laboratory) {
   const browser = await launchBrowser([WITHOUT_TRANSLATION]);
   const figures = await Promise.all(places.map((place) => measurePlace(laboratory, browser, place)));

@@ -32,7 +32,7 @@ function visit(value: unknown, path: string, see: See): string[] {
   ]);
   const all = [record, ...parts.flatMap(([, records]) => records)];
   for (const [name, records] of parts) {
-    // Makes only the first item of a list odd, since all items are alike.
+    // Calls `see` only for the first item of a list, since all items are alike.
     if (!isList || name === "0") see(value, record, name, isDecisive(value, name) ? all : records);
   }
   return all;

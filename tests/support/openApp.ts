@@ -11,14 +11,14 @@ export const phone: BrowserContextOptions = {
 export const desktop: BrowserContextOptions = { viewport: { width: 1280, height: 800 } };
 
 interface OpenOptions {
-  /** Another build. The default is the commercial edition. */
+  /** The build of the app to open, by default the commercial edition. */
   app?: { folder: string; address: string };
   device?: BrowserContextOptions;
   /** The local server that the app uses. Omit it if `hostScript` stores the server's address. */
   server?: LocalServer;
   /** Whether the phone is already signed in to `server`. */
   signedIn?: boolean;
-  /** Further values that the phone has stored. */
+  /** Values in the phone's storage, in addition to those for the server and the sign-in. */
   stored?: Record<string, string>;
   query?: string;
   /** A script that runs before those of the app. It can simulate the interface of a native host. */

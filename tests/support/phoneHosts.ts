@@ -43,7 +43,7 @@ export const androidHost = (options: PhoneOptions) => `
   window.AndroidAppInterface = new Proxy(known, { get: (_, name) => known[name] ?? (() => undefined) });
 `;
 
-/** An iPhone with Face ID. */
+/** Returns a script that simulates the native host of an iPhone with Face ID. */
 export const iPhoneHost = (options: PhoneOptions) => `
   ${phone(options)}
   const known = {

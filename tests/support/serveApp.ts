@@ -17,7 +17,7 @@ const types: Record<string, string> = {
 
 interface BuildOptions {
   edition?: "commercial" | "residential";
-  /** Further arguments of the build command. */
+  /** Additional arguments of the command that builds the app. */
   args?: string[];
 }
 

@@ -10,7 +10,7 @@ interface IPhoneOptions {
   consider?: (command: string) => void | Promise<void>;
 }
 
-/** Pass the returned `asHost` to `openApp`. */
+/** Starts the simulated native host of an iPhone. Pass the returned `asHost` to `openApp`. */
 export async function startIPhone({ stored, consider }: IPhoneOptions) {
   const commands: Record<string, (body: { key: string; value: string }) => unknown> = {
     getAllStoredValues: () => stored,

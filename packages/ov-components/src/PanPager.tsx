@@ -39,8 +39,8 @@ export function PanPager({ pages, selectedIndex, onRequestNewSelectedIndex }: Pa
     });
   }
 
-  // Runs after every rendering: if the parent refuses the requested page, `selectedIndex` doesn't change, but the
-  // pager has to move back.
+  // Moves to the selected page after every rendering, even if `selectedIndex` is unchanged: if the parent refuses the
+  // page that the user has swiped to, the pager has to move back.
   useLayoutEffect(() => {
     const isHeld = lastX.current !== undefined;
     if (!isDrawn.current) jumpToSelected();

@@ -68,6 +68,6 @@ const styles = prefixStyles({
     justifyContent: "center",
     gap: "1em",
   },
-  // A fixed width, which aligns the buttons of both limits.
+  // Gives the values of both limits the same width, so that their buttons are aligned.
   value: { width: "2.5em" },
 });

@@ -14,7 +14,7 @@ interface ToggleProps {
   changeOnTap?: boolean;
   disabled?: boolean;
   "aria-label"?: string;
-  /** Shows the look of this platform, whatever the phone is. */
+  /** Shows the toggle in the style of this platform, on any phone. */
   forceType?: "iOS" | "Android";
 }
 

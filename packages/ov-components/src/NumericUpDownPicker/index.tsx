@@ -11,7 +11,7 @@ export interface NumericUpDownPickerProps {
   downDisabled?: boolean;
   upDisabled?: boolean;
   style?: StylesObject;
-  /** The style of the arrow in the button. */
+  /** The style of the arrow in the button that decreases the value. */
   downButtonStyle?: StylesObject;
   upButtonStyle?: StylesObject;
   childWrapperStyle?: StylesObject;

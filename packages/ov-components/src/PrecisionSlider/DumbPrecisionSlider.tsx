@@ -19,7 +19,7 @@ export interface DumbPrecisionSliderProps {
   style?: StylesObject;
   valueStyle?: StylesObject;
   sliderStyle?: StylesObject;
-  /** The style of the arrows in the buttons. */
+  /** The style of the arrow in the button that increases the value. */
   upButtonStyle?: StylesObject;
   downButtonStyle?: StylesObject;
   isHeat?: boolean;

@@ -11,7 +11,7 @@ interface ThermostatDetailsHeaderProps {
   temperature?: number;
   systemStatus?: string;
   temperatureOutside?: number;
-  /** From 0 to 1, like `compressorSpeed`. Not shown if it isn't a number. */
+  /** The relative humidity from 0 to 1, not shown if it isn't a number. The same applies to `compressorSpeed`. */
   humidityRelative?: number;
   compressorSpeed?: number;
 }
@@ -64,7 +64,7 @@ const styles = prefixStyles({
   header: { width: "100%", padding: Theme.Padding.CONTENT },
   row: {
     display: "flex",
-    // Wraps because on the smallest phones long words don't fit beside the temperature.
+    // Moves the details below the temperature if they don't fit beside it, such as long words on the smallest phones.
     flexWrap: "wrap",
     justifyContent: "space-evenly",
     alignItems: "center",

@@ -23,7 +23,7 @@ interface ThermostatSetpointsProps extends SetpointPair, SetpointLimits {
   occuLabelStyle?: StylesObject;
   /** Formats the values of the sliders. */
   formatter?: (value: number) => string;
-  /** Called at the start of an edit, with the earlier setpoints and a function that ends the edit at once. */
+  /** Called at the start of an edit, with the setpoints before the edit and a function that ends the edit at once. */
   onChangesStarted?: (pair: SetpointPair, finish: () => void) => void;
   onChangesEnded?: (pair: SetpointPair) => void;
   /** Called instead of `onChangesEnded` if the control is unmounted during an edit. */
@@ -49,8 +49,8 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
 
   function change(kind: SetpointKind, value: number) {
     setChangedLast(kind);
-    // During a drag, calculates from the setpoints before the drag. If the user drags the slider back, the other
-    // setpoint then moves back too.
+    // During a drag, calculates both setpoints from those before the drag. If the user drags one slider back, the
+    // other setpoint then moves back too.
     const { current: start } = pairBeforeDrag;
     setPair((current) => changeSetpoint(kind, { ...props, setpointDelta, ...(start ?? current) }, value));
   }
@@ -96,7 +96,8 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
           onDragEnd={() => {
             pairBeforeDrag.current = undefined;
           }}
-          // Restores the setpoints at once, not at the end of the edit, so that later taps aren't undone.
+          // Restores the setpoints from before the drag at once, not at the end of the edit, so that later taps
+          // aren't undone.
           onDragAbort={() => pairBeforeDrag.current && setPair(pairBeforeDrag.current)}
         />
       )}
@@ -110,7 +111,7 @@ interface EditListener {
   onCancel: () => void;
 }
 
-/** Joins overlapping edits of several controls into one. */
+/** Joins overlapping edits of the heat and the cool setpoint into one edit. */
 function useJoinedEdits(listener: EditListener) {
   const latestListener = useLatest(listener);
   const [edits] = useState(() => {

@@ -8,12 +8,12 @@ import type { ReactNode } from "react";
 import { formatPercent, isReading } from "./readings";
 
 interface ThermostatStatusPaneProps {
-  /** "--" if there is no reading. The same applies to `temperatureOutside`. */
+  /** The measured temperature, or "--" if there is none. The same applies to `temperatureOutside`. */
   temperature: number | string;
   systemStatus?: string;
   statusIcon?: ReactNode;
   temperatureOutside?: number | string;
-  /** From 0 to 1, like `compressorSpeed`. Not shown if it isn't a number. */
+  /** The relative humidity from 0 to 1, not shown if it isn't a number. The same applies to `compressorSpeed`. */
   humidityRelative?: number;
   compressorSpeed?: number;
 }

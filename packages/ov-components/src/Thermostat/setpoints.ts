@@ -21,7 +21,7 @@ export function isSet(value: number | null | undefined): value is number {
   return Boolean(value);
 }
 
-/** Returns one of the setpoints with its limits. */
+/** Returns the heat or the cool setpoint with its limits. */
 export function pickSetpoint(kind: SetpointKind, pair: SetpointPair, limits: SetpointLimits) {
   return kind === "heat"
     ? { value: pair.setpointHeat, min: limits.setpointHeatMin, max: limits.setpointHeatMax }

@@ -1,4 +1,4 @@
-/** The light build has the same interface as the full one, but no types of its own. */
+/** The light build of this library has no types, so this file gives it the types of the full build. */
 declare module "hls.js/light" {
   export { default } from "hls.js";
 }

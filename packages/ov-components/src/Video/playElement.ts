@@ -110,7 +110,7 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
     play() {
       isWanted = true;
       picture.expect(STALL_DELAY);
-      // After an error the element has to load its source again.
+      // Loads the video again after an error, since the element can't continue otherwise.
       if (element.error) element.load();
       start();
     },

@@ -1,7 +1,7 @@
 /** The interface that all video players have in common. */
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from "react";
 
-/** How long to wait after a failed request before the next one, in milliseconds. */
+/** How long a player waits after a failed request before it tries again, in milliseconds. */
 export const RETRY_DELAY = 1000;
 
 /**
@@ -16,9 +16,7 @@ export interface PlayerReports {
   /** Called when the video has ended or was stopped. */
   onEnded?: () => void;
   onError?: () => void;
-  /**
-   * Called if the web view refuses to start the video. It only allows this if `play` is called in response to a tap.
-   */
+  /** Called if the web view refuses to start the video, because `play` wasn't called in response to a tap. */
   onBlocked?: () => void;
   /** Called when the picture stands still although the video should be playing. */
   onStallStarted?: () => void;

@@ -2,7 +2,7 @@ import { createRestartableTimer } from "ov-components/utils/createRestartableTim
 import { encodeCanvas, type Player, type PlayerProps, RETRY_DELAY } from "./player";
 import { watchPicture } from "./watchPicture";
 
-/** The shortest time between the starts of two requests, in milliseconds. */
+/** The shortest time between two requests for a picture, in milliseconds. */
 const MIN_IMAGE_INTERVAL = 100;
 /**
  * The shortest time without a new picture that is reported as a stall, in milliseconds. Over a slow connection, one
@@ -32,8 +32,8 @@ export function pollPictures(canvas: HTMLCanvasElement, getProps: () => PlayerPr
     picture.notice(Math.max(LEAST_STALL_DELAY, 2 * (performance.now() - requestedAt)));
     requesting.start(Math.max(requestedAt + MIN_IMAGE_INTERVAL - performance.now(), 1));
   };
-  // Tries again, since a phone that was just unlocked may not have reconnected to its Wi-Fi yet. `watchPicture` gives
-  // up after a while.
+  // Requests a picture again after an error, since a phone that was just unlocked may not have reconnected to its
+  // Wi-Fi yet. `watchPicture` gives up after a while.
   image.onerror = () => {
     if (isPlaying) requesting.start(RETRY_DELAY);
   };

@@ -59,7 +59,7 @@ export function watchPicture({ getReports, giveUp }: WatchOptions) {
       stalling.start(stallDelay);
       wait();
     },
-    /** Stops waiting, such as during a pause. */
+    /** Stops waiting for a picture, such as while the video is paused. */
     rest() {
       cancelTimers();
       endStall();

@@ -32,7 +32,7 @@ const EVENT_INTERVAL = 16;
 
 /** The fingers on the screen, by their id. */
 const fingers = new Map<number, Place>();
-/** Whether a finger has moved in this test. */
+/** Whether a finger has moved in this test. The browser might then ignore the first tap of the next test. */
 let hasMoved = false;
 /**
  * The timestamp of the latest touch event. Events may be sent late on a busy machine, but their timestamps keep the
@@ -60,7 +60,7 @@ export const finger = {
   async up(id = 0) {
     const lifted = [...fingers].filter(([finger]) => finger === id);
     fingers.delete(id);
-    // A touchEnd without points lifts every finger.
+    // Names the lifted finger only if other fingers remain. A touchEnd event without points lifts every finger.
     await sendTouch("touchEnd", fingers.size > 0 ? lifted : []);
   },
   /** Keeps the finger still for `duration` milliseconds. */

@@ -12,7 +12,7 @@ export async function tap(target: Target) {
   await afterTap();
 }
 
-/** Like `tap`, but with the mouse. */
+/** Clicks the target with the mouse as soon as the target exists, stands still and isn't covered. */
 export async function click(target: Target) {
   await mouse.click(await waitForPlace(target));
   await afterTap();

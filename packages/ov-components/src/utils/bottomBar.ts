@@ -1,4 +1,4 @@
-/** Measures the button bar at the bottom of the screen, so that toasts appear above it and don't cover its buttons. */
+/** Measures the button bar at the bottom of the screen, so that toasts appear above the bar. */
 import { Theme } from "ov-components/Theme";
 import type { RefCallback } from "react";
 
@@ -19,7 +19,8 @@ interface Bar {
 }
 
 /**
- * All button bars. During a page transition there are several, and a dialog may have its own. The newest bar counts.
+ * All button bars. During a page transition there are several, and a dialog may have its own. Toasts appear above the
+ * newest bar.
  */
 const bars: Bar[] = [];
 

@@ -38,7 +38,10 @@ function toHsl(color: string) {
   return { hue: 60 * ((red - green) / chroma + 4), saturation, lightness, alpha };
 }
 
-/** Gives red, green, blue and alpha from 0 to 1. A canvas parses every CSS colour, names included. */
+/**
+ * Converts a CSS colour to red, green, blue and alpha from 0 to 1. Uses a canvas, which parses every CSS colour,
+ * names included.
+ */
 export function toRgba(color: string): number[] {
   const canvas = document.createElement("canvas").getContext("2d");
   if (!canvas) throw new Error(`No canvas to read the colour ${color} with`);

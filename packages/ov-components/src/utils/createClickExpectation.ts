@@ -1,6 +1,6 @@
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 
-/** How long after a press or a key the browser may send its click, in milliseconds. */
+/** How long after a press or a key the browser may send the click that belongs to it, in milliseconds. */
 const LONGEST_WAIT = 50;
 
 /**
@@ -10,7 +10,8 @@ const LONGEST_WAIT = 50;
  */
 export function createClickExpectation() {
   let isExpected = false;
-  // Uses a timer, not the time of the event. While the page is busy, the click is delayed, and so is the timer.
+  // Measures the time since the press with a timer, not by the clock. While the page is busy, the click is delayed,
+  // and so is the timer.
   const end = createRestartableTimer(() => {
     isExpected = false;
   });

@@ -1,6 +1,6 @@
 import { cancelEnqueued, type EnqueueRef, enqueueIn } from "ov-components/utils/enqueueIn";
 
-/** A timer that calls `run` once. Starting it again replaces the previous start. */
+/** A timer that calls `run` once. If the timer is started again before that, the delay begins anew. */
 export function createRestartableTimer<Args extends unknown[]>(run: (...args: Args) => void) {
   let pending: EnqueueRef | undefined;
 

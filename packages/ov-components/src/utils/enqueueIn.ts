@@ -6,7 +6,7 @@ export interface TimerImplementation {
   cancel(ref: EnqueueRef): void;
 }
 
-/** The default implementation, which uses the browser's own timers. */
+/** The browser's own timers, which the app uses unless a native host replaces them. */
 export const browserTimer = createBrowserTimer();
 
 let implementation = browserTimer;

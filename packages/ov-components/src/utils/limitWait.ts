@@ -13,7 +13,7 @@ const MOST_DELAY = 2000;
 export function limitWait(ms: number, giveUp: () => void): () => void {
   let timer: EnqueueRef;
   const wait = () => {
-    // Uses the clock, since `performance.now()` stops on some phones while they sleep.
+    // Uses the phone's clock, since `performance.now()` stops on some phones while they sleep.
     const dueAt = Date.now() + ms;
     timer = enqueueIn(() => (Date.now() - dueAt > MOST_DELAY ? wait() : giveUp()), ms);
   };

@@ -8,7 +8,7 @@ export function outOfReach(isOut: boolean) {
   return IS_INERT_KNOWN ? { inert: isOut } : { "aria-hidden": isOut };
 }
 
-/** Does the same as `outOfReach` for an element that React doesn't render. */
+/** Hides an element from Tab and screen readers if `isOut`. For elements that React renders, use `outOfReach`. */
 export function setOutOfReach(element: HTMLElement, isOut: boolean) {
   if (IS_INERT_KNOWN) element.inert = isOut;
   else element.ariaHidden = String(isOut);

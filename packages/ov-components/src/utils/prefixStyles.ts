@@ -79,7 +79,7 @@ function findPrefixedValue(property: string, value: string) {
   if (typeof CSS === "undefined") return value;
   const cssProperty = property.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
   if (CSS.supports(cssProperty, value)) return value;
-  // Also tries "break-word", since Safari knows "anywhere" only since version 15.4.
+  // Also tries "break-word" as a replacement for "anywhere", which Safari knows only since version 15.4.
   const otherValues = [...VENDORS.map(([, vendor]) => vendor + value), "break-word"];
   return otherValues.find((candidate) => CSS.supports(cssProperty, candidate)) ?? value;
 }

@@ -13,7 +13,7 @@ const LONGEST_PAUSE = "onscrollend" in globalThis ? 500 : 100;
 const SHORTEST_AIM = 100;
 /** A touch that has scrolled nothing and has moved by fewer pixels than this is a tap. */
 const SHORTEST_FLICK = 10;
-/** Scrolling that is slower than this can't be seen. In pixels per millisecond. */
+/** Scrolling that is slower than this counts as standing still, in pixels per millisecond. */
 const SLOWEST_ROLL = 0.1;
 
 /** A touch and the scrolling that it causes, first under the finger, then by momentum. */
@@ -26,7 +26,10 @@ interface Swipe {
   lastScroll?: Event;
   /** The most recent scroll positions, from which the speed is calculated. */
   trail: { time: number; offset: number }[];
-  /** When the page will stand still. Set once the finger is lifted, and delayed by each further scroll event. */
+  /**
+   * The time from which the page counts as standing still. Set when the finger is lifted, and delayed by each further
+   * scroll event.
+   */
   restsAt?: number;
 }
 
@@ -71,7 +74,8 @@ function noteLift(lift: TouchEvent) {
   const from = pressPoint(latest.press);
   const to = pressPoint(lift);
   const isSwipe = latest.lastScroll || Math.hypot(to.x - from.x, to.y - from.y) >= SHORTEST_FLICK;
-  // Counts from now, since a busy page handles the release late, and the first scroll event even later.
+  // Counts from now, not from the release: a busy page handles the release late, and the first scroll event even
+  // later.
   latest.restsAt = isSwipe ? performance.now() + LONGEST_PAUSE : lift.timeStamp;
 }
 

@@ -42,7 +42,7 @@ function createChangeCycle(getOptions: () => ChangeCycleOptions) {
   }
 
   return {
-    /** Call this with each change. */
+    /** Call this whenever the user changes the value. */
     touch,
     /** Call this when a finger is pressed and held. */
     hold() {

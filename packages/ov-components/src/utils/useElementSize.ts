@@ -19,7 +19,7 @@ export function useElementSize(): [RefCallback<HTMLElement>, ElementSize | undef
   return [ref, size];
 }
 
-/** Like `useElementSize`, but a change of height doesn't redraw the component. */
+/** The width of the element that gets the `ref`, in CSS pixels. A change of the height doesn't redraw the component. */
 export function useElementWidth(): [RefCallback<HTMLElement>, number | undefined] {
   const [width, setWidth] = useState<number>();
   const ref = useMeasuredRef((element) => setWidth(element.offsetWidth));

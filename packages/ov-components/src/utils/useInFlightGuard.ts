@@ -12,7 +12,10 @@ export function useInFlightGuard() {
   return startOnce;
 }
 
-/** Does the same as `useInFlightGuard`, but outside of components. */
+/**
+ * Returns a function that starts an operation only if the previous one has ended. Components use `useInFlightGuard`
+ * instead.
+ */
 export function createInFlightGuard() {
   let isInFlight = false;
   const release = () => {

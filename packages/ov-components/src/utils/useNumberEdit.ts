@@ -20,7 +20,7 @@ interface GivenNumber {
 
 /**
  * The state of a control with which the user chooses a number within limits. `props` must be the control's own props
- * object, as for `useHeldValue`.
+ * object, since a new object shows that the parent has rendered the control again.
  */
 export function useNumberEdit(props: NumberEditProps, { min, max, step, ...given }: GivenNumber) {
   const { onValue, onChangesStarted, onChangesEnded, changeBufferMs = 2000 } = props;

@@ -21,7 +21,7 @@ interface ThermostatArrowControlsProps extends SetpointPair, SetpointLimits {
   changeBufferMs: number;
   /** Covers the controls with a spinner and disables them. */
   showSpinner: boolean;
-  /** Called at the start of an edit, with the earlier setpoints and a function that ends the edit at once. */
+  /** Called at the start of an edit, with the setpoints before the edit and a function that ends the edit at once. */
   onChangesStarted?: (pair: SetpointPair, finish: () => void) => void;
   /** Called with the new setpoints at the end of an edit, also if the control is unmounted during the edit. */
   onChangesEnded: (pair: SetpointPair) => void;

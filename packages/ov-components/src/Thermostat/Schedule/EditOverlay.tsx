@@ -25,7 +25,7 @@ import { TouchColumn } from "./TouchColumn";
 interface EditOverlayProps {
   days: ScheduleDays;
   isCommercial: boolean;
-  /** Whether the user chooses a period to remove. Otherwise the user chooses where to add one. */
+  /** Whether the user chooses a period to remove. Otherwise the user chooses the period in which to add a new one. */
   forRemoval?: boolean;
   onPeriodSelect: (place: PeriodPlace) => void;
 }

@@ -54,7 +54,7 @@ export function beginPeriodEdit(days: ScheduleDays, place: PeriodPlace): PeriodE
 const findOfferedDays = (days: ScheduleDays, place: PeriodPlace) =>
   getDaysWithMatchingPeriod(days, place).map((match) => match !== undefined);
 
-/** A dialog that changes the name and the setpoints of a period, also on the other days that have the same period. */
+/** A dialog that changes the name and the setpoints of a period, and of identical periods on other selected days. */
 export function EditPeriod(props: EditPeriodProps) {
   return (
     <Dialog open>

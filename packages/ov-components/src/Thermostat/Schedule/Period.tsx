@@ -97,7 +97,7 @@ const styles = prefixStyles({
   cell: { display: "flex", flex: "0 0 auto", minWidth: 0 },
   timestamp: {
     fontWeight: Theme.Font.WEIGHT_BOLD,
-    // Keeps the rotated text narrow. With a larger line height it would cover the next handle.
+    // Keeps the rotated text narrow. With a larger line height the text would cover the handle of the next period.
     lineHeight: 1,
     transform: "rotate(-90deg)",
     whiteSpace: "nowrap",

@@ -8,7 +8,7 @@ import { useMergedRefs } from "ov-components/utils/useMergedRefs";
 import { type ReactNode, type Ref, useEffect, useRef, useState } from "react";
 
 const INDICATOR_SIZE = 72;
-/** Scrolling by up to this many pixels doesn't count. */
+/** The button that points out more content disappears once the user has scrolled by more than this many pixels. */
 const MARGIN = 5;
 
 interface ScrollableWithIndicatorsProps {
@@ -17,7 +17,7 @@ interface ScrollableWithIndicatorsProps {
   innerRef: Ref<HTMLElement>;
 }
 
-/** A box that scrolls horizontally. A button with an arrow points this out until the user has scrolled. */
+/** A box that scrolls horizontally. Until the user scrolls, a button with an arrow shows that there is more content. */
 export function ScrollableWithIndicators({
   children,
   showIndicators,

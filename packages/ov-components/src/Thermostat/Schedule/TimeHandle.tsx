@@ -34,7 +34,7 @@ const DIRECTIONS = new Map([
 ]);
 
 interface TimeHandleProps {
-  /** The value of `data-component-name`. */
+  /** The handle's name in the document, as the attribute `data-component-name`. */
   name?: string;
   start: Start;
   time: number;

@@ -16,7 +16,7 @@ export interface PeriodSetpoints {
  */
 export interface SchedulePeriod {
   name?: string;
-  /** Minutes after midnight, up to 1440. */
+  /** The period's start in minutes after midnight, up to 1440. */
   time: number;
   value?: PeriodSetpoints;
 }
@@ -46,7 +46,7 @@ export const STYLE_HEADER_ROW_HEIGHT = 24;
 export const STYLE_MIN_SCHEDULE_WIDTH =
   (MINUTES_PER_DAY / MIN_PERIOD_INCREMENT) * (STYLE_PERIOD_TIME_WIDTH / 2 + 1);
 
-/** The unoccupied time that is kept before or after midnight, in minutes. */
+/** Half of the shortest unoccupied night in minutes: the part before or after midnight. */
 export const VANTOR_MIN_MIDNIGHT_BUFFER = MIN_PERIOD_DURATION / 2;
 export const VANTOR_MIN_MIDNIGHT_DURATION = MIN_PERIOD_DURATION * 2;
 /** Before 1:45 AM and after 10:15 PM, `addVantorPeriod` follows special rules for new periods near midnight. */

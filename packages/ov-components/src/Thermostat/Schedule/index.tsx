@@ -53,7 +53,7 @@ export function ThermostatSchedule(props: ThermostatScheduleProps) {
 
   function addPeriod(place: PeriodPlace) {
     const add = isCommercial ? addVantorPeriod : addOrvelaPeriod;
-    // Applies the default limits here, since thermostats without a limit send null.
+    // Replaces missing limits with defaults, since thermostats without a limit send null.
     report(
       add(schedule, place, {
         maxPeriodsPerDay: props.maxPeriodsPerDay ?? 6,

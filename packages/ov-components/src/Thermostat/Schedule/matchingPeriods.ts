@@ -29,7 +29,7 @@ export function getDaysWithMatchingPeriod(
   return days.map(({ periods }) => periods.find(isSame));
 }
 
-/** Changes the name and setpoints of the periods that start at the same time on the selected days. */
+/** Changes the name and setpoints of the period that starts at `time`, on each of the selected days. */
 export function updatePeriodOnSelectedDays(
   days: ScheduleDays,
   { time, name, value }: SchedulePeriod,

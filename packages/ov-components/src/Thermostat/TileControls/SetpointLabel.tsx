@@ -16,7 +16,7 @@ export function SetpointLabel({ value, label }: { value: number; label: string }
 
 const styles = prefixStyles({
   value: { fontSize: 24, lineHeight: 1.2 },
-  // Small enough for two setpoints with decimals and the icon between them on the narrowest tile.
+  // Makes the decimals so small that two setpoints and the icon between them fit into the narrowest tile.
   decimals: { fontSize: "0.55em" },
   label: { fontSize: 14, lineHeight: 1.2, textTransform: "uppercase", whiteSpace: "nowrap" },
 });

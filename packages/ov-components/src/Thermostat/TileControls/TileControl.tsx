@@ -15,7 +15,7 @@ import { SetpointPicker } from "./SetpointPicker";
 import { ValueCallout } from "./ValueCallout";
 
 interface TileControlProps {
-  /** Empty while the thermostat is off or can't be reached. */
+  /** The heat and cool setpoints. Empty while the thermostat is off or can't be reached. */
   pair: SetpointPair;
   limits: SetpointLimits;
   setpointIncrement: number;
@@ -71,6 +71,6 @@ export function OccupancyIcon({ occupancyMode }: { occupancyMode?: string }) {
 const styles = prefixStyles({
   off: { ...Theme.Styles.flexLayout, justifyContent: "center", height: "100%" },
   row: { ...Theme.Styles.flexLayout, justifyContent: "space-evenly", height: "100%" },
-  // Gives the icon the same size beside one setpoint as between two.
+  // Gives the occupancy icon the same size beside a single setpoint as between two setpoints.
   icon: { fontSize: "2.5em", flex: "0 1 28%", minWidth: 0, maxWidth: "1em" },
 });

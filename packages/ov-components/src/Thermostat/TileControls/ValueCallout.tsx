@@ -11,7 +11,7 @@ interface ValueCalloutProps {
   onTap: () => void;
 }
 
-/** A setpoint in a tile. Tapping it shows the buttons to change it. */
+/** A setpoint in a tile. A tap shows the buttons that change the setpoint. */
 export function ValueCallout({ kind, label, value, onTap }: ValueCalloutProps) {
   const { HEAT, COOL } = useColors();
   return (

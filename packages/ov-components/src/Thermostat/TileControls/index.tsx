@@ -21,7 +21,7 @@ export interface ThermostatTileControlsProps extends SetpointPair, SetpointLimit
   occupancyMode?: string;
   /** How long after the last tap the edit ends, in milliseconds. */
   changeBufferMs?: number;
-  /** Called at the start of an edit, with the earlier setpoints and a function that ends the edit at once. */
+  /** Called at the start of an edit, with the setpoints before the edit and a function that ends the edit at once. */
   onChangesStarted?: (pair: SetpointPair, finish: () => void) => void;
   /** Called once at the end of each edit, even if the control has been unmounted by then. */
   onChangesEnded?: (pair: SetpointPair) => void;

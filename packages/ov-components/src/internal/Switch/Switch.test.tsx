@@ -46,7 +46,7 @@ function drawOnPage(drawControl: DrawControl, { checked = false, isRefused = fal
     trackCenter: centerOf(find("background")),
     redraw,
     remove: () => drawn.redraw(<ScrollableDiv>Another page</ScrollableDiv>),
-    /** The handle's target position in pixels from the left end. */
+    /** The position to which the handle moves, in pixels from the left end of the switch. */
     position: () => new DOMMatrix(handle.style.transform).e,
     canScroll: () => getComputedStyle(scrollable).overflowY === "auto",
   };
@@ -90,8 +90,8 @@ const press =
     return pressKey(key);
   };
 
-// The switch is off and its handle can move by 22 px. The mouse cases come first, since mouse events are ignored for a
-// second after a touch.
+// The switch is off and its handle can move by 22 px. Tests the mouse before fingers, since controls ignore mouse
+// events for a second after a touch.
 test.each<[string, boolean[], Act]>([
   ["the mouse drags it over", [true], ({ center }) => mouse.drag(center, from(center, 18))],
   ["the mouse lets it go before the middle", [], ({ center }) => mouse.drag(center, from(center, 10))],

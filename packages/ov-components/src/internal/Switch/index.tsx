@@ -191,7 +191,10 @@ export function Switch(props: SwitchProps) {
   );
 }
 
-/** Defined outside of the component, so that React calls this `ref` once and not after every render. */
+/**
+ * Keeps sideways swipes on the handle from scrolling the page. Defined outside of the component, so that React calls
+ * this `ref` once and not after every render.
+ */
 const claimSidewaysSwipes: RefCallback<HTMLElement> = (handle: HTMLElement) => claimSwipes(handle);
 
 const styles = prefixStyles({

@@ -34,8 +34,8 @@ export function useHandleDrag(options: HandleDragOptions) {
   useEffect(() => () => press.current?.stop(), []);
 
   function start(event: globalThis.TouchEvent | globalThis.MouseEvent) {
-    // Cancels the previous press if it hasn't ended. Its release may be missing, for example because a system dialog
-    // has opened.
+    // Cancels the previous press if it hasn't ended. The browser doesn't report the release if, for example, a system
+    // dialog has opened.
     press.current?.cancel();
 
     const pressedAt = pressPoint(event);
