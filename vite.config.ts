@@ -30,8 +30,8 @@ const plainTags: Plugin = {
 };
 
 /**
- * Babel converts the code for old web views. Without this plugin, Vite would convert it to ES2020 before that, which
- * makes the result larger.
+ * Keeps Vite from converting the code to ES2020 before Babel converts it for old web views. Converting the code twice
+ * would make the result larger.
  */
 const loweredOnce: Plugin = {
   name: "lowered-once",

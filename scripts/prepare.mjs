@@ -19,7 +19,7 @@ export function findChromium() {
     try {
       return execFileSync("sh", ["-c", `command -v ${name}`], { encoding: "utf8" }).trim();
     } catch {
-      // Tries the next name, since there is no command with this one.
+      // Tries the next name, since there is no command with this name.
     }
   }
   return undefined;

@@ -29,7 +29,7 @@ const ACCOUNT_PAGES = [
   "/app/support",
 ] as const;
 
-/** Pages of the current building. */
+/** The pages that exist once for each building. */
 const BUILDING_PAGES = [
   "/app/automations",
   "/app/devices/add",

@@ -45,7 +45,7 @@ const styles = prefixStyles({
     borderWidth: 2,
     borderStyle: "solid",
     borderRadius: "50%",
-    // Leaves a gap between the dot and the border.
+    // Leaves a gap between the radio button's dot and its border.
     backgroundClip: "content-box",
     padding: 1,
   },

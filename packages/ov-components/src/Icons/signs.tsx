@@ -8,7 +8,7 @@ const FONT_SQUARE = { frame: "0 0 1024 1024" };
 const DISC = { frame: "0 0 876 1024" };
 const disc = () => circle(438, 512, 438);
 
-/** A check mark that stands on a point, its arms at 45 degrees and cut square. */
+/** Draws a check mark whose arms form a right angle. Its lowest point is at `x` and `y`. */
 function tick(x: number, y: number, short: number, long: number, weight: number): string {
   const side = weight / Math.SQRT2;
   return soften(

@@ -94,7 +94,7 @@ export function playElement(element: HTMLVideoElement, options: PlayElementOptio
       if (name === "AbortError") return;
       if (name !== "NotAllowedError") return fail();
       // Tries again without sound, since some web views only start muted videos without a recent tap. In Low Power
-      // Mode they don't start these either.
+      // Mode they don't start muted videos either.
       element.muted = !element.muted;
       waitForGesture(element.muted);
       if (element.muted) return start();

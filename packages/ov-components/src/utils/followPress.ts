@@ -26,7 +26,7 @@ export function dropPresses() {
  */
 export function followPress(event: TouchEvent | MouseEvent, onEnd: (lift?: Lift) => void): () => void {
   const finger = isTouchEvent(event) ? event.changedTouches[0].identifier : undefined;
-  // Listens on the touched node. It gets the touch events even after it was removed from the page, when they no
+  // Listens on the touched node. If the node is removed from the page, it still gets the touch events, but they no
   // longer bubble to the window.
   const source = isTouchEvent(event) && event.target ? event.target : window;
   const hasMoved = watchScrolls(event);

@@ -1,9 +1,6 @@
 import { cancelEnqueued, type EnqueueRef, enqueueIn } from "./enqueueIn";
 
-/**
- * A timer that is more than this many milliseconds late was delayed by the phone's sleep. The awaited work didn't go
- * on during this time either.
- */
+/** A timer that is more than this many milliseconds late was delayed by the phone's sleep. The wait then restarts. */
 const MOST_DELAY = 2000;
 
 /**

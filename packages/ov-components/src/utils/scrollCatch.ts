@@ -13,7 +13,7 @@ const LONGEST_PAUSE = "onscrollend" in globalThis ? 500 : 100;
 const SHORTEST_AIM = 100;
 /** A touch that has scrolled nothing and has moved by fewer pixels than this is a tap. */
 const SHORTEST_FLICK = 10;
-/** Scrolling that is slower than this counts as standing still, in pixels per millisecond. */
+/** The speed below which scrolling counts as standing still, in pixels per millisecond. */
 const SLOWEST_ROLL = 0.1;
 
 /** A touch and the scrolling that it causes, first under the finger, then by momentum. */

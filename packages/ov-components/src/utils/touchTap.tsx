@@ -33,7 +33,8 @@ function createTouchTapTarget(onTap: (place: Point) => void, setActive: (active:
 
   const listeners = {
     touchstart(event: TouchEvent) {
-      // Ignores touches on a disabled button. Browsers send it touch events, but no mouse events.
+      // Ignores touches that only stop the page from scrolling, and touches on a disabled button, which browsers
+      // still report.
       if (target?.matches(":disabled") || isScrollCatch(event)) return;
       for (const { identifier, clientX, clientY } of event.changedTouches) {
         touchStarts.set(identifier, { x: clientX, y: clientY, time: event.timeStamp });

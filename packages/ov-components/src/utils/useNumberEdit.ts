@@ -2,7 +2,7 @@ import { useChangeCycle } from "ov-components/utils/useChangeCycle";
 import { useHeldValue } from "ov-components/utils/useHeldValue";
 
 export interface NumberEditProps {
-  /** Called with each number that the user chooses, after it was limited, even if it is the same as before. */
+  /** Called with each number that the user chooses, limited to the allowed range, even if the number hasn't changed. */
   onValue?: (value: number) => void;
   /** Called at the start of an edit, with a function that ends the edit at once. */
   onChangesStarted?: (finish: () => void) => void;

@@ -65,7 +65,7 @@ export function addVantorPeriod(
   const refusal = findMidnightRefusal(gap, before + length);
   if (refusal) return refusal;
 
-  // Takes the new names from the language of the schedule's other names, since all names are sent to the server.
+  // Names the new periods in the language of the schedule's other periods, since the server stores the names.
   const { occupied, unoccupied } = getTexts(texts, findLanguage(name));
   const isAtMidnight = isMorning(gap) || isEvening(gap);
   const add = (newName: string, time: number, duration: number) =>

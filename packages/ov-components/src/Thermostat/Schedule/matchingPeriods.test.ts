@@ -23,7 +23,7 @@ test("a period is the same on days that agree in its name, its start and its set
   const findDays = (dayIndex: number) =>
     getDaysWithMatchingPeriod(days, { dayIndex, periodIndex: 0 }).map(Boolean);
   expect(findDays(0)).toEqual([true, true, false, false, false, false]);
-  // A period without setpoints matches no other.
+  // A period without setpoints matches no other period.
   expect(findDays(5)).toEqual(Array(6).fill(false));
 });
 

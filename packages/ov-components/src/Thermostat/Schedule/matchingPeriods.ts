@@ -5,7 +5,7 @@
 import { copyWeek, type ScheduleDays, type SchedulePeriod } from "./_utils";
 import type { PeriodPlace } from "./movePeriods";
 
-/** The period that follows a given one, possibly on the next day. */
+/** Returns the period after the given period, which may be on the next day. */
 export function getNextPeriodInSchedule(
   days: ScheduleDays,
   { dayIndex, periodIndex }: PeriodPlace,
