@@ -15,8 +15,8 @@ export async function measure(laboratory) {
     device.name = `Renamed ${round}`;
     await page.evaluate(() => globalThis.Dispatch("LOCATION_POLL_TIMER"));
     await page.getByText(device.name, { exact: true }).waitFor();
-    // Whether the app has stored a copy of the session for its next start. It does this a second after the reply, as
-    // a part of the poll.
+    // After each poll the app stores a copy of the building for its next start. The measurement includes this work, so
+    // it waits until the copy contains the device's new name.
     const isCopied = (name) => localStorage.getItem("session_cache")?.includes(name);
     await page.waitForFunction(isCopied, device.name, { polling: 200 });
   };

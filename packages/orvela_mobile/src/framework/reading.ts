@@ -72,7 +72,10 @@ export class Reading {
     return this.embedded;
   }
 
-  /** Whether this reading may overwrite an attribute that another reading has set. */
+  /**
+   * Whether the data of this reading are newer than those of `other`, and so may overwrite an attribute that `other` has
+   * set. Returns true if no reading has set the attribute yet.
+   */
   outdates(other?: Reading): boolean {
     if (this.kind === "changed") return other?.kind !== "changed" || other.askedAt <= this.askedAt;
     return !this.mayPrecede(other);

@@ -109,7 +109,7 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
       return { id: this.setUrl(href) };
     }
 
-    /** Calls the handler of each relation and returns the collected attributes. */
+    /** Converts the links in a reply to attributes. Each type of link has its own `parseLinks…` method. */
     parseLinks(data: unknown): Record<string, unknown> {
       const attributes = {};
       for (const [rel, handler] of HANDLERS) {
