@@ -1,4 +1,5 @@
 import { getTransitionPromise } from "orvela_mobile/components/Routing/getTransitionPromise";
+import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
 import { AppBarIconWrapper } from "ov-components/AppBar";
 import { BackButtonResponder } from "ov-components/BackButtonResponder";
@@ -29,12 +30,13 @@ export function DumbBackButton({ onTap, innerRef }: DumbBackButtonProps) {
 
 /**
  * A back button in the app bar that also handles the phone's own Back button. While something covers the app bar,
- * such as a spinner, presses of the phone's button are ignored.
+ * presses of the phone's button are ignored, unless it is the spinner of a page that only waits for data.
  */
 export function BackButton({ onTap = () => history.goBack() }: { onTap?: () => void }) {
   const button = useRef<HTMLElement>(null);
   const answerBackPress = () => {
-    if (button.current && isTopmost(button.current)) onTap();
+    const canLeave = Store.spinnerShown && Store.canLeaveSpinner;
+    if (button.current && (canLeave || isTopmost(button.current))) onTap();
     return { handled: true };
   };
   return (

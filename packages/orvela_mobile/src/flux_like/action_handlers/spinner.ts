@@ -6,6 +6,7 @@ import { setValueAtPath } from "orvela_mobile/flux_like/store";
 
 Dispatch.on("SHOW_SPINNER", (message) => {
   setValueAtPath("spinnerMessage", message);
+  setValueAtPath("canLeaveSpinner", false);
   setValueAtPath("spinnerShown", true);
 });
 
@@ -19,6 +20,7 @@ Dispatch.on("RUN_PROMISE_WITH_SPINNER", async (operation, message, signal) => {
   });
   signal?.addEventListener("abort", uncover);
   Dispatch("SHOW_SPINNER", message);
+  setValueAtPath("canLeaveSpinner", signal !== undefined);
   try {
     await operation();
   } catch (failure) {

@@ -69,6 +69,8 @@ export interface StoreState {
   currentlyPollingEnrollmentStatus: boolean;
   spinnerShown: boolean;
   spinnerMessage: string | undefined;
+  /** Whether the phone's Back button works while the spinner is shown, because the page only waits for data. */
+  canLeaveSpinner: boolean;
   resetPasswordCode: string | undefined;
   transferAccountCode: string | undefined;
 }
@@ -124,6 +126,7 @@ export const initialState: StoreState = {
   currentlyPollingEnrollmentStatus: false,
   spinnerShown: false,
   spinnerMessage: undefined,
+  canLeaveSpinner: false,
   resetPasswordCode: undefined,
   transferAccountCode: undefined,
 };

@@ -3,6 +3,7 @@ import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { BackButtonListener } from "ov-components/BackButtonResponder";
 import { tap } from "ov-components/testing/tap";
 import { sleep } from "ov-components/utils/sleep";
 import { expect, test } from "vitest";
@@ -119,7 +120,7 @@ test.each([
     const answer = server.misbehave("GET /mobile/houses/1/events", "held");
     await wait();
     await expectCovered(true);
-    history.goBack();
+    BackButtonListener.getSingleton()?.processBackButtonPress();
     // Expects that the spinner disappears although the server hasn't replied yet.
     await expectCovered(false);
 
