@@ -167,5 +167,5 @@ const styles = prefixStyles({
   times: { flex: "none", fontSize: 15 },
   label: { marginTop: 30, fontSize: 16 },
   days: { display: "flex", marginBottom: 32, overflowX: "auto" },
-  buttons: { display: "flex", justifyContent: "flex-end", gap: 8 },
+  buttons: { display: "flex", flexWrap: "wrap", justifyContent: "flex-end", gap: 8 },
 });

@@ -11,7 +11,7 @@ import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { BackButtonListener } from "ov-components/BackButtonResponder";
 import { find } from "ov-components/testing/find";
 import { tap } from "ov-components/testing/tap";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
@@ -108,6 +108,25 @@ test("a lost network leaves what is entered for an open period", async () => {
   await press("Apply");
   await expect.element(button("Monday, Wake. Heat setpoint: 69°. Cool setpoint: 76°.")).toBeInTheDocument();
   await expect.element(button("Friday, Wake. Heat setpoint: 68°. Cool setpoint: 76°.")).toBeInTheDocument();
+});
+
+test("the buttons of an open period don't break their words for people who have set large letters", async () => {
+  await page.viewport(320, 568);
+  document.body.style.font = "32px sans-serif";
+  onTestFinished(async () => {
+    document.body.style.removeProperty("font");
+    await page.viewport(390, 844);
+  });
+  LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
+  await open("Hallway");
+  LocalSettings.setLocale("fr_ca");
+  await press("Horaires");
+  await openPeriod("Lundi, Wake");
+  const apply = () => find('[data-component-name="EditPeriod"] button span', "Appliquer");
+  await expect.poll(apply).toBeDefined();
+  const word = document.createRange();
+  word.selectNodeContents(apply() as Element);
+  expect(word.getClientRects()).toHaveLength(1);
 });
 
 test("where somebody has just changed a thermostat to °C, its week is edited so", async () => {
