@@ -16,7 +16,7 @@ export function askToUnenroll(device: DeviceWith<typeof Unenroll>) {
     try {
       await device.unenroll();
     } catch {
-      await device.fetch().catch(() => {});
+      await device.fetch({ quiet: true, timeout: 5000 }).catch(() => {});
       // Stays on the page if the device still exists. If it is gone despite the error, continues as after a success.
       if (!device.isGone()) return;
     }

@@ -1,12 +1,13 @@
 /** Tests the settings pages of a thermostat. */
 import { removeDevice } from "local_server/account";
 import { Store } from "orvela_mobile/flux_like/store";
+import { speedUpTimers } from "orvela_mobile/testing/accessPoints";
 import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
 import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
@@ -191,6 +192,17 @@ test.each([
   await remove();
   await expectText("Stock Room");
   expect(page.getByText("Sales Floor").query()).toBeNull();
+  await expectFree();
+});
+
+test("a silent service doesn't keep anybody behind the spinner of a removal that was refused", async () => {
+  await open("Sales Floor", "Settings");
+  server.misbehave("GET /mobile/devices/11", "never");
+  server.misbehave("/unenroll/", { error: 422, message: "The thermostat is busy." });
+  onTestFinished(speedUpTimers(10_000));
+  await tapText("Remove Sales Floor from Vantor");
+  await press("OK");
+  await expectText("The thermostat is busy.");
   await expectFree();
 });
 
