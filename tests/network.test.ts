@@ -1,5 +1,5 @@
 import { findFeature } from "local_server/devices/device";
-import type { Page } from "playwright-core";
+import type { Page, Route } from "playwright-core";
 import { expect, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
 import { moveBehindSlowLine } from "./support/slowLine";
@@ -65,11 +65,17 @@ async function turnHeatUp(page: Page) {
   return tile;
 }
 
-test("a page whose code doesn't arrive says so, and opens as soon as it comes", async () => {
+test.each<[string, (request: Route) => Promise<void>]>([
+  ["doesn't arrive", (request) => request.abort()],
+  [
+    "is replaced by the log-in page of a public Wi-Fi",
+    (request) => request.fulfill({ body: "<p>Hello</p>" }),
+  ],
+])("a page whose code %s says so, and opens as soon as it comes", async (_trouble, answer) => {
   const { page } = await openApp({ server });
   await page.getByText("Explore Demo").waitFor();
   await page.clock.install();
-  await page.route(/SignInPage/, (request) => request.abort());
+  await page.route(/SignInPage/, answer);
   await page.reload();
   await page.getByText("Log In").click();
   await page.clock.runFor(31_000);

@@ -80,7 +80,8 @@ function appendScript(address: string): Promise<boolean> {
       tag.remove();
       tell(hasCome);
     };
-    tag.onload = () => end(true);
+    // WebKit reports half a script as loaded, and some networks answer with a page of their own. Neither registers.
+    tag.onload = () => end(scripts.get(address)?.execute !== undefined);
     tag.onerror = () => end(false);
     tag.src = address;
     document.head.append(tag);
