@@ -1,7 +1,7 @@
 import { EditableText } from "ov-components/EditableText";
 import { draw } from "ov-components/testing/draw";
 import { finger, painted, pressKey } from "ov-components/testing/realInput";
-import { tap } from "ov-components/testing/tap";
+import { afterTap, tap } from "ov-components/testing/tap";
 import { useState } from "react";
 import { expect, onTestFinished, test } from "vitest";
 import { userEvent } from "vitest/browser";
@@ -37,6 +37,15 @@ test("a tap selects the whole text, typing replaces it, and Enter ends the edit 
   await expect.poll(input).toBeNull();
   expect(element.textContent).toBe("Ki");
   expect(reports).toEqual(["(start)", "K", "Ki", "(end)"]);
+});
+
+test("a double tap opens the field as a single one does", async () => {
+  const { input } = await tapTitle();
+  const { left = 0, top = 0 } = input()?.getBoundingClientRect() ?? {};
+  await finger.tap({ x: left + 20, y: top + 18 });
+  await afterTap();
+  expect(input()).not.toBeNull();
+  expect(document.activeElement).toBe(input());
 });
 
 test("what is typed has the colours of the bar around it", async () => {

@@ -21,5 +21,7 @@ export function shieldFromSecondTap({ x, y }: Point) {
     height: `${2 * LONGEST_DISTANCE}px`,
     zIndex: ABOVE_ALL,
   });
+  // Otherwise the second tap would take the focus from a field that the first has opened.
+  shield.addEventListener("mousedown", (event) => event.preventDefault());
   enqueueIn(() => shield.remove(), LONGEST_PAUSE);
 }
