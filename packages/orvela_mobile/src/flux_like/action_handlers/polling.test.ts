@@ -12,7 +12,7 @@ import type { DeviceWith, Feature } from "orvela_mobile/models/mixins/device_fea
 import { Session } from "orvela_mobile/models/session";
 import { prepareSignedInRun } from "orvela_mobile/testing/signedInRun";
 import { sleep } from "ov-components/utils/sleep";
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { pollSoon } from "./polling";
 
 const run = prepareSignedInRun();
@@ -229,12 +229,17 @@ test("who is in no building sees what is new in those that have been read", asyn
   expect(countBuildingPolls()).toBe(1);
 });
 
-test("a slow service is asked for all buildings once, until it has answered", async () => {
+/** Opens the list of buildings after their contents have been read. */
+async function showAllBuildings() {
   const buildings = [...(Store.session?.get("locations") ?? [])];
   for (const building of buildings) await building.fetch();
   await expect.poll(() => buildings.every((each) => each.get("hasParsedChildCollections"))).toBe(true);
   Store.appState?.resetCurrentLocation();
   run.takeRequests();
+}
+
+test("a slow service is asked for all buildings once, until it has answered", async () => {
+  await showAllBuildings();
   const tick = () => Dispatch("LOCATION_POLL_TIMER");
   const listPolls = () => run.server.requests.flatMap(({ path }) => path.match(/houses.*/) ?? []);
   const answer = run.server.misbehave("GET /mobile/houses/1", "held", 1);
@@ -248,6 +253,18 @@ test("a slow service is asked for all buildings once, until it has answered", as
     return listPolls()[2];
   };
   await expect.poll(tickAgain).toBe("houses/1");
+});
+
+test("a building that never answers keeps no other from being read", async () => {
+  await showAllBuildings();
+  run.server.misbehave("GET /mobile/houses/1", "never");
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  onTestFinished(() => void vi.useRealTimers());
+  pollSoon();
+  Dispatch("SETUP_LOCATION_POLLING");
+  await vi.advanceTimersByTimeAsync(90_000);
+  Dispatch("TEARDOWN_LOCATION_POLLING");
+  await expect.poll(run.takeRequests).toContain("GET /mobile/houses/2");
 });
 
 test("what the server never took is gone after a poll, although the server only repeats itself", async () => {

@@ -62,7 +62,7 @@ Dispatch.on("LOCATION_POLL_TIMER", async () => {
   const alerts = Store.session?.get("alerts");
   if (alerts?.hasUrl()) alerts.fetch({ quiet: true });
   const round = { isOfAll: !Store.appState?.currentLocation };
-  if (round.isOfAll && latestRound?.isOfAll && !isPollOwed) return;
+  if (round.isOfAll && latestRound?.isOfAll) return;
   latestRound = round;
   for (const location of listShownLocations()) {
     // Continues with the next building after a failure, since the next round polls this building again.
@@ -75,6 +75,8 @@ Dispatch.on("LOCATION_POLL_TIMER", async () => {
 /** Polls because the screen may be outdated: at once, or as soon as polling is enabled again. */
 export function pollSoon() {
   isPollOwed = true;
+  // A round that is running has read some buildings too early, so a new one replaces it.
+  latestRound = undefined;
   Dispatch("LOCATION_POLL_TIMER");
 }
 
