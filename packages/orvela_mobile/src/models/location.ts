@@ -97,7 +97,10 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
       _links?: object;
     };
     if (this.applyingLists !== earlierLists) {
-      if (!isFromCache) this.loadedAt = new Date().toISOString();
+      if (!isFromCache) {
+        this.loadedAt = new Date().toISOString();
+        this.trigger("loaded");
+      }
       this.finishLists(isFromCache || options.isPolled);
     }
     return attributes;

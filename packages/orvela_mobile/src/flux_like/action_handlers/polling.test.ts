@@ -56,34 +56,40 @@ test("a building that can't be read is told once until it can be read again", as
   }
 });
 
-test("who looks at a building that stays unread learns how old that is, though not from the app lock", async () => {
-  const say = vi.fn();
-  const hide = vi.fn();
-  receiveMessages(say);
-  Dispatch.on("HIDE_TOAST", hide);
-  setValueAtPath("appState.userAuthenticated", false);
-  run.getLocation().loadedAt = "2020-05-10T09:00:00";
-  run.server.misbehave("GET /mobile/houses/1", { error: 500, message: "Down." });
-  for (let failures = 1; failures <= 4; failures += 1) {
-    Dispatch("LOCATION_POLL_TIMER");
-    await expect.poll(countBuildingPolls).toBe(1);
-    await sleep(20);
-  }
-  const message =
-    "No news of Main Street Store since Sunday, May 10, 2020 9:00 AM: its devices may have changed.";
-  await expect
-    .poll(() => say.mock.calls)
-    .toEqual([
-      ["Down.", true],
-      [message, true],
-    ]);
+test.each([
+  ["a poll", () => poll()],
+  ["the user", () => run.getLocation().fetch()],
+])(
+  "who looks at a building that stays unread learns how old that is until %s reads it, though not from the app lock",
+  async (_reader, read) => {
+    const say = vi.fn();
+    const hide = vi.fn();
+    receiveMessages(say);
+    Dispatch.on("HIDE_TOAST", hide);
+    setValueAtPath("appState.userAuthenticated", false);
+    run.getLocation().loadedAt = "2020-05-10T09:00:00";
+    run.server.misbehave("GET /mobile/houses/1", { error: 500, message: "Down." });
+    for (let failures = 1; failures <= 4; failures += 1) {
+      Dispatch("LOCATION_POLL_TIMER");
+      await expect.poll(countBuildingPolls).toBe(1);
+      await sleep(20);
+    }
+    const message =
+      "No news of Main Street Store since Sunday, May 10, 2020 9:00 AM: its devices may have changed.";
+    await expect
+      .poll(() => say.mock.calls)
+      .toEqual([
+        ["Down.", true],
+        [message, true],
+      ]);
 
-  run.server.behave();
-  await poll();
-  expect(hide.mock.calls).toEqual([[message]]);
-  expect(run.getLocation().loadedAt).not.toContain("2020");
-  Dispatch.off("HIDE_TOAST", hide);
-});
+    run.server.behave();
+    await read();
+    expect(hide.mock.calls).toEqual([[message]]);
+    expect(run.getLocation().loadedAt).not.toContain("2020");
+    Dispatch.off("HIDE_TOAST", hide);
+  },
+);
 
 test("a poll ends, and keeps nothing, also where a building has no lists", async () => {
   const reply = await http.send<{ result: { _links: { child?: unknown } } }>({

@@ -166,7 +166,10 @@ async function tellAge(location: Location, outage: Outage) {
   const { describeAge } = await import("./describeAge");
   if (isRunOver() || outages.get(location) !== outage) return;
   outage.message = describeAge(location);
-  if (outage.message) Dispatch("SHOW_TOAST", outage.message, true);
+  if (!outage.message) return;
+  Dispatch("SHOW_TOAST", outage.message, true);
+  // The user can load the building before the next poll does, by pulling the page down.
+  location.once("loaded", () => endOutage(location));
 }
 
 function endOutage(location: Location) {
