@@ -1,6 +1,7 @@
-/** Switching between several buildings. */
+/** Switching between several buildings, and gestures that could leave a page by accident. */
 import { expect, test } from "vitest";
 import { openApp, useBrowser } from "./support/openApp";
+import { touchScreen } from "./support/touchScreen";
 import { useServer } from "./support/useServer";
 
 useBrowser();
@@ -32,4 +33,20 @@ test("a building that was chosen opens again at the next start, and the browser'
 
   // The browser's Back button now leaves the app. The test repeats the press, because two quick presses count as one.
   await expect.poll(() => goBack().then(() => page.url())).toBe("about:blank");
+});
+
+test("scrolling a thermostat's week back to the morning doesn't leave its page", async () => {
+  const { page, route } = await openApp({ server, signedIn: true });
+  await page.getByText("Sales Floor").tap();
+  await page.getByText("Schedules", { exact: true }).tap();
+  await page.getByText("Add Period").waitFor();
+
+  const week = page.locator("[data-component-name=ScrollableWithIndicators]");
+  const { x = 0, y = 0 } = (await week.boundingBox()) ?? {};
+  await week.evaluate((box) => box.scrollTo({ left: 0 }));
+  await page.waitForTimeout(200);
+  await touchScreen(page, ...[40, 80, 160, 300].map((distance) => [{ x: x + distance, y: y + 200 }]));
+  // If the browser went back, it would do so by now.
+  await page.waitForTimeout(500);
+  expect(await route()).toBe("/app/devices/schedule");
 });

@@ -73,7 +73,8 @@ export function ScrollableWithIndicators({
 
 const styles = prefixStyles({
   frame: { position: "relative", flex: "1 1 0", minWidth: 0 },
-  box: { overflowX: "auto", overscrollBehaviorX: "contain", WebkitOverflowScrolling: "touch" },
+  // With an `overscroll-behavior` of its own, Chromium ignores that of the page, and a swipe at the start goes back.
+  box: { overflowX: "auto", WebkitOverflowScrolling: "touch" },
   indicator: {
     position: "absolute",
     top: 0,
