@@ -1,4 +1,4 @@
-import { commitForm } from "orvela_mobile/components/commitForm";
+import { commitForm, endDoubt } from "orvela_mobile/components/commitForm";
 import { Store } from "orvela_mobile/flux_like/store";
 import { RequestHandle } from "orvela_mobile/http/request";
 import type { BaseModel } from "orvela_mobile/models/base_model";
@@ -26,7 +26,10 @@ export async function commitOnce(
   if (lostTry?.values === values) {
     await Store.session?.populate();
     await Store.appState?.currentLocation?.whenListsApplied();
-    if (countNamesakes() > lostTry.namesakes) return {};
+    if (countNamesakes() > lostTry.namesakes) {
+      endDoubt(schema);
+      return {};
+    }
   }
   const namesakes = countNamesakes();
   return commitForm(schema, showRefusal).catch((failure) => {

@@ -176,5 +176,6 @@ test.each(Object.entries(NEW_THINGS))(
     await expect.element(button("Save")).not.toBeInTheDocument();
     await expectText("Annex");
     expect(countMade()).toBe(1);
+    await expect.element(page.getByText("it isn't known whether")).not.toBeInTheDocument();
   },
 );
