@@ -128,7 +128,8 @@ function takeContact({ body }: Call, accept: (values: Omit<Contact, "id">) => vo
   });
 }
 
-// Returns the form for people who are notified of alerts. The initial values are the settings for push notifications.
+// Returns the form for adding a person who is notified of alerts. Initially it selects the kinds of alerts for which the
+// account gets push notifications.
 on("GET /mobile/contacts", ({ account }) => ({
   fields: contactFields.map((field) => (field === kinds ? { ...field, value: account.pushedAlerts } : field)),
   _links: { self: { href: "/mobile/contacts" } },

@@ -87,7 +87,8 @@ function findFault(days: ScheduleDays): string | undefined {
       else changes.push(midnight + time);
     }
   }
-  // Adds the first change of the next week, unless the occupied time goes on past the end of the week.
+  // The schedule repeats every week, so the time between the last change and the first one of the next week is checked
+  // too. If the building stays occupied at the end of the week, that change is already in the list.
   const next = changes[0] + days.length * MINUTES_PER_DAY;
   if (changes.at(-1) !== next) changes.push(next);
   const short = changes.find((time, index) => changes[index + 1] - time < MIN_PERIOD_DURATION);
