@@ -51,7 +51,9 @@ const System = {
       setters[position](needed.exports);
     });
     // Runs a script that no other script has requested: the app's first one, which the HTML page loads.
-    if (!isAskedFor) run(script);
+    // A task of its own, since a slow phone is already busy for long with reading the script.
+    // biome-ignore lint/style/noRestrictedGlobals: the app's own timers come with the first script
+    if (!isAskedFor) setTimeout(run, 0, script);
   },
 };
 Object.assign(globalThis, { System });
