@@ -7,7 +7,7 @@ export const limits = {
   "Compressed JavaScript until the first tiles": [185, " kB"],
   "First tiles after a cold start": [2, "× the floor"],
   "First tiles with a warm cache": [2.4, "× the floor"],
-  "Longest task of a cold start": [3.6, "× the floor's"],
+  "Longest task of a cold start": [2, "× the floor's"],
   "First tiles of 300 devices after a cold start": [2, "× the floor"],
   "First tiles of 1,000 devices, against 30": [1.1, "×"],
   "One change among 300 tiles": [1.4, "× the floor"],
