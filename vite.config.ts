@@ -73,7 +73,7 @@ const withoutOtherEditions: Plugin = {
         String(Environment[name]()),
       ),
   },
-  // Deletes the pictures and videos that only removed code uses. Vite writes them nevertheless.
+  // Removes pictures and videos that only the removed code uses. Vite would still add them to the build.
   generateBundle(_options, bundle) {
     const files = Object.values(bundle);
     const isNamed = (name: string) => files.some((file) => file.type === "chunk" && file.code.includes(name));

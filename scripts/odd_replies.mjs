@@ -47,8 +47,8 @@ async function tryOut(visitPages, group, groups) {
   const { faults, unseen } = await visitPages(group);
   const names = new Set(unseen.map(describeOddity));
   const seen = group.filter((oddity) => !names.has(describeOddity(oddity)));
-  // Puts the values that didn't occur into a new group. Another odd value of this group kept the app from loading
-  // their records.
+  // Puts the values that didn't occur into a group of their own, to try them again. In the current group, another odd
+  // value has kept the app from loading the records that contain them.
   if (seen.length > 0 && unseen.length > 0) groups.push(unseen);
   if (faults.length === 0) return;
   const culprits = await findCulprits(visitPages, group, faults[0]);

@@ -45,8 +45,8 @@ function isNew(name) {
 }
 
 /**
- * Returns the module that caused the given module to be loaded. If only new modules import the given module, this is
- * the new module through which older code imports them.
+ * Finds out why the given module is loaded. If only new modules import it, returns the one that older code imports.
+ * Otherwise returns the given module itself.
  */
 function findCause(name, passed = new Set()) {
   const { importers } = now.modules.get(name);
@@ -77,7 +77,7 @@ async function findLightStart() {
 
 /**
  * Builds the app in `folder`. Returns the compressed size in kB of its entry file and of everything that this file
- * imports statically. `modules` has the size and the importers of each module in there.
+ * imports statically. `modules` has the size and the importers of each module in these files.
  */
 async function weighStart(folder) {
   const toName = (id) => id.replace(folder, "").replace(root, "");

@@ -31,7 +31,8 @@ test("a building that was chosen opens again at the next start, and the browser'
   await expect.poll(() => lowerRoom.boundingBox()).toEqual(place);
   expect(complaints).toEqual([]);
 
-  // The browser's Back button now leaves the app. The test repeats the press, because two quick presses count as one.
+  // The browser's Back button now leaves the app. The test repeats the press until it works, since two quick presses
+  // count as one.
   await expect.poll(() => goBack().then(() => page.url())).toBe("about:blank");
 });
 

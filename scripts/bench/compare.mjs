@@ -34,7 +34,7 @@ const isUncertain = ([, { uncertainty }]) => uncertainty > UNCERTAINTY;
 function summarize(pairs) {
   const ratios = pairs.map(([one, other]) => one / other).sort((a, b) => a - b);
   const value = median(ratios);
-  // The distance from the middle of the sorted ratios to both ends of the median's 95 % confidence interval.
+  // How many places the ends of the median's 95 % confidence interval are away from the middle of the sorted ratios.
   const reach = 0.98 * Math.sqrt(ratios.length);
   const low = ratios[Math.max(Math.floor(ratios.length / 2 - reach), 0)];
   const high = ratios[Math.min(Math.ceil(ratios.length / 2 + reach), ratios.length) - 1];

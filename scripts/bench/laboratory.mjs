@@ -5,8 +5,8 @@ import { loadModule } from "../load_module.mjs";
 import { findChromium } from "../prepare.mjs";
 
 /**
- * Makes Chromium compile scripts on the page's main thread, so that the benchmarks measure this too. Phones load the
- * app from a file, and compile it there as well.
+ * Makes Chromium compile scripts on the page's main thread, so that the benchmarks measure this too. Phones also
+ * compile the app on the main thread, since they load it from a file.
  */
 const COMPILE_IN_PAGE = "--disable-features=ScriptStreaming,BackgroundResourceFetch";
 

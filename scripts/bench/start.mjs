@@ -3,7 +3,7 @@ import { gzipSync } from "node:zlib";
 import { compare } from "./compare.mjs";
 import { measureProcessorTime } from "./processor_time.mjs";
 
-/** How long the measurement goes on after the first tiles, in ms. The app does a part of its start only then. */
+/** How long the measurement goes on after the first tiles, in ms. The app finishes its start in this time. */
 const UNTIL_IDLE = 300;
 
 export async function measure(laboratory) {

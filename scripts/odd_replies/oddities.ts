@@ -21,7 +21,7 @@ const isDecisive = (owner: Values, name: string) =>
 
 const isObject = (value: unknown): value is Values => typeof value === "object" && value !== null;
 
-/** Calls `see` for each value of a reply, the innermost first, and returns the records in it. */
+/** Calls `see` for each value in a reply, the innermost first. Returns the paths of all records in the reply. */
 function visit(value: unknown, path: string, see: See): string[] {
   if (!isObject(value)) return [];
   const record = getAddress(value) ?? path;
@@ -79,7 +79,10 @@ export function makeOdd(reply: unknown, oddities: readonly Oddity[]): Oddity[] {
   return [...fitting];
 }
 
-/** Divides the odd values into as few groups as possible. Within a group, no odd value hides another. */
+/**
+ * Divides the odd values into as few groups as possible. Within a group, no odd value keeps the app from using the
+ * record of another one.
+ */
 export function groupOddities(oddities: readonly Oddity[]): Oddity[][] {
   const groups: Oddity[][] = [];
   for (const oddity of oddities) {

@@ -1,4 +1,7 @@
-/** The data of the server's single account. Each file in `areas` adds its fields by `declare module "../account"`. */
+/**
+ * The data of the server's single account. The files in `areas` add further fields to these interfaces by
+ * `declare module "../account"`.
+ */
 import { type Device, findFeature } from "./devices/device";
 import { Refusal } from "./reply";
 

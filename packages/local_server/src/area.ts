@@ -10,7 +10,7 @@ interface LinkOwners {
   session: Account;
   account: Account;
   building: Building;
-  /** The form in which the user chooses what to add to a building. It has a "child-schema" link for each choice. */
+  /** The form that lists what the user can add to a building. Each choice is a "child-schema" link. */
   newDevice: Building;
   device: Device;
 }
@@ -20,7 +20,10 @@ interface Area {
   start?: () => Partial<Account>;
   startBuilding?: (building: Pick<Building, "devices">) => Partial<Building>;
   links?: { [Owner in keyof LinkOwners]?: (owner: LinkOwners[Owner]) => Links };
-  /** A line that `npm start` prints, to tell developers what they can try: "Users: what to type, where to look". */
+  /**
+   * A line that `npm start` prints to tell developers what they can try, such as "Alerts: turning on the Stock Room
+   * Alarm raises one".
+   */
   hint?: (account: Account) => string;
 }
 

@@ -33,7 +33,7 @@ interface Route {
 /** The routes of all servers in this process. Servers can share them, since each call contains the server's account. */
 const routes: Route[] = [];
 
-/** Adds a handler for requests such as "GET /mobile/phones" or "GET POST /mobile/houses/:building". */
+/** Adds a handler for a path and one or more methods, such as "GET POST /mobile/houses/:building". */
 export function on(requests: string, handler: Handler): void {
   const methods = requests.split(" ");
   const path = methods.pop() ?? "";

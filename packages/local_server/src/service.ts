@@ -31,7 +31,7 @@ interface Stream {
  * Paths that need no credentials: those used before the sign-in, and videos, since video players send no credentials.
  */
 const OPEN_PATHS = /^\/(rack_pinger|feeds\/|mobile\/(accounts\/|activate))/;
-/** Paths that `requests` doesn't record, since the app requests them very often. */
+/** Paths that aren't recorded in the list `requests`, since the app requests them very often. */
 const UNNOTED_PATHS = /^\/(rack_pinger|feeds\/(jpeg|hls)\/)/;
 
 export class Service {

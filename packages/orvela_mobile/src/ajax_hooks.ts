@@ -18,7 +18,10 @@ import { PlatformInterface } from "./platform";
  * this order. The lookaheads prevent slow backtracking in long texts.
  */
 const INVALID_DEVICE = /^((?!mobile).)*mobile((?!device).)*device((?!not).)*not((?!valid).)*valid/im;
-/** How many characters of an error message are searched for the refusal of this phone, which is one short sentence. */
+/**
+ * How many characters of a server's error message are checked. The message that it no longer accepts this phone is
+ * shorter.
+ */
 const LONGEST_REFUSAL = 200;
 
 const forgetAtEndOfRun = new WeakMap<RequestHandle, () => void>();

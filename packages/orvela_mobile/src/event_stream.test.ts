@@ -132,7 +132,7 @@ test("a service that ends each stream at once is given time before it is asked a
     },
     cancel: (timer) => clearTimeout(timer as NodeJS.Timeout),
   });
-  // Simulates an app that was started long ago, to test that only the age of the event stream matters.
+  // Simulates an app that has been running for a minute. It must still wait, since the stream itself was short.
   const clock = vi.spyOn(performance, "now").mockReturnValue(60_000);
   pushes.on("connection", (socket) => socket.close());
   await EventStream.start(link);

@@ -15,7 +15,10 @@ import { PromiseRetrier } from "./PromiseRetrier";
 
 const NUM_RETRIES = 15;
 const RETRY_DELAY = 2000;
-/** In milliseconds. If a stream ends earlier, the server has a problem, and the app waits before it reconnects. */
+/**
+ * If an event stream ends within this time, in milliseconds, the server has a problem. The app then waits before it
+ * reconnects.
+ */
 const SHORTEST_STREAM = 10_000;
 /**
  * The longest time that a message from the server takes to arrive, in milliseconds. After the user has changed a
@@ -87,8 +90,8 @@ class EventStreamConnection {
   checkForReconnect(): Promise<void> {
     if (this.connected || this.streamingDisabled || this.isPaused) return Promise.resolve();
     if (this.connecting) return this.connecting;
-    // Continues a running attempt instead of starting another one, since two connections at once would close each
-    // other. Both the end of a stream and the connection check call this function.
+    // Doesn't reconnect twice at the same time, since the two connections would close each other. This function is
+    // called when a stream ends, and also by the connection check.
     this.reserving ??= unawaited(
       this.reconnect().finally(() => {
         this.reserving = undefined;
@@ -158,7 +161,7 @@ class EventStreamConnection {
     });
   }
 
-  /** Whether reconnecting is no longer needed, since the stream was paused or replaced while the attempt was waiting. */
+  /** Whether reconnecting is no longer needed, because the stream was paused or connected in the meantime. */
   private isTakenCareOf(): boolean {
     return this.isPaused || this.connected || this.connecting !== undefined;
   }

@@ -9,8 +9,8 @@ export interface ServerError {
 }
 
 /**
- * Converts the different forms of server errors to one: a string, or a list of strings and of objects with `message`
- * or `errorMessage`. Anything else is left out and reported together with `context`.
+ * Converts errors from the server to a list of `ServerError`. The server sends a string, or a list of strings and
+ * objects with `message` or `errorMessage`. Anything else is left out and reported together with `context`.
  */
 export function formatServerErrors(errors: unknown, context?: unknown): ServerError[] {
   const reportUnknown = (providedError: unknown): ServerError[] => {

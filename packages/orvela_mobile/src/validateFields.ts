@@ -1,9 +1,13 @@
 /**
  * Validates the values of a `SchemaFieldsFormManager` before they are sent, and returns the messages for its fields.
  *
- * `framework/validatable` validates a `SchemaForm` and differs on purpose: it has no fields that are hidden by
- * others, accepts empty lists, and checks the length of every value and numbers that were typed, but no dates. Each
- * form is validated by only one of the two.
+ * Forms of the class `SchemaForm` are validated by `framework/validatable` instead. Its rules differ on purpose:
+ *
+ * - No field is hidden by the value of another field.
+ * - A required list may be empty.
+ * - Limits of the length apply to every type of field, not only to texts.
+ * - Limits of numbers also apply to numbers that were typed, which are strings.
+ * - Dates have no limits.
  */
 import { findPattern, PLACEHOLDER_VALUE } from "orvela_mobile/framework/validatable";
 import type { FieldRecord } from "ov-components/Form";

@@ -144,7 +144,7 @@ const editForm = offerForm({
   },
 });
 
-// Adds the form for new buildings. No record needs a link to this form, since the app knows the path.
+// Adds the form for new buildings. The app knows the path of this form and needs no link to it.
 offerForm({
   path: "/mobile/houses/new",
   commitTo: "POST /mobile/houses",

@@ -26,8 +26,8 @@ interface Enrollment {
 const LOST = "Lost";
 
 /**
- * How long the simulated user needs to enter the code (`TYPING`) and the thermostat to connect (`CONNECTING`), as
- * multiples of the duration of other background work.
+ * How long the simulated user needs to enter the code (`TYPING`) and the thermostat to connect (`CONNECTING`). The
+ * unit is the duration of any other long-running request.
  */
 const TYPING = 8;
 const CONNECTING = 8;

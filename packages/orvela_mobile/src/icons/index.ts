@@ -8,8 +8,8 @@ import {
 } from "./levelIcons";
 
 /**
- * Chooses icons for levels and events, for which the server names none, and reads the icons that the server names for
- * devices.
+ * Functions that find icons. For devices, the server names the icons. For events and for levels, such as the charge of
+ * a battery, the app chooses them.
  */
 export const Icons = {
   getString,

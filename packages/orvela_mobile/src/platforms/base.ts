@@ -64,7 +64,7 @@ export class Base extends Emitter {
   private readonly sessionCache = new SessionCache(this);
   private isExitRequested = false;
 
-  // App and web view
+  // Methods for the app itself and its web view
 
   /** Runs the callback once the native host can be asked for stored values and the phone's identity is known. */
   initScriptInterface(onReady: () => void): void {
@@ -113,7 +113,7 @@ export class Base extends Emitter {
     return Promise.resolve(false);
   }
 
-  // Stored values
+  // Methods for stored values
 
   /** Whether the stored values can be read. False while a slow native host hasn't sent them yet. */
   hasStoredValues(): boolean {
@@ -132,7 +132,7 @@ export class Base extends Emitter {
     this.storedValues.write({ command: "clearStoredValues" });
   }
 
-  // Session cache
+  // Methods for the session cache
 
   getSessionCache(): Record<string, ServerReply> {
     return this.sessionCache.getReplies();
@@ -144,7 +144,7 @@ export class Base extends Emitter {
     this.sessionCache.clear();
   }
 
-  // App information, push notifications, analytics
+  // Methods for information about the app, push notifications and analytics
 
   getAppInfo(): AppInfo {
     return {
@@ -166,7 +166,7 @@ export class Base extends Emitter {
   sendGoogleAnalyticsEvent(_category: string, _action: string, _label?: string): void {}
   sendGoogleAnalyticsDuration(_category: string, _action: string, _label: string, _value?: number): void {}
 
-  // Location and geofencing
+  // Methods for the phone's location and geofencing
 
   isGeofencingSupported(): boolean {
     return false;
@@ -196,7 +196,7 @@ export class Base extends Emitter {
     return Promise.resolve([]);
   }
 
-  // System settings and Wi-Fi
+  // Methods for system settings and Wi-Fi
 
   openAppPermissionSettings(): void {
     throw new Error("There are no permission settings on the base platform");
@@ -215,7 +215,7 @@ export class Base extends Emitter {
     return Promise.reject(new Error("connectToWifiNetwork not implemented on this platform"));
   }
 
-  // Voice control
+  // Methods for voice control
 
   isSonavikSupported(): boolean {
     return false;
@@ -240,7 +240,7 @@ export class Base extends Emitter {
   }
   enableSonavik(): void {}
 
-  // Fingerprint unlock
+  // Methods for unlocking the app by fingerprint
 
   /** The name of the phone's biometric sign-in, such as "fingerprint", as it appears in texts. */
   getBiometricString(): string {
@@ -254,7 +254,7 @@ export class Base extends Emitter {
   }
   cancelFingerprintAuthentication(): void {}
 
-  // Requests to devices on their own access point
+  // Methods for requests to devices that open their own Wi-Fi network
 
   canUseNativeHTTP(): boolean {
     return false;
@@ -269,7 +269,7 @@ export class Base extends Emitter {
     return Promise.reject(new Error("508 Open Auth Encryption is unavailable on this platform"));
   }
 
-  // Screen reader, files and images
+  // Methods for the screen reader, files and images
 
   canDetectIfScreenReaderIsRunning(): boolean {
     return false;
@@ -292,7 +292,7 @@ export class Base extends Emitter {
     return Promise.reject(new Error("Cannot save images on this platform"));
   }
 
-  // Called by the native host
+  // Methods that the native host calls
 
   setBundleIdentifier(value: string): void {
     this.bundleIdentifier = value;

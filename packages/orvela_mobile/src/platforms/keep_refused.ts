@@ -16,7 +16,7 @@ export function keepRefused(store: TextStore): TextStore {
           store.write(write);
           refused.remove(write);
         } catch {
-          // Stops if the store couldn't be cleared: clearing it later would also delete the values written now.
+          // Doesn't write the other values if the store couldn't be cleared. Clearing it later would delete them.
           if (write.command === "clearStoredValues") return;
         }
       }

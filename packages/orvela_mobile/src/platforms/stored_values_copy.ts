@@ -72,7 +72,7 @@ export class StoredValuesCopy implements TextStore {
         this.waiting.remove(write);
         this.pause = FIRST_PAUSE;
       } catch {
-        // Stops if the store couldn't be cleared: clearing it later would also delete the values written now.
+        // Doesn't write the other values if the store couldn't be cleared. Clearing it later would delete them.
         if (write.command === "clearStoredValues") break;
       }
     }

@@ -14,8 +14,8 @@ type Declare = (
 interface Script {
   exports: Exports;
   /**
-   * Called with this script's exports, at first and after each change. There is one function for each script that
-   * imports them.
+   * One function for each script that imports this one. It is called with this script's exports, at first and after
+   * each change.
    */
   importers: TakeExports[];
   needed: Script[];
@@ -50,8 +50,8 @@ const System = {
       needed.importers.push(setters[position]);
       setters[position](needed.exports);
     });
-    // Runs a script that no other script has requested: the app's first one, which the HTML page loads.
-    // A task of its own, since a slow phone is already busy for long with reading the script.
+    // Runs the app's first script, which the HTML page loads and no other script has requested. Uses a separate task,
+    // so that a slow phone can respond between reading and running the script.
     // biome-ignore lint/style/noRestrictedGlobals: the app's own timers come with the first script
     if (!isAskedFor) setTimeout(run, 0, script);
   },
@@ -82,7 +82,8 @@ function appendScript(address: string): Promise<boolean> {
       tag.remove();
       tell(hasCome);
     };
-    // WebKit reports half a script as loaded, and some networks answer with a page of their own. Neither registers.
+    // Checks that the script has registered itself. WebKit also reports an incomplete script as loaded, and some
+    // networks answer with their log-in page instead of the script.
     tag.onload = () => end(scripts.get(address)?.execute !== undefined);
     tag.onerror = () => end(false);
     tag.src = address;

@@ -5,7 +5,7 @@ import { sleep } from "ov-components/utils/sleep";
 interface Finding {
   rule: string;
   isFault: boolean;
-  /** The colours of a text with its background, as computed from the style sheets. */
+  /** The colours of a text and its background, as computed from the style sheets. */
   colors?: { fgColor: string; bgColor: string; expectedContrastRatio: string };
 }
 

@@ -60,8 +60,9 @@ export function connectBadly(
     const trouble = line.isTroubled && method !== "GET" ? pick(TROUBLES) : undefined;
     const name = `${method} ${pathname} ${text.slice(0, 60)}`;
     note(`  ${name} leaves`);
-    // Delays changes, but less than the app waits before it sends the next one. Other requests reach the server at
-    // once, because the app assumes that a reply is as old as its request.
+    // Delays changes of a device by at most 3 seconds, since the app may send the next change after 5 seconds and the
+    // order must stay the same. Other requests aren't delayed, because the app assumes that the server creates a reply
+    // as soon as the request was sent.
     if (id) await travel(3000);
     note(`  ${name} ${trouble ?? "arrives"}`);
     if (trouble === "question lost") throw new TypeError("Failed to fetch");

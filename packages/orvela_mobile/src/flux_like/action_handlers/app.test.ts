@@ -20,7 +20,7 @@ test("a log-out tells the server once, with the old key, and ends everything els
   const device = run.getLocation().get("devices").first();
   if (!device?.hasFeature(Thermostat)) throw new Error("The first device is no thermostat");
   device.setSetpoints({ heat: 66 }).catch(() => {});
-  // Waits until the app polls the server for the result of the change, on which the server works for a minute.
+  // Waits until the app polls for the result of the new setpoint, which takes the server a minute.
   await expect.poll(() => run.server.requests.length).toBeGreaterThan(1);
   run.takeRequests();
   const [{ api_key }] = run.server.account.phones.slice(-1);

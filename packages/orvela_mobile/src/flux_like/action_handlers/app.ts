@@ -51,8 +51,7 @@ Dispatch.on("APP_LOG_IN", (mobileId, apiKey, setupStep, locale) => {
     change() {
       // Signs out the previous user, unless the server has recognised the phone and has already replaced the old key.
       if (LocalSettings.getMobileId() !== String(mobileId)) signOutOnServer();
-      // Also deletes the stored values if a slow native app hasn't sent them yet, since they may be from an earlier
-      // user.
+      // Deletes the stored values of the previous user, even if a slow native host hasn't sent them to the app yet.
       if (LocalSettings.isActivated() || !PlatformInterface.hasStoredValues()) forgetUser();
       LocalSettings.setMobileIdAndApiKey(mobileId, apiKey);
       LocalSettings.setLocale(locale ?? undefined);

@@ -26,7 +26,7 @@ test("a start without the server is made up for as soon as it answers", async ()
   expect(run.toasts).toEqual([]);
 
   run.server.behave();
-  // Waits for the next automatic ping, which comes after two seconds.
+  // After two seconds the app pings the server again. As soon as the server answers, the app loads the session.
   await expect.poll(() => Store.session?.hasPopulated()).toBe(true);
   expect(Store.isNetworkConnected).toBe(true);
   expect(run.getLocation().get("name")).toBe(run.server.account.buildings[0].name);

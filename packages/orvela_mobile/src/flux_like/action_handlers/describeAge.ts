@@ -5,8 +5,8 @@ import { polling } from "ov-components/Locales/sections/orvela_mobile/utils/poll
 import { template } from "ov-components/Locales/template";
 
 /**
- * Returns a text that says when the building was last loaded. Returns undefined if the building was only restored
- * from the session cache, since each failed request then already shows a message.
+ * Returns a text that says when the building was last loaded. Returns undefined if the app only has the building's
+ * data from an earlier start. The app then repeatedly tries to load the session, and each failure shows a message.
  */
 export function describeAge(location: Location): string | undefined {
   const { loadedAt } = location;

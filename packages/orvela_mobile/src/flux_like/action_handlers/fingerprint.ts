@@ -20,7 +20,8 @@ Dispatch.on("VALIDATE_FINGERPRINT", async () => {
     return;
   }
   ownRequest.isPrompting = true;
-  // Counts as cancelled if the native app can't show the prompt, so that the prompt isn't requested again and again.
+  // The result if the native host can't show the prompt. It counts as cancelled by the user, so that the app doesn't
+  // request the prompt again and again.
   const cancelled = { success: false, wasIntentionallyCancelled: true };
   const result = await PlatformInterface.authenticateWithFingerprint().catch(() => cancelled);
   if (request !== ownRequest) return;
@@ -35,7 +36,7 @@ Dispatch.on("CANCEL_FINGERPRINT", () => {
   if (isPrompting) PlatformInterface.cancelFingerprintAuthentication();
 });
 
-/** Only `success: true` opens the app lock, since native apps may send results in unexpected forms. */
+/** Only `success: true` opens the app lock, since native hosts may send results in unexpected forms. */
 function handleResult(result: Partial<FingerprintResult> | null) {
   if (result?.success === true) {
     unlock();

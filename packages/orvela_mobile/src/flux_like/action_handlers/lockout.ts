@@ -3,10 +3,7 @@ import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { AUTH_LOCKOUT_MINUTES, LocalSettings } from "orvela_mobile/models/local_settings";
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 
-/**
- * The timer that ends a lock-out. Starting it again stops it first, so that an earlier lock-out can't end the next
- * one too soon.
- */
+/** The timer that ends a lock-out. It starts anew with each lock-out, so that each lasts for the full time. */
 const end = createRestartableTimer(() => Dispatch("AUTH_LOCKOUT_ENDED"));
 
 /** Updates whether too many failed attempts have blocked the app lock, and schedules the end of the block. */

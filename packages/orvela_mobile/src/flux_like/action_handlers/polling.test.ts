@@ -156,7 +156,8 @@ test("what only a feature tells is news too: the humidity, and an alarm that was
   const [alarm, siren] = find(Alarm);
   await poll();
   await alarm.toggleAlarm();
-  // Waits until the alarm was read after the action, so that only the next poll can find the change made below.
+  // Waits until the app has read the alarm's new state. Otherwise the app could learn of the change below from this
+  // request instead of the next poll.
   await alarm.fetch();
   expect(alarm.isOn()).toBe(true);
 

@@ -75,7 +75,7 @@ Dispatch.on("LOCATION_POLL_TIMER", async () => {
 /** Polls because the screen may be outdated: at once, or as soon as polling is enabled again. */
 export function pollSoon() {
   isPollOwed = true;
-  // A round that is running has read some buildings too early, so a new one replaces it.
+  // Ends a round of polls that is still running, since it may have read some buildings too early.
   latestRound = undefined;
   Dispatch("LOCATION_POLL_TIMER");
 }

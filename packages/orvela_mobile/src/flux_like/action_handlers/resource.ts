@@ -18,8 +18,8 @@ Dispatch.on("RESOURCE_CHANGE_NAME_REQUEST", (href, name) => {
 });
 
 /**
- * Shows the spinner after a delay. Pressing a button while a name is being edited saves the name, and a spinner that
- * appeared before the release would swallow the click.
+ * Shows the spinner after a delay. If the user presses a button while editing a name, the name is saved at once. A
+ * spinner that covered the button before the finger is lifted would prevent the click.
  */
 function showSpinnerWhenSlow() {
   let isShown = false;

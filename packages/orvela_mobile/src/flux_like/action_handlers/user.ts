@@ -1,18 +1,24 @@
 /**
- * Switches between the three modes of the app: signed in to the phone's account, demo, and signed out. `changeUser`
- * changes the mode and stops all work of the previous one.
+ * Switches between the three modes of the app: signed in, demo and signed out. `changeUser` changes the mode and stops
+ * all work of the previous mode.
  *
- * |             | pages                                     | session                  | requests carry           |
- * |-------------|-------------------------------------------|--------------------------|--------------------------|
- * | the account | the app lock, "/app"                      | loads, polls and streams | its key                  |
- * | the demo    | "/app"                                    | answers by itself        | no key                   |
- * | nobody      | welcome, sign-in, sign-up, e-mails' links | stays empty              | the page's own key only  |
+ * | mode       | pages                                         | data            | requests contain      |
+ * |------------|-----------------------------------------------|-----------------|-----------------------|
+ * | signed in  | the app lock and "/app"                       | from the server | the account's API key |
+ * | demo       | "/app"                                        | samples         | no API key            |
+ * | signed out | welcome, sign-in, sign-up, links from e-mails | none            | no API key            |
  *
- * The phone may have an account although the app is in the demo or signed out, after a link from an e-mail or a
- * forgotten password. The account is then paused: it keeps its key, PIN and settings, and no reply of the server
- * deletes them. It continues behind the app lock at the next start, at "Exit Demo", when the user goes back from the
- * link's page, and when the app is resumed on the welcome page after a pause of more than a minute. Without an app lock
- * it also continues if the link is refused. A new sign-in replaces it.
+ * At the end of a sign-up, requests contain the new account's API key although nobody is signed in yet.
+ *
+ * An account that is stored on the phone is paused during the demo and on signed-out pages, for example after the user
+ * has opened a link from an e-mail. It keeps its API key, PIN and settings, whatever the server replies. A new sign-in
+ * replaces the account. Otherwise the app returns to it, and first shows the app lock if there is one:
+ *
+ * - when the app is started again
+ * - when the user taps "Exit Demo"
+ * - when the user goes back from the page that a link has opened
+ * - when the app is resumed on the welcome page after more than a minute
+ * - when the server refuses a link, but only if there is no app lock
  */
 import { closeAllDestroyableDialogs } from "orvela_mobile/components/Dialogs/renderInDestroyableRoot";
 import { endRun } from "orvela_mobile/endRun";
@@ -54,7 +60,7 @@ export function changeUser({ change, begin = beginAccountRun, page = "/" }: User
     Dispatch("TEARDOWN_LOCATION_POLLING");
     appState?.stopListening();
     resetStore();
-    // Restores these two values, since the native host reports them only when they change.
+    // Restores `isAppPaused` and `isScreenReaderRunning`, since the native host reports them only when they change.
     setValueAtPath("isAppPaused", isAppPaused);
     setValueAtPath("isScreenReaderRunning", isScreenReaderRunning);
     begin();
@@ -91,8 +97,8 @@ export function beginRun(appState: AppState, session = new Session()) {
 export function takeOverStoredUser() {
   const { appState, resetPasswordCode, transferAccountCode } = Store;
   const isFollowingLink = resetPasswordCode || transferAccountCode;
-  // Whether a paused account was removed, such as in another tab. The signed-out page then stays open, so that its
-  // form isn't reset.
+  // Whether only a paused account was removed, for example in another tab. This doesn't affect the signed-out page,
+  // which stays open so that the user's entries aren't lost.
   const hasLostNothing = appState?.isAccountPaused && !LocalSettings.isActivated();
   if (LocalSettings.getApiKey() !== knownKey && !isFollowingLink && !hasLostNothing) changeUser();
 }

@@ -328,7 +328,7 @@ test("whoever closes a valve that somebody else has just closed finds it closed"
   const start = performance.now();
   await valve.operateValve();
   expect([valve.isValveClosed(), atService(valve, "valve").status]).toEqual([true, "closed"]);
-  // Expects the button to stay disabled long enough to ignore a second tap, since it now says "Open".
+  // The button now says "Open". It must stay disabled for a moment, so that a double tap doesn't open the valve again.
   expect(performance.now() - start).toBeGreaterThan(900);
 });
 

@@ -33,7 +33,7 @@ export interface ZephlinEnrollmentWizardState {
 
 export interface KV508EnrollmentWizardState extends ZephlinEnrollmentWizardState {
   childSchemaLink: LinkRecord | null;
-  /** The part that the user has entered so far of the key on the thermostat's display. */
+  /** The key from the thermostat's display, as far as the user has entered it. */
   userKey: string | null;
 }
 
@@ -64,7 +64,7 @@ export interface StoreState {
   userCancelledFingerprint: boolean;
   backgroundLoading: boolean;
   isPlayingVideo: boolean;
-  /** The events of the demo, newest first, by the filter of the event list. */
+  /** The events of the demo, newest first. The keys are filters of the event list, such as "device_id=7". */
   demoModeEvents: Record<string, DemoModeEvent[]>;
   currentlyPollingEnrollmentStatus: boolean;
   spinnerShown: boolean;
