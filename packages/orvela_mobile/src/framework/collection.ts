@@ -29,8 +29,8 @@ export interface CollectionClass {
 }
 
 /**
- * What `set` returns: the member for a single item, or a list for several items. False replaces items that weren't
- * added.
+ * What `set` returns: a member for a single item, or a list of members for several items. For an item that wasn't
+ * added, it is false instead of a member.
  */
 type Taken<M> = (M | false)[] | M | false | undefined;
 
@@ -80,8 +80,8 @@ export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> 
     const goOn = readEmbedded(captureReading);
     await getTransitionPromise();
     if (items == null) return undefined;
-    // Wraps the promise in an object, since `goOn` doesn't accept functions that return a promise. This is safe,
-    // since `_parseModelsAsync` calls `captureReading` itself.
+    // Wraps the promise in an object, since `goOn` refuses functions that return a promise. Most of them would forget
+    // which reply they apply, but `_parseModelsAsync` remembers it.
     const start = () => ({ parsed: this._parseModelsAsync(listGiven(items), options) });
     const given = needsParse(items, options) ? await goOn(start).parsed : items;
     await getTransitionPromise();
@@ -92,7 +92,7 @@ export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> 
     return this.set(items, { merge: false, ...options, add: true, remove: false });
   }
 
-  /** Replaces every member, with a single "reset" event. */
+  /** Replaces all members and raises a single "reset" event. */
   reset(items?: unknown, options: SetOptions = {}): M[] {
     for (const member of this.members) this.release(member);
     this.members = [];
@@ -120,7 +120,7 @@ export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> 
    */
   protected checkReply(_reply: unknown) {}
 
-  /** Subclasses with another reply format must override both `parse` and `_parseModelsAsync`. */
+  /** Subclasses whose replies have a different format must override both `parse` and `_parseModelsAsync`. */
   parse(raw: unknown, _options?: SetOptions): unknown {
     return Array.isArray(raw) ? raw.flatMap((item) => this.readMember(item)) : raw;
   }
@@ -233,7 +233,7 @@ export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> 
     return member;
   }
 
-  /** Changes the list to its new members and raises the events. */
+  /** Adds the wanted members to the list, removes the others if `settings.remove` is true, and raises the events. */
   private arrange(wanted: ReadonlySet<M>, merged: M[], settings: MemberOptions, isAsync: boolean) {
     const present = new Set(this.members);
     const added = [...wanted].filter((member) => !present.has(member));
@@ -245,7 +245,7 @@ export class Collection<M extends AnyModel = SyncedModel> extends MemberList<M> 
       return;
     }
     for (const member of removed) this.dismiss(member, settings);
-    // Adopts the new members again, since another `set` may have released some of them while this one was waiting.
+    // Registers the new members again, since an event listener may have removed some of them meanwhile.
     for (const member of added) this.adopt(member);
 
     const previous = this.members;

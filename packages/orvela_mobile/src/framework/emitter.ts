@@ -10,7 +10,7 @@ export type Callback = (...args: never[]) => void;
 
 interface Listener {
   callback: Callback;
-  /** The callback that was passed to `once`. In that case `callback` is a wrapper. */
+  /** The function that was passed to `once`, for which `callback` is only a wrapper. */
   original?: Callback;
   context?: object;
   isRemoved?: boolean;

@@ -25,7 +25,10 @@ export type LinkedData<Data> = Data & { _links: LinkMap };
 export const isLink = (value: unknown): value is LinkRecord =>
   isPlainMap(value) && typeof (value.href ?? "") === "string" && typeof (value.data ?? {}) === "object";
 
-/** The links of a record with one relation. The server sends a single link or a list; invalid entries are left out. */
+/**
+ * Returns the links of a record that have the relation `rel`, without invalid ones. The server may send a list or a
+ * single link.
+ */
 export function listLinks<Data = Record<string, unknown>>(record: unknown, rel: Rel): LinkRecord<Data>[] {
   const links = (record as { _links?: LinkMap } | null | undefined)?._links?.[rel];
   return [links].flat().filter(isLink) as LinkRecord<Data>[];
@@ -48,7 +51,7 @@ export class Link<Data extends object = Record<string, unknown>> implements Link
 
   constructor(record: LinkRecord<Data>) {
     // Adds a "self" link to the original data, so that a resource created from these data is registered under the
-    // URL.
+    // link's URL.
     const data = (record.data ?? {}) as LinkedData<Data>;
     if (!isPlainMap(data._links)) data._links = {};
     data._links.self ??= { href: record.href };

@@ -60,7 +60,10 @@ export class Model<A extends object = Record<string, unknown>> extends SyncedMod
     return { ...super.toJSON(), ...Object.fromEntries(nested.map(([name, each]) => [name, each.toJSON()])) };
   }
 
-  /** Validates the attributes, including those of nested objects, and raises "validated" and "valid". */
+  /**
+   * Validates the attributes, including those of nested objects. Raises "validated" and, if all are valid, also
+   * "valid".
+   */
   override validate(values: Partial<A>, options: SetOptions = {}): Errors | null {
     const rules =
       this.validations ?? Reflection.evaluate((this.constructor as typeof Model).validations, this);

@@ -20,8 +20,8 @@ let current: Reading | undefined;
 let doubtCount = 0;
 
 /**
- * A function that doesn't return a promise. Attributes that are set after an `await` would count as changes by the
- * user. Asynchronous functions use `captureReading` instead.
+ * A function that applies a reply and doesn't return a promise. Attributes that are set after an `await` would count as
+ * changes by the user. Asynchronous functions use `captureReading` instead.
  */
 // biome-ignore lint/suspicious/noConfusingVoidType: `undefined` would refuse a function that returns nothing.
 export type Synchronous<Result> = () => Result & ({ then?: never } | void);
@@ -81,13 +81,13 @@ export class Reading {
     return !this.mayPrecede(other);
   }
 
-  /** Whether only another request can tell which of two readings is newer. */
+  /** Whether it is unclear if this reading or `other` is newer, so that only another request can tell. */
   leavesDoubt(other?: Reading): boolean {
     if (!other || !this.mayPrecede(other)) return false;
-    // Trusts a pushed message that wasn't delayed, since the server would push any later change too.
+    // Trusts a message that was pushed without a delay, since the server would also have pushed any later change.
     if (other.kind === "pushed") return other.age > 0;
-    // Leaves the decision between two "read" replies to the next poll. Otherwise each device of a large building
-    // could cause a request.
+    // Leaves the decision between two replies of the kind "read" to the next poll, since a large building could
+    // otherwise cause a request for each device. A change by the app has no `time`.
     const isAnswered = other.time !== undefined;
     return !(this.kind === "read" && other.kind === "read" && isAnswered);
   }

@@ -27,7 +27,10 @@ export interface LiveResource extends Emitter {
 // biome-ignore lint/suspicious/noExplicitAny: TypeScript takes no other constructor type for a mixin.
 export type AbstractClass<Instance> = (abstract new (...args: any[]) => Instance) & { prototype: Instance };
 
-/** Raises the events of all resources. An event of a list's member comes only once, from the member itself. */
+/**
+ * Raises the events of all resources. Each event is raised only once, although lists repeat the events of their
+ * members.
+ */
 export const Events = new Emitter();
 
 /**
@@ -52,7 +55,7 @@ export const ResourceMap = {
   },
 };
 
-/** Returns the data of a reply, with or without the server's envelope. */
+/** Returns the data of a reply, which the server sends either in the field `result` or directly. */
 export function unwrapReply(reply: unknown): Record<string, unknown> {
   return (
     (reply as { result?: Record<string, unknown> } | null)?.result || (reply as Record<string, unknown>) || {}
@@ -67,7 +70,7 @@ export function unwrapReply(reply: unknown): Record<string, unknown> {
  */
 export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
   abstract class ResourceBase extends Base {
-    /** Whether instances of this class are never registered as live instances. */
+    /** Whether instances of this class are never registered in `ResourceMap`, which finds resources by their URL. */
     static isEphemeral?: boolean;
 
     /** The URL of the resource, or a template for the URL. */
@@ -101,7 +104,10 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
     parseLinksStream?(links: Link[]): unknown;
     parseLinksPendingRequest?(links: Link[]): unknown;
 
-    /** Sets the URL and registers this instance as the live one, replacing any earlier instance. */
+    /**
+     * Sets the resource's URL and registers the resource in `ResourceMap`, in place of any earlier one with the same
+     * URL.
+     */
     parseLinksSelf([link]: Link[]): { id?: string } {
       const href = link?.getHref();
       if (href === undefined) return {};
@@ -167,7 +173,7 @@ export function resource<Base extends AbstractClass<Syncable>>(Base: Base) {
       return this.getUrl();
     }
 
-    /** Keeps this instance from being registered as the live one. For temporary instances that only make a request. */
+    /** Keeps this instance out of `ResourceMap`. Used for temporary instances that only make a request. */
     setAsEphemeral() {
       this._ephemeral = true;
     }

@@ -17,7 +17,7 @@ export interface SetOptions {
   parse?: boolean;
   /** The pause before each record is parsed, in milliseconds. Even with 0 the work becomes asynchronous. */
   asyncParseDelay?: number;
-  /** The values for nested objects are the objects themselves, not data for updating them. */
+  /** Replace nested models and collections by the given ones, instead of updating them with the given data. */
   ignoreNestedObjects?: boolean;
 }
 
@@ -45,13 +45,15 @@ export interface Wish<A> {
   uncover(): void;
   /** Whether the server's data already contains the values of this update. */
   hasComeTrue(): boolean;
-  /** Marks the server's own values, which the update hides, as being as new as the reply that is being applied. */
+  /**
+   * Treats the server's values, which this update hides, as just received, so that older replies can't overwrite them.
+   */
   confirm(): void;
 }
 
 let instanceCount = 0;
 
-/** Attributes that raise events when they change, and that can be fetched, saved and deleted. */
+/** A model whose attributes raise events when they change. It can be fetched from the server, saved and deleted. */
 export class SyncedModel<A extends object = Record<string, unknown>> extends Emitter {
   /** Initial values for attributes that the first data don't contain. */
   static defaults?: object | (() => object);
@@ -140,8 +142,8 @@ export class SyncedModel<A extends object = Record<string, unknown>> extends Emi
       const covered = readCovered();
       for (const name of Object.keys(covered)) wishes.delete(name);
       this.show(covered);
-      // Counts the end of an optimistic update as a change, since values that were read during the update weren't
-      // shown.
+      // Counts the end of an optimistic update as a change, since values that the server sent during the update were
+      // hidden.
       this.changeCount += 1;
     };
     const grant = () => {
@@ -282,7 +284,10 @@ export class SyncedModel<A extends object = Record<string, unknown>> extends Emi
     if (names.length > 0) this.trigger("change", this, options);
   }
 
-  /** Extends the options so that `success` first applies the reply, together with the values in `waiting`. */
+  /**
+   * Extends the options so that `success` first applies the reply. `waiting` contains the values that were sent, which
+   * the reply may omit.
+   */
   private applyingReply(options: SyncOptions<this>, waiting?: Partial<A> | null): SyncOptions<this> {
     return {
       parse: true,

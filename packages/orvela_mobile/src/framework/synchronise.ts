@@ -20,7 +20,7 @@ export interface SyncOptions<Owner> extends RequestOptions {
   parse?: boolean;
   /** Apply a save or deletion only after the server has confirmed it. */
   wait?: boolean;
-  /** Replace the members of a collection without an event for each. */
+  /** Replace all members of a collection and raise only a single event. */
   reset?: boolean;
   /** Show the loading indicator during the request. */
   useBackgroundLoadingIndicator?: boolean;
@@ -76,7 +76,10 @@ export function synchronise<O extends Owner>(
   return Object.assign(settled, { request: sent.request, abort: sent.abort });
 }
 
-/** Returns a rejected promise instead of throwing, for a record that the server has sent without a URL. */
+/**
+ * Returns a rejected promise for a request without a URL. Doesn't throw, since the server may have sent a resource
+ * without its URL.
+ */
 function refuse(reason: string): Pending<unknown> {
   const mistake = new Error(reason);
   ErrorReporter.captureException(mistake);

@@ -147,7 +147,7 @@ function findCustomCheck(model: object, rule: Rule | Check): Check | undefined {
 function* findBrokenLimits(value: unknown, label: string, rule: Rule): Generator<string> {
   const words = getTexts(texts);
   const { length, minLength, maxLength, min, max } = rule;
-  // Passes the limit under several names, since each text uses another placeholder for it.
+  // Passes the limit under several names, since each error message has a different placeholder for it.
   const fill = (text: string, bound: number) =>
     template(text, {
       label,

@@ -35,13 +35,13 @@ export interface OrvelaHistory {
     ...state: LocationStateArguments<Path>
   ): void;
   /**
-   * Calls `move`, which leaves the current page, as soon as the page's guard allows it. `push` and `go` already ask
-   * the guard; call `leave` only for moves that do more than navigate.
+   * Calls `move`, which leaves the current page, as soon as the page's `LeaveGuard` allows it, such as after a question
+   * about unsaved changes. `push` and `go` call `leave` themselves.
    */
   leave(move: () => void): void;
   /**
-   * Sets the guard that is asked before the current entry is left. The guard is kept when a lost connection unmounts
-   * the page.
+   * Sets the function that is called before the user leaves the current entry. It stays set when a lost connection
+   * unmounts the page.
    */
   guardEntry(guard: LeaveGuard): void;
   /** Returns the kind of the latest navigation, as the user sees it. */

@@ -97,14 +97,17 @@ export interface RouteToLocationStateMappings {
   "/app/support": undefined;
   "/app/video-feed": { model: DeviceWith<typeof Camera> | RecordedVideo };
   "/app/videos": { filterHref: string } | undefined;
-  /** After the video was changed or deleted, a spinner is shown until the promise of the callback has settled. */
+  /**
+   * `onCommitted` is called after the video was changed, `onDeleted` after it was deleted. A spinner is shown until
+   * their promise has settled.
+   */
   "/app/videos/edit": {
     editSchema: Schema;
     onCommitted: () => Promise<unknown>;
     onDeleted: () => Promise<unknown>;
   };
 
-  /** These four patterns match the path of a wizard and the paths of its steps. */
+  /** Each of these four patterns matches the path of a wizard and the paths of its steps. */
   [kv508Enrollment: `/app/kv508/enrollment-wizard${string}`]: KV508EnrollmentArguments;
   [kv508Wifi: `/app/kv508/wifi-configuration-wizard${string}`]: KV508WifiConfigurationArguments;
   [zephlinEnrollment: `/app/zephlin/enrollment-wizard${string}`]: ZephlinEnrollmentArguments;
@@ -115,7 +118,7 @@ export type RoutePath = keyof RouteToLocationStateMappings;
 
 export type LocationStateForRoute<Path extends RoutePath> = RouteToLocationStateMappings[Path];
 
-/** The parameters after the path in a navigation: none, an optional object or a required one. */
+/** The parameters that `push` and `replace` take after the path: none, an optional object or a required one. */
 export type LocationStateArguments<Path extends RoutePath> = [LocationStateForRoute<Path>] extends [undefined]
   ? []
   : undefined extends LocationStateForRoute<Path>

@@ -75,7 +75,7 @@ export class HttpClient {
       this.exchange(request, connection.signal).then(end, () => end("error"));
     }
 
-    // Prevents unhandled rejections, since the hooks handle failures and callers may ignore the promise.
+    // Prevents an unhandled rejection if the caller ignores the promise. The functions in `hooks` handle the failure.
     promise.catch(() => {});
     return Object.assign(promise, { request, abort: () => request.abort() });
   }

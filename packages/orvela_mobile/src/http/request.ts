@@ -12,14 +12,15 @@ export interface RequestOptions {
   contentType?: string;
   accepts?: string;
   dataType?: "json" | "text";
-  /** Skips the hooks, so the request gets no credentials and its failure isn't reported. */
+  /** Send the request without the app's credentials and don't report its failure. The request skips all `Hooks`. */
   direct?: true;
   /** Don't tell the user about a failure, as for pings and polls. */
   quiet?: true;
   /** Continue the request even if the page is closed, for changes that the user has made. */
   keepalive?: true;
   /**
-   * Whether the request only reads data, even if its method is POST. The user needn't be told of a lost change then.
+   * Whether the request only reads data, even if its method is POST. If it fails, the user isn't warned of a lost
+   * change.
    */
   isReading?: boolean;
 }
@@ -27,10 +28,7 @@ export interface RequestOptions {
 const DEFAULT_TIMEOUT = 30_000;
 export const FORM_TYPE = "application/x-www-form-urlencoded; charset=UTF-8";
 
-/**
- * The state of a request during and after its lifetime. It must not have a method `then`, since promises reject with
- * it.
- */
+/** The state of a request, which can still be read after the request has ended. */
 export class RequestHandle {
   readonly options: RequestOptions;
   readonly method: string;
@@ -38,7 +36,7 @@ export class RequestHandle {
   readonly url: string;
   readonly headers: Headers;
   readonly body: string | undefined;
-  /** Whether the request may change something on the server, even if its answer is lost. */
+  /** Whether the request may change something on the server. */
   readonly isChange: boolean;
   timeout: number;
   /** "error" prevents redirects, which would send the credentials to another address. */
@@ -101,8 +99,8 @@ export class RequestHandle {
 }
 
 /**
- * Lets callers ignore a promise: a failed request doesn't cause an unhandled rejection, but an exception in the app's
- * code does. Cancelled work rejects without a reason.
+ * Lets callers ignore a promise. A failed request causes no unhandled rejection, nor does cancelled work, which rejects
+ * without a reason. An exception in the app's code does.
  */
 export function tolerateFailedRequest(promise: Promise<unknown>) {
   promise.catch((reason) => {

@@ -10,10 +10,10 @@ const fields = {
   first_name: text,
   /** The username of the account's owner. */
   login: text,
-  /** The storage for recorded videos in bytes, like the two fields below. */
+  /** The space for recorded videos. This field and the next two are in bytes. */
   video_storage_quota: number,
   video_storage_used: number,
-  /** The storage used by protected videos. */
+  /** The space that protected videos use. */
   video_storage_saved: number,
 };
 

@@ -15,7 +15,7 @@ interface AppStateAttributes {
 }
 
 /**
- * The state of the user: the current building, and whether the app is unlocked or in demo mode. Also sets
+ * The state of the app: the current building, and whether the app is unlocked or in demo mode. Also sets
  * `backgroundLoading` in the store while data are loading in the background.
  */
 export class AppState extends Model<AppStateAttributes> {

@@ -64,8 +64,8 @@ export class BaseCollection<Member extends BaseModel<object> = BaseModel> extend
   }
 
   /**
-   * Reads the links and the form of a reply. Returns the records of the members, or undefined if the reply contains
-   * none.
+   * Reads the links in a reply and the form to edit the list. Returns the records of the members, or undefined if the
+   * reply contains none.
    */
   _performParseSideEffects(reply: unknown): unknown[] | undefined {
     const data = unwrapReply(reply);

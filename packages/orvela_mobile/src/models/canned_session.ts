@@ -13,7 +13,7 @@ export abstract class CannedSession extends Session {
   abstract makeAnswers(): CannedAnswer[];
 
   override initialize(): void {
-    // The demo may be started again without leaving it first, so the previous answers are removed.
+    // Removes the answers of the previous demo, since the user may start the demo again without leaving it first.
     answering?.destroy();
     answering = this;
     stopAtEndOfRun(() => this.destroy());

@@ -75,7 +75,9 @@ function setMode({ url, data }: CannedRequest): string {
   return apiResponse(thermostat);
 }
 
-/** Stores new setpoints of the demo's thermostat. Its feature record gets them with the next change of the mode. */
+/**
+ * Stores new setpoints of the demo's thermostat. They are copied to the thermostat's features when its mode changes.
+ */
 function setSetpoints({ url, data }: CannedRequest): string {
   const thermostat = records[url.replace(/\/setpoints$/, "")] as Thermostat;
   Object.assign(thermostat.setpoints, omitBy(readBody(data), isNil));

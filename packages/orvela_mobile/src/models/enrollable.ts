@@ -14,7 +14,7 @@ interface EnrollableAttributes {
   cancelUrl?: string;
   /** The instructions for the current step of the enrolment, as HTML. */
   message?: string;
-  /** The latest time for the user's first step at the device, in milliseconds since 1970. */
+  /** The time by which the user must have begun the enrolment at the device, in milliseconds since 1970. */
   expiresAt?: number;
   /** The finished share of the enrolment from 0 to 1, or undefined if the server hasn't reported it yet. */
   progress?: number;

@@ -34,7 +34,8 @@ interface ChangedDevice extends Pick<Actor, "outbox"> {
 }
 
 /**
- * How many times a device is fetched, one second apart, to find out whether a change has worked whose reply was lost.
+ * How many times a device is fetched, one second apart, if the reply to a change was lost. The device's state then
+ * shows whether the change has worked.
  */
 const READINGS_AFTER_LOSS = 3;
 
@@ -141,8 +142,8 @@ async function follow(
       releasePolling();
       if (await hasGotThrough(failure, device, request)) return undefined;
     }
-    // Sets an empty list of errors, so that no second message is shown for a timeout. Errors of a background job are
-    // kept, since they haven't been shown yet.
+    // Sets an empty list of errors to prevent a second message about the timeout. Errors of a background job are kept,
+    // since they haven't been shown yet.
     if (isReading && failure.statusText === "timeout") failure.serverErrors ??= [];
     raise("error", failure);
     return Promise.reject();
@@ -170,7 +171,7 @@ async function hasGotThrough(
     if (device.isGone()) return true;
   } else {
     if (!request.serverErrors) return false;
-    // Fetches the device, since a failed background job may have changed some of its settings.
+    // Fetches the device, since a failed background job may have changed some of the device's settings.
     isKnown = await device.readResult();
     if (!request.isUnfinished) return false;
   }

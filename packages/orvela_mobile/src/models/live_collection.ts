@@ -11,8 +11,8 @@ import { getTextLocale } from "ov-components/Locales/locale";
 import { sleep } from "ov-components/utils/sleep";
 
 /**
- * For each resource, the text of the latest record and the number of changes of the resource when the record was
- * parsed. If neither has changed, the next record isn't parsed.
+ * For each resource, its latest record as text, and the resource's number of changes when the record was parsed. If
+ * neither has changed, the next record isn't parsed.
  */
 const lastReadings = new WeakMap<BaseModel<object>, { text: string; changeCount: number }>();
 
@@ -111,8 +111,8 @@ export class LiveCollection<M extends BaseModel<object>> extends BaseCollection<
   }
 
   /**
-   * Returns a text that changes if the record has to be parsed again. Contains the language, since some parsed values
-   * are translated.
+   * Returns a text that changes if the record has to be parsed again. It includes the language, since some parsed
+   * values are translated.
    */
   protected describeReading(record: unknown): string {
     return getTextLocale() + JSON.stringify(record);

@@ -170,7 +170,7 @@ export class Location extends editable(BaseModel)<LocationAttributes> {
     return requestLink({ href, method: "DELETE" });
   }
 
-  /** Whether the building's tile shows the icons of the building's devices, as on the dashboard of all buildings. */
+  /** Whether the building's tile lists the building's devices. Only the tiles on the dashboard do. */
   getDeviceListingView(): boolean {
     return Boolean(this.isListed);
   }

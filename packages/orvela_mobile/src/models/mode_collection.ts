@@ -16,7 +16,7 @@ export class ModeCollection extends BaseCollection<Mode> {
     );
     if (isTaken) for (const each of this) each.set({ enabled: each === mode });
     const reading = this.fetch().catch(() => {});
-    // Waits for the list only if the activation failed. Otherwise the new mode is already shown.
+    // Waits for the list of modes only if the activation failed. Otherwise the new mode is already shown.
     if (!isTaken) await reading;
     this.trigger("reload_automations");
   }

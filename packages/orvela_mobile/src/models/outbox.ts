@@ -80,8 +80,8 @@ export class Outbox {
   }
 
   /**
-   * Starts an operation. If an operation with the same `wish` is still running, returns its promise instead, since a
-   * second "toggle" would undo the first one.
+   * Starts an operation. `wish` identifies what the user wants: if an operation with the same `wish` is still running,
+   * returns its promise instead, since a second "toggle" would undo the first one.
    */
   join(wish: string, operation: () => Promise<unknown>): Promise<unknown> {
     const current = this.wishes.get(wish) ?? operation().finally(() => this.wishes.delete(wish));

@@ -34,7 +34,7 @@ export class Phone extends editable(BaseModel)<PhoneAttributes> {
     await this.fetch();
   }
 
-  /** Sets the language of the server's messages to this phone. */
+  /** Sets the language in which the server sends messages to this phone. */
   updateLocale(locale: string): Promise<unknown> {
     return this.postCommand("locale", { method: "POST", data: { locale } });
   }

@@ -49,7 +49,9 @@ interface SchemaAttributes {
   commitModel: Schema | null;
   children: Collection<Schema>;
   childSchemas: Collection<Schema>;
-  /** The URL for polling the server's progress after the form was sent. Undefined if nothing is left to do. */
+  /**
+   * The URL for polling the server's progress after the form was sent. Undefined if the server has already finished.
+   */
   statusUrl?: string;
   /** The values with which a filter form shows the whole list. Other forms have none. */
   default_values?: Record<string, unknown>;
@@ -139,8 +141,8 @@ export class Schema extends BaseModel<SchemaAttributes> {
   }
 
   /**
-   * Stores the errors that the server has found in the entered values. The caller of `commit` has to do this, since
-   * `commit` sends the values with a separate model.
+   * Stores the errors that the server has found in the entered values. The caller of `commit` has to call this method,
+   * since `commit` sends the values with a separate model.
    */
   setServerErrors(serverErrors: Record<string, unknown>): void {
     this._serverErrors = serverErrors;

@@ -297,8 +297,8 @@ export class Session extends BaseModel<SessionAttributes> {
     const current = getCurrentLocation();
     const hasMoved = current !== origin;
     const isOnlyOne = this.get("locations").length === 1;
-    // Dispatches the event below even if the building stays the same, since the event also updates the building's
-    // open pages.
+    // `enters` is also true if the building stays the same, since the event "LOCATION_CHANGE" then updates the
+    // building's open pages.
     const enters = current === location || (!hasMoved && (origin || isEntering || isOnlyOne));
     if (enters) Dispatch("LOCATION_CHANGE", location);
     location.populatePendingRequestsRecursively();

@@ -18,7 +18,7 @@ const settingOption = option(value, {
   isVantor: flag,
   /** A question that the user must confirm before an on/off setting is switched to this option. */
   dialog_message: text,
-  /** Whether the question highlights "Cancel" instead of the button that confirms the change. */
+  /** Whether the confirmation dialog highlights "Cancel" instead of the button that confirms the change. */
   cancel_by_default: flag,
 });
 

@@ -11,8 +11,8 @@ export class UserCodeSchema extends Schema {
   }
 
   /**
-   * Polls until the lock has stored the code, and raises events about the progress. The caller has to stop the
-   * returned `Backstage`.
+   * Polls until the lock has stored the code, and raises events about the progress. Returns the poller, which the
+   * caller has to stop.
    */
   monitorStatus(): Backstage | undefined {
     const statusUrl = this.get("statusUrl") as string | undefined;

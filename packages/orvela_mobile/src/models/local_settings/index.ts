@@ -229,7 +229,7 @@ class PhoneSettings extends AppLock {
     PlatformInterface.obtainPushNotificationToken();
   }
 
-  /** Publishes the phone's settings to the server: this phone doesn't use geofencing. */
+  /** Tells the server that this phone doesn't use geofencing. */
   publish(): void {
     this.send("PUT", "/mobile/settings", { geofencing_enabled: "false" });
   }

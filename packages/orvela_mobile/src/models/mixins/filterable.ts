@@ -5,7 +5,7 @@ import type { Schema } from "orvela_mobile/models/schema";
 import { Url } from "orvela_mobile/url";
 import { resetFromAddress } from "./resetFromAddress";
 
-/** A mixin for lists that the server can filter. The filter form is part of the list. */
+/** A mixin for lists that the server can filter. The server sends the filter form together with the list. */
 export function filterable<Base extends AbstractClass<Resource>>(
   Base: Base,
   FilterSchema: new (data: object, options: { parse: true }) => Schema,

@@ -30,8 +30,8 @@ interface FeedAddresses {
 const CONFIRM_ATTEMPTS = 20;
 const CONFIRM_PAUSE = 500;
 /**
- * How often an open feed is checked, every 0.5 seconds, before it counts as closed. Video players also give up after
- * 15 seconds.
+ * The number of failed checks, one every 0.5 seconds, after which an open feed counts as closed. Video players also
+ * give up after 15 seconds.
  */
 const REACH_ATTEMPTS = 30;
 

@@ -13,8 +13,8 @@ export const Connection = defineFeature("connection", {
 });
 
 /**
- * Whether the device's last known state may be outdated. Devices without this feature never report that they are
- * disconnected.
+ * Whether the device's last known state may be outdated. Devices without the feature `Connection` never report that
+ * they are disconnected.
  */
 export const isOutOfReach = (device: Device): boolean =>
   device.get("isStateUnknown") === true ||

@@ -30,7 +30,7 @@ export class FeatureSet {
       const feature = featuresByName.get(name);
       if (feature) applied.add(feature);
     }
-    // Ignores an outdated record if the features have changed since.
+    // An outdated record is only used if it lists the same features as the latest one.
     const isSame = applied.size === this.applied.size && [...applied].every((feature) => this.has(feature));
     if (!this.readings.admit("features", isSame) && !isSame) return {};
     for (const feature of this.applied) {

@@ -132,7 +132,8 @@ export class FeatureState<Fields extends object = object> {
   applyRecord(record: FeatureRecord<Fields>): FeatureRecord<Fields> {
     // Removes actions that aren't available, for which the server sends null. The record may also have no `actions`.
     const next = { ...record, actions: pickBy(record.actions ?? {}, isPlainMap) };
-    // Passes `true` for "unchanged", since changes are already detected by comparing the device's attributes.
+    // Passes `true`, so that an outdated record doesn't cause another request. Outdated attributes of the device
+    // already cause one.
     if (this.readings.admit("record", true)) {
       this.record = next;
       this.listener?.(next);
@@ -141,7 +142,7 @@ export class FeatureState<Fields extends object = object> {
   }
 
   /**
-   * Removes all actions when the device has lost the feature. If a screen still performs an action, the promise
+   * Removes all actions when the device has lost the feature. If a screen performs an action afterwards, the promise
    * rejects.
    */
   withdraw(): void {

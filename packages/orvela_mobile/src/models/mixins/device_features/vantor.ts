@@ -128,8 +128,8 @@ export const Vantor = defineFeature("vantor", {
 
   operations(_device, feature) {
     /**
-     * Sends a change to the server. `subject` and `missing` are used in the error message if the thermostat doesn't
-     * have the action.
+     * Sends a change to the server. If the thermostat doesn't have the action, the error message names the setting as
+     * `subject` and the action as `missing`.
      */
     const save = (action: string, data: object, subject: string, missing = subject) =>
       feature.perform(action, data, {
