@@ -149,7 +149,7 @@ test.each(["/app/buildings", "/app/phones"] as const)(
 );
 
 test("while the server is out of reach, pages that need it say so, and come back with it", async () => {
-  // Leaves the demo, which needs no server.
+  // Leaves the demo, since the demo also works without the server.
   await pressKey("Escape");
   expect(pageName()).toBe("Welcome");
   setValueAtPath("appState.userAuthenticated", true);

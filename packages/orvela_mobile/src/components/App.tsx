@@ -65,7 +65,8 @@ function useBodyInDarkMode() {
     document.body.style.filter = maybeInvert.filter;
     document.body.style.setProperty("--dimming", isDarkMode ? "white" : "black");
     document.body.style.setProperty("--true-colors", maybeInvert.filter || "none");
-    // Colours the area behind the body, which is visible during overscrolling and isn't affected by the filter.
+    // Colours the area behind the body, which is visible during overscrolling. The filter for dark mode only affects
+    // the body.
     document.documentElement.style.backgroundColor = isDarkMode ? "black" : "";
   }, [isDarkMode, maybeInvert.filter]);
 }

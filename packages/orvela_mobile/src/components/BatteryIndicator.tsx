@@ -26,7 +26,7 @@ export function BatteryIndicator({ icon, level, label, inline = false, style }: 
 }
 
 const styles = prefixStyles({
-  // Centres the icon vertically with the digits.
+  // Centres the icon vertically beside the digits of the battery level.
   icon: { verticalAlign: "-0.135em" },
   inline: { display: "inline-block", textAlign: "left" },
   corner: { position: "absolute", top: "0.25em", left: "0.25em", fontSize: "0.7em", textAlign: "left" },

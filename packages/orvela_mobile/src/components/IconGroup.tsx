@@ -63,7 +63,7 @@ export function IconGroup({
       style={{ ...styles.group, ...style }}
     >
       {icons.map((icon) => {
-        // Makes icons of thermostats wider, since they also show the temperature. In columns, all icons get the same
+        // Makes icons of thermostats wider, since they also show the temperature. Icons in columns all get the same
         // width.
         const width = isInColumns || isThermostat(icon) ? "1.5em" : "1em";
         const element = restyle(icon.element, { ...size, width, lineHeight: 0 });

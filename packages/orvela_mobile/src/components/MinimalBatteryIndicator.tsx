@@ -18,7 +18,10 @@ export interface BatteryProps {
 
 interface Glyph {
   name?: string;
-  /** Above this level in percent, the icon is used even if the server has named the icon of an emptier battery. */
+  /**
+   * Above this battery level in percent, this icon is shown even if the server has named the icon of an emptier
+   * battery.
+   */
   above: number;
   Icon: Icon;
   ownModifiers?: IconProps["modifiers"];

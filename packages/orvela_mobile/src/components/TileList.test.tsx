@@ -24,7 +24,10 @@ function drawList(devices: Device[], width = 375) {
   return { collection, tiles, names };
 }
 
-/** Returns a function that counts the renderings of a device's tile. Each one calls `getDeviceTypeString` once. */
+/**
+ * Returns a function that counts how often a device's tile was rendered. Each rendering calls `getDeviceTypeString`
+ * once.
+ */
 function countDrawings(device: Device) {
   const ask = vi.spyOn(device, "getDeviceTypeString");
   return () => ask.mock.calls.length;

@@ -31,7 +31,10 @@ export async function commitForm(
   return undefined;
 }
 
-/** Call this function when the outcome of a form's last submission is known. It hides the toast that says otherwise. */
+/**
+ * Hides the toast that says that the outcome of a form's last submission is unknown. Call this when the outcome is
+ * known.
+ */
 export function endDoubt(schema: Schema) {
   if (unanswered.delete(schema)) Dispatch("HIDE_TOAST", getTexts(texts).lostChange);
 }

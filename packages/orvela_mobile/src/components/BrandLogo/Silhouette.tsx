@@ -37,7 +37,7 @@ const makerLogo = Environment.isMarlekCommercial()
   ? { logo: marlekLogo, width: "13em", height: "4.5em" }
   : { logo: quorvLogo, width: "14em", height: "3.5em" };
 
-/** The logo of the build's brand. */
+/** The logo of the brand for which this build of the app is made. */
 export function MakerSilhouette({ name }: { name?: string }) {
   return <Silhouette name={name} {...makerLogo} />;
 }

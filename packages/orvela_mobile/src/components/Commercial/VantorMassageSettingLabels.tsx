@@ -6,8 +6,8 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ReactNode } from "react";
 
 /**
- * Adds details to the labels of occupancy options. Several are called "Occupied" and get a second line that tells how
- * long this lasts. The options that restart or end an override get an icon.
+ * Adds details to the labels of the options for a thermostat's occupancy. Several options are called "Occupied" and get
+ * a second line that tells how long this lasts. Options that restart or end this time get an icon.
  */
 export function vantorMassageSettingLabels(
   options: SettingOption[],

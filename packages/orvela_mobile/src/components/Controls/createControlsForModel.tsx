@@ -37,7 +37,7 @@ export function createTileControlsForBuilding(building: Location, callbacks: Bus
 
 const idle: BusyCallbacks = { showSpinner() {}, hideSpinner() {} };
 
-/** Creates the controls of each device, in the order of `entries`. */
+/** Creates all controls of the given devices. The controls of each device are in the order of `entries`. */
 export function createControls(
   devices: Device[],
   props: Omit<ControlProps, "model">,

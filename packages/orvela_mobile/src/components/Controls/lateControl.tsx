@@ -5,7 +5,7 @@ import { type CatalogueEntry, control, type DeviceWithAll, type Features } from 
 
 type LateControls = typeof import("./lateControls");
 
-/** The names of the controls whose `model` has these features. */
+/** The names of the controls that can be shown for any device with the features `Needed`. */
 type NamesFor<Needed extends Features> = {
   [Name in keyof LateControls]: LateControls[Name] extends FunctionComponent<
     ControlProps<DeviceWithAll<Needed>>

@@ -17,7 +17,8 @@ export function askToUnenroll(device: DeviceWith<typeof Unenroll>) {
       await device.unenroll();
     } catch {
       await device.fetch({ quiet: true, timeout: 5000 }).catch(() => {});
-      // Stays on the page if the device still exists. If it is gone despite the error, continues as after a success.
+      // Stays on the page if the device still exists. If the device was removed although the request has failed,
+      // continues as after a success.
       if (!device.isGone()) return;
     }
     await refreshLocationAndReturnToDashboard();

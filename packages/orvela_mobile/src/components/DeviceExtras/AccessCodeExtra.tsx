@@ -25,7 +25,7 @@ export function AccessCodeExtra({ model }: ExtraProps<DeviceWith<typeof AccessCo
   }
 
   const items = [
-    // Omits the link to the users' codes for older locks, which only have a temporary code.
+    // Older locks only have a temporary code, so they get no link to the users' codes.
     model.getAccessCodes() && {
       id: "set-codes",
       label: words.setUserCodes,

@@ -15,7 +15,7 @@ export function AutomateMeExtra(props: ExtraProps) {
 
   function finish() {
     Dispatch("SHOW_TOAST", template(automatedTemplate, { name: model.get("name") ?? "" }));
-    // Fetches the device's new state without waiting for the reply, so that the form closes immediately.
+    // Fetches the device's new state, but doesn't wait for the reply, so that the automation's form closes immediately.
     model.fetch({ quiet: true }).catch(() => {});
   }
 

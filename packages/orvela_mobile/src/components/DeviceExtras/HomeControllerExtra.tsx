@@ -31,7 +31,8 @@ export function HomeControllerExtra(props: ExtraProps<DeviceWith<typeof ButtonPa
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const schema = props.model.getButtonSchema();
   const refresh = useCallback(async () => {
-    // Ignores a failure, since a message has already been shown. The buttons then stay as they were.
+    // If the request fails, the user has already been told, and the list of the wall controller's buttons stays as it
+    // was.
     if (schema?.hasUrl()) await schema.fetch().catch(() => {});
     redraw();
   }, [schema]);

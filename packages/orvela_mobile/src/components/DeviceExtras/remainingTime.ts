@@ -14,7 +14,7 @@ const DAY = 24 * HOUR;
  */
 export function formatRemainingTime({ start = "", now = "", hours = Number.NaN }: Override): string {
   const startTime = readTime(start);
-  // Calculates when the override ends. Ignores the seconds of the start time.
+  // Calculates when the override of the schedule ends. Ignores the seconds of the start time.
   const end = startTime - (startTime % 60) + hours * HOUR;
   const isTomorrow = end >= DAY && readTime(now) < startTime;
   const remaining = end - readTime(now) - (isTomorrow ? DAY : 0);

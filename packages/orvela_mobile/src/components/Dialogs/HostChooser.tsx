@@ -8,7 +8,7 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { useState } from "react";
 import { renderInDestroyableRoot } from "./renderInDestroyableRoot";
 
-/** A dialog in which developers choose the app's server. The choice is stored however the dialog is closed. */
+/** A dialog in which developers choose the app's server. Closing the dialog stores the choice. */
 export function HostChooser({ onCloseDialog }: { onCloseDialog: () => void }) {
   const { title, placeholder } = useTexts(texts);
   const { TITLE } = useColors();

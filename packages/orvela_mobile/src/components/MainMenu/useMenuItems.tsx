@@ -58,7 +58,7 @@ export function useMenuItems(onItemSelected: () => void) {
 
   const isShowing = (path: MenuPath) => isAtOrBelow(pathname, path);
   const open = (path: MenuPath) => {
-    // If the page is already open, fetches its data again, like the regular polling.
+    // If the page of the menu entry is already open, fetches its data again, like the regular polling.
     if (isShowing(path)) Dispatch("LOCATION_POLL_TIMER");
     else clearHistoryAndPush(path);
   };

@@ -30,7 +30,7 @@ export interface EditPageFrameProps extends Omit<PageFrameProps, "title" | "butt
 }
 
 /**
- * The frame of a page that edits a resource with its server form:
+ * The frame of a page on which a resource is edited with a form that the server has defined:
  *
  *     <EditPageFrame name="BuildingEditPage" schema={editSchema} onCommitted={history.goBack}>
  *       {(form) => <SchemaFieldsFormManager ref={form} schema={editSchema} />}

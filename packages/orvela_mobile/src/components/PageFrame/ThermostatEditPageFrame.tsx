@@ -26,8 +26,8 @@ export interface ThermostatEditPageFrameProps extends Omit<PageFrameProps, "butt
   /** Validates the entered values. Shows an error and returns false if they can't be saved. */
   check?: () => boolean;
   /**
-   * Whether a message is only shown for errors in the app's code, since the server's own message is enough. By default
-   * every failure also shows "Unexpected Error".
+   * Whether the page only reports errors of the app itself, since the server's message about a failed request is
+   * already shown. By default every failure also shows "Unexpected Error".
    */
   tellsOwnFailuresOnly?: boolean;
   /** Saves the values on the thermostats with these identifiers, or without identifiers on `thermostat`. */

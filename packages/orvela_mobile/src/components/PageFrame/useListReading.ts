@@ -33,8 +33,8 @@ interface ListReadingOptions {
 }
 
 /**
- * Loads a list for its page and returns the state. Before the state is "done", the list may still contain data of
- * another page. After a failure the list is loaded again with each poll.
+ * Loads a list for the page that shows it, and returns the state. Until the state is "done", the list may still contain
+ * what another page has loaded. After a failure the list is loaded again with each poll.
  */
 export function useListReading(collection: PagedList, { filterHref, message }: ListReadingOptions) {
   const entry = useLocation();

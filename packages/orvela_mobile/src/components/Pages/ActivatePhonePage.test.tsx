@@ -32,7 +32,7 @@ test("a quick typist's digits all count, once, and the code signs the phone in w
   await openPad();
   // Stores credentials of another account, which the phone may still have if a link in an e-mail has opened the app.
   LocalSettings.setMobileIdAndApiKey("7", "key of another account");
-  // Delays the reply, so that the keypad is still shown for the final tap.
+  // Delays the server's reply, so that the keypad is still shown when the test types one digit too many.
   const answer = server.misbehave("/mobile/activate", "held");
   await type(server.account.activationCode);
   await type("7");

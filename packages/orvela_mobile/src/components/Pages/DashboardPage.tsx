@@ -29,8 +29,8 @@ export function DashboardPage({ currentLocation, showDeviceAdd }: DashboardPageP
 }
 
 /**
- * Whether the dashboard shows the page of its only device instead of a tile. Groups always get a tile, except for
- * thermostats with zones.
+ * Whether the dashboard shows the page of its only device instead of a tile. A group of devices always gets a tile,
+ * unless it is a thermostat with several zones.
  */
 function shouldViewItemDetails(item: AnyModel): boolean {
   return item instanceof Device && (!item.hasFeature(Group) || item.hasFeature(Thermostat));

@@ -32,7 +32,7 @@ export function GroupDetailsPage({ model }: { model: Device }) {
 
 function openEditor(editSchema: Schema) {
   history.push("/app/groups/edit", { editSchema });
-  // Keeps the spinner until the form was rendered.
+  // Keeps the spinner until the page for editing the group was rendered.
   return sleep(0);
 }
 

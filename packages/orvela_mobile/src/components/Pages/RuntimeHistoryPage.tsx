@@ -123,7 +123,7 @@ function Figures({
   );
 }
 
-/** Chooses the font size of the table, so that a week fits into the width in pixels. */
+/** Chooses the font size of the table, so that the columns of a week fit into `width` pixels. */
 function chooseFontSize(width: number) {
   if (width > 704) return "0.7em";
   if (width > 634) return "0.65em";

@@ -15,7 +15,7 @@ interface SchemaEditPageProps extends Pick<EditPageFrameProps, "schema" | "list"
   onDeleted?: () => unknown;
 }
 
-/** A page on which any resource with a server form is edited or deleted. */
+/** A page on which a resource is edited or deleted. The server defines the fields of the form. */
 export function SchemaEditPage({ schema, list, onCommitted, onDeleted }: SchemaEditPageProps) {
   const { savingMessage, deletingMessage, deleteConfirmationMessage, deleteConfirmationButton } =
     useTexts(texts);

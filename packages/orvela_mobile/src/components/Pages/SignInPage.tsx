@@ -89,7 +89,7 @@ function createSchema(): Schema {
   return schema;
 }
 
-/** Sends the sign-in request. The form shows errors. */
+/** Sends the sign-in request. If the server refuses it, the form shows the errors. */
 async function signIn(schema: Schema, credentials: Record<string, unknown>) {
   const isStillHere = rememberPlace();
   const values = {

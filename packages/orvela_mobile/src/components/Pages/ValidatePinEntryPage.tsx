@@ -22,8 +22,8 @@ export function ValidatePinEntryPage() {
   const isLockedOut = useStore("isAuthAttemptLockedOut");
   const pad = useRef<PinEntryHandle>(null);
 
-  // Opens the fingerprint prompt when the page opens and after a lock-out, but not again after a failure: with a
-  // broken sensor all attempts would be used up at once.
+  // Asks for the fingerprint when the page opens, and when the user may try again after too many wrong attempts.
+  // Doesn't ask again after each failure, since a broken sensor would use up all attempts at once.
   useEffect(() => {
     const wantsFingerprint = LocalSettings.getCurrentAuth() === AUTH_TYPES.FINGERPRINT;
     if (wantsFingerprint && !isLockedOut && !Store.userCancelledFingerprint) Dispatch("VALIDATE_FINGERPRINT");
@@ -48,8 +48,8 @@ export function ValidatePinEntryPage() {
   }
 
   /**
-   * Asks for a new activation code if the user signed in with one, since such users have no password. Their account
-   * stays paused until they have entered the new code.
+   * Handles a forgotten PIN of a user who signed in with an activation code and therefore has no password. Such users
+   * need a new activation code.
    */
   function askForNewCode() {
     showConfirmationDialog({

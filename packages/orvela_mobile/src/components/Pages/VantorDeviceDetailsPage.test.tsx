@@ -51,8 +51,8 @@ test("other thermostats take the mode as well", async () => {
   expect(sentModes()).toEqual([{ value: "COOL", ids: ["MarlekKl608c-11", "MarlekKl608c-12"] }]);
   expect(getFeature(12, "thermostat_mode").value).toBe("COOL");
 
-  // Lists the requests, to check that the session isn't loaded while the command is running. It would still contain
-  // the old mode.
+  // Lists the requests, to check that the session isn't loaded while the mode is being changed. The session would then
+  // still contain the old mode.
   const getPaths = () => server.requests.map(({ path }) => path);
   const countReads = () => getPaths().filter((path) => path === "/mobile/session").length;
   await expect.poll(countReads).toBe(2);

@@ -37,7 +37,7 @@ export function VantorRecordLoader({ model, record, children }: VantorRecordLoad
       await model.fetch();
       setLoaded(true);
     } catch {
-      // Goes back without a message, since the failure has already been shown.
+      // Goes back without a message, since the user has already been told that the request has failed.
       if (!unmountSignal.aborted) history.goBack();
     }
   });

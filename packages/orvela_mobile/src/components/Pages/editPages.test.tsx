@@ -162,7 +162,7 @@ test.each(Object.entries(NEW_THINGS))(
         .length;
     const posts = /^POST .*(houses|phones|contacts|groups)$/;
 
-    // The first request never reaches the server. The second does, but its reply is lost.
+    // Saves twice without success: the first request doesn't reach the server, and the reply to the second is lost.
     for (const [trouble, made] of [
       ["drop", 0],
       [{ answer: "drop" }, 1],

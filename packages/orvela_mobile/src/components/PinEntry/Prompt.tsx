@@ -32,6 +32,6 @@ function drawSlot(character: string | undefined, isHidden: boolean) {
 
 const styles = prefixStyles({
   row: { display: "flex", justifyContent: "center", maxWidth: "100%", fontSize: "1.25em", lineHeight: 1.5 },
-  // The slots can shrink, since twelve of them are too wide for a phone with large letters.
+  // The slots for the digits can shrink, since twelve of them are too wide for a phone with large letters.
   slot: { flex: "0 1 auto", minWidth: 0, textAlign: "center" },
 });

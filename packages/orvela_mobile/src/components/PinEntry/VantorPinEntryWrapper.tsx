@@ -53,7 +53,7 @@ export function VantorPinEntryWrapper(props: VantorPinEntryWrapperProps) {
     <div data-component-name="VantorPinEntryWrapper" style={styles.pad}>
       <div style={styles.half}>
         <LockScreenBrandLogo />
-        {/* Messages may cover the logo, but neither the digits nor a key. */}
+        {/* Toasts appear above this element, so that they don't cover the digits and keys. */}
         <div ref={bottomBarRef} role="status" style={styles.prompt}>
           {prompt}
         </div>

@@ -20,7 +20,8 @@ export function usePinValue(options: PinValueOptions) {
   const latest = useLatest(options);
   const [value, setValue] = useState("");
   const [operations] = useState(() => {
-    // The value is also kept outside of the React state, since several keys may be tapped between two renders.
+    // The entered digits are also kept outside of the React state, since several keys may be tapped between two
+    // renders.
     let current = "";
     let done: EnqueueRef;
 

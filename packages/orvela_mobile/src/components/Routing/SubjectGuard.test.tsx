@@ -87,7 +87,7 @@ test.each([
 ])("a $what that somebody else has deleted says so, and is in no list", async ({ visit, message, name }) => {
   await visit();
   await expectText(message);
-  // Expects that the message hasn't replaced the main menu, which is beside the page on a wide screen.
+  // Expects that the message about the deletion has only replaced the page, and not the main menu beside it.
   expect(find("nav")).toBeDefined();
   await expect.element(button("Delete")).not.toBeInTheDocument();
   await press("Back");

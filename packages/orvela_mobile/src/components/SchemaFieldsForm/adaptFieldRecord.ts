@@ -9,7 +9,10 @@ interface ServerOption {
   icon?: ServerIcon;
 }
 
-/** Converts a server record to the props of a form field of the UI kit, and adds the entered value. Returns a copy. */
+/**
+ * Converts the server's description of a form field to the props of the component that shows it, and adds the entered
+ * value.
+ */
 export function adaptFieldRecord(field: FieldRecord, entered: unknown): FieldRecord {
   return { ...field, ...adaptKeys(field), ...(entered != null && adaptValue(field, entered)) };
 }

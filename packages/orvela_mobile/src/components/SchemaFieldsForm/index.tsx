@@ -33,7 +33,7 @@ interface SchemaFieldsFormProps extends FormCallbacks {
   heading?: FormHeading;
 }
 
-/** Shows the fields of a server form. The parent keeps the values and errors. */
+/** Shows the fields of a form that the server has defined. The parent keeps the values and errors. */
 export function SchemaFieldsForm(props: SchemaFieldsFormProps) {
   const { ref, fields, fieldErrors, fieldValues, heading, ...callbacks } = props;
   const wrapper = useRef<HTMLDivElement>(null);

@@ -52,7 +52,9 @@ interface SchemaFieldsFormManagerProps {
 /** The state of forms with `keepsDraft`, by history entry. */
 const drafts = new WeakMap<OrvelaLocation, FormState>();
 
-/** A server form that keeps the entered values separate from its schema until the page sends them. */
+/**
+ * Shows a form that the server has defined, and keeps the entered values in its own state until the page sends them.
+ */
 export function SchemaFieldsFormManager(props: SchemaFieldsFormManagerProps) {
   const { ref, schema, children, onSubmitRequested, initialChanges, keepsDraft = false, heading } = props;
   const [entry] = useState(() => (keepsDraft ? history.location : undefined));

@@ -23,7 +23,7 @@ interface SchemaFormProps {
   isDirty?: () => void;
 }
 
-/** A server form that writes each change directly to its schema, which also validates it. */
+/** Shows a form that the server has defined. Each change is written directly to `schema`, which also validates it. */
 export function SchemaForm({ ref, schema, onEnterPressed, isDirty }: SchemaFormProps) {
   const [storedEdits, setEdits] = useState(() => startEdits(schema));
   const edits = storedEdits.schema === schema ? storedEdits : startEdits(schema);

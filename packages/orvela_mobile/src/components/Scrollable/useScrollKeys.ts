@@ -4,7 +4,7 @@ import { useEffect } from "react";
 const SCROLL_KEYS = ["ArrowUp", "ArrowDown", "PageUp", "PageDown", "Home", "End", " "];
 
 /**
- * Makes the scroll keys work on a page that has just opened. Browsers scroll the focused element, so the first key
+ * Lets keys such as Page Down scroll a page that has just opened. Browsers scroll the focused element, so the first key
  * press focuses the page.
  */
 export function useScrollKeys(element: HTMLElement | null) {
@@ -24,8 +24,8 @@ export function useScrollKeys(element: HTMLElement | null) {
 }
 
 /**
- * Whether the focus is still in the menu, from which the page was opened. Space is excluded, since it would press the
- * menu entry again.
+ * Whether the focus is still in the menu, from which the page was opened. Returns false for the space key, which
+ * presses the focused menu entry.
  */
 function isLeftInMenu(key: string, focused: Element) {
   return key !== " " && !focused.closest("main, .mounted-on-body");

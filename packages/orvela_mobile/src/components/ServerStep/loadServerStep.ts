@@ -20,7 +20,7 @@ export async function loadStepByCode(
   path: string,
   code: "resetPasswordCode" | "transferAccountCode",
 ): Promise<Schema> {
-  // Waits until the code is in the store, which happens just after the page was opened.
+  // Waits until the code from the link is in the store, which happens just after the page was opened.
   await Promise.resolve();
   return loadServerStep(path, {
     method: "POST",

@@ -62,7 +62,7 @@ export function SettingListView({ device }: { device: Device }) {
   function change({ id }: Row, value: NonNullable<Row["value"]>) {
     const setting = settings.find((each) => getId(each) === id);
     if (!setting || CURRENT_STATE.test(String(value))) return;
-    // Saves the new value. Afterwards the row shows the value that the device really has.
+    // Saves a setting's new value. Afterwards the setting's row shows the value that the device really has.
     const save = (identifiers?: string[]) =>
       runBusy(blockingSpinner, setting.getDescriptionsForChange(value).presentParticiple, () =>
         setting.saveValue(value, device, identifiers),

@@ -13,7 +13,7 @@ test("a building that is still filling at the log-out doesn't open for the next 
   await open();
   Store.appState?.resetCurrentLocation();
   const building = Store.session?.get("locations").find((location) => location.get("name") === "Campus 3");
-  // Resolves when the reply has arrived, before its devices are parsed.
+  // Resolves when the building's data have arrived, but before its devices are parsed.
   const answered = new Promise<void>((resolve) => building?.once("change:postal_code", () => resolve()));
   await tap(page.getByText("Campus 3"));
   await answered;

@@ -29,8 +29,8 @@ export function DumbBackButton({ onTap, innerRef }: DumbBackButtonProps) {
 }
 
 /**
- * A back button in the app bar that also handles the phone's own Back button. While something covers the app bar,
- * presses of the phone's button are ignored, unless it is the spinner of a page that only waits for data.
+ * A back button in the app bar that also handles the phone's own Back button. Presses of the phone's button are ignored
+ * while something covers the app bar, such as a dialog. While a page is only loading its data, they still work.
  */
 export function BackButton({ onTap = () => history.goBack() }: { onTap?: () => void }) {
   const button = useRef<HTMLElement>(null);

@@ -25,7 +25,7 @@ export function ChoicesBannerContainer() {
           isOpeningRequested={isOpeningRequested}
           onDismiss={() => {
             setValueAtPath("forceChoiceDialogOpen", false);
-            // Updates the list, which still contains the question until the server removes it.
+            // Loads the server's questions again, since the user may have answered one.
             choices.fetch();
           }}
         />

@@ -35,8 +35,8 @@ export function SpinnerEnrolls(props: SpinnerEnrollsProps) {
   }
 
   function enroll() {
-    // Ignores a failure to send, since the server reports the result. The error may contain the password and must not
-    // reach the error reports.
+    // Ignores errors, since the server reports whether the device was enrolled. An error may contain the Wi-Fi
+    // password, so it must not be sent to the error reporter.
     send().catch(() => {});
     return new Promise<void>((resolve, reject) => {
       const poller = new Backstage(statusUrl ?? "", {

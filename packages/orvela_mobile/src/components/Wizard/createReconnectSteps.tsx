@@ -11,7 +11,7 @@ import type { WizardMoves } from "./wizardMoves";
 
 interface Findings {
   chosenNetwork: ChosenNetwork | null;
-  /** The key that the device shows. Only some devices need it. */
+  /** The key that the device displays and the user enters. Only some devices have one. */
   userKey?: string | null;
 }
 

@@ -12,8 +12,8 @@ import { useState } from "react";
 import { useSetpointEdit } from "./useSetpointEdit";
 
 /**
- * How long after the latest tap on an arrow the setpoints are sent, in milliseconds. Sliders wait longer, since users
- * tap the arrows quickly.
+ * How long after the latest tap on an arrow the setpoints are sent, in milliseconds. This is shorter than for sliders,
+ * since taps follow each other quickly.
  */
 const ARROW_BUFFER = 1500;
 

@@ -23,7 +23,7 @@ export function ThermostatDetailControls(props: ThermostatControlProps) {
     <Frozen isFrozen={isEditing}>
       {!isOutOfReach(model) && (
         <DetailsSection>
-          {/* If the user leaves the page right after a change, the change is sent anyway. */}
+          {/* If the user leaves the page right after changing a setpoint, the new setpoint is sent anyway. */}
           <ThermostatSetpoints {...limits} {...editorProps} onChangesCanceled={editorProps.onChangesEnded} />
         </DetailsSection>
       )}

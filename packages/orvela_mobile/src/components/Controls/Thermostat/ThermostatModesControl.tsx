@@ -99,7 +99,7 @@ function ModeSelect(props: ModeSelectProps) {
   const shownLabel = pendingLabel ?? choice.displayValue ?? "";
   return (
     <div style={styles.mode}>
-      {/* Both buttons may show "Auto", so each has the name of its setting above it. */}
+      {/* The buttons for mode and fan mode may both show "Auto", so each has its name above it. */}
       <div aria-hidden style={{ ...styles.name, color: LABEL }}>
         {choice.label}
       </div>

@@ -69,7 +69,7 @@ test("while one setpoint is turned the other stays as somebody else, or this pho
   await expect.poll(sentChanges).toEqual([{ heat: 71, cool: 80 }]);
   await expectRest();
 
-  // Returns the old setpoint again, as some servers do for a while after a change.
+  // Lets the simulated server return the old setpoint again, as some servers do for a while after a change.
   fields.setpoint_heat = 70;
   await tap(page.getByText("COOL", { exact: true }).first());
   await tap(() => upOf(tile()));

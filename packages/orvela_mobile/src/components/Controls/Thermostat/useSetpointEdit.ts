@@ -16,7 +16,8 @@ interface SetpointEditOptions extends BusyCallbacks {
   /** Returns the text of the spinner while the setpoints are being sent. */
   describe?: (pair: SetpointPair) => string | undefined;
   /**
-   * Called after the setpoints were saved, or this has failed. With this callback, unchanged setpoints are sent too.
+   * Called after the setpoints were saved, or couldn't be saved. If this callback is given, unchanged setpoints are
+   * sent too.
    */
   onSettled?: (isSaved: boolean) => void;
 }
@@ -31,8 +32,9 @@ const SCREEN_READER_BUFFER = 6000;
 const LONGEST_REPORT = 20_000;
 
 /**
- * Connects setpoint controls with a thermostat. Quick changes are sent as one request, and the new setpoints are
- * shown until the thermostat has applied them. While `isEditing`, the props of the controls must not change.
+ * Connects setpoint controls with a thermostat. Quick changes are sent as one request, and the new setpoints are shown
+ * until the thermostat has applied them. While the returned `isEditing` is true, the props of the controls must not
+ * change.
  */
 export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: SetpointEditOptions) {
   const [isEditing, setIsEditing] = useState(false);
@@ -82,8 +84,8 @@ export function useSetpointEdit({ model, describe, onSettled, ...callbacks }: Se
       refreshThermostat(model);
     },
     /**
-     * Sends the new setpoints. If the user made the change just before leaving the page, the controls are already
-     * unmounted.
+     * Sends the new setpoints. If the user has left the page right after the change, this is called after the controls
+     * were unmounted.
      */
     onChangesEnded(pair: SetpointPair) {
       const isStillSignedIn = edit.current?.end();

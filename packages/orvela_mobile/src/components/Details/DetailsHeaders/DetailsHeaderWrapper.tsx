@@ -45,7 +45,7 @@ const styles = prefixStyles({
   overscroll: {
     height: "100vh",
     marginTop: "-100vh",
-    // Prevents the area from shrinking in a flex column, which would move the header.
+    // Keeps the height of the area above the header in a flex column. Otherwise the header would move.
     flex: "none",
     // Forces a separate layer, since some web views don't draw elements outside of the screen otherwise.
     transform: "translate3d(0, 0, 0)",

@@ -108,8 +108,8 @@ export function createFetches(getModel: () => FetchedModel, update: (change: Par
   }
 
   /**
-   * Fetches the details again after the whole building was reloaded. The building may be reloaded even while polling
-   * is paused, and the reply contains no details.
+   * Fetches the details of the shown device again after the whole building was reloaded, since the building's data
+   * don't contain them. The building may be reloaded even while polling is paused.
    */
   async function refreshAfterReload(building: Location) {
     await building.whenListsApplied();

@@ -11,7 +11,7 @@ interface ChoiceListProps {
   onChoose: (choice: Schema) => void;
 }
 
-/** The options of a step in a server wizard. */
+/** Lists the options that the user can choose in a step of a wizard. The wizard's steps come from the server. */
 export function ChoiceList({ choices, onChoose }: ChoiceListProps) {
   const distinct = choices.filter(
     (choice, index) => index === 0 || choice.get("nextHref") !== choices[index - 1].get("nextHref"),

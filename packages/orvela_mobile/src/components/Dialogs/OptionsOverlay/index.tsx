@@ -26,12 +26,15 @@ interface OptionsOverlayProps {
   onFinish: () => unknown;
 }
 
-/** Opens a sheet at the bottom of the screen with the steps of a server wizard. */
+/** Opens a sheet at the bottom of the screen with a wizard whose steps come from the server. */
 function showOptionsOverlay(options: OptionsOverlayProps) {
   renderInDestroyableRoot((destroy) => <OptionsOverlay {...options} closeDialog={destroy} />);
 }
 
-/** Loads the first step and then opens the sheet, unless the user has left the page meanwhile. */
+/**
+ * Loads the first step of a wizard from the server. Then opens the wizard in a sheet at the bottom of the screen,
+ * unless the user has left the page meanwhile.
+ */
 export async function showOptionsOnceRead(
   read: () => Promise<Schema | undefined>,
   onFinish: OptionsOverlayProps["onFinish"],

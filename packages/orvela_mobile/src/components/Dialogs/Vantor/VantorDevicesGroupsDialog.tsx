@@ -36,7 +36,7 @@ function VantorDevicesGroupsDialog(props: PickerOptions & { onClose: () => void 
     targetId,
     isSavingSchedule: props.isSavingSchedule ?? false,
   });
-  // Reserves the full height while other buildings are loading, so that the rows don't move.
+  // Gives the dialog its full height while the thermostats of other buildings are loading, so that the rows don't move.
   const [growsLater] = useState(isLoading);
   const [chosen, setChosen] = useState<Chosen>([targetId]);
   const { TITLE } = useColors();
@@ -90,8 +90,8 @@ const styles = prefixStyles({
     flexDirection: "column",
     maxWidth: "80vw",
     margin: 12,
-    // A separate layer, which fixes the position of the scroll bar on some Android web views and keeps the partial
-    // marks above the white background.
+    // Creates a separate layer. This fixes the position of the scroll bar in some Android web views, and keeps the
+    // marks of partly selected rows above the white background.
     transform: "translate3d(0, 0, 0)",
   },
   title: { margin: "0 0 6px", fontSize: "1.15em", fontWeight: Theme.Font.WEIGHT_BOLD },

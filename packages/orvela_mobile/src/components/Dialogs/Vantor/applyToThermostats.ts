@@ -34,8 +34,8 @@ export function applyToThermostats({
     try {
       await save(identifiers);
     } finally {
-      // Reloads the other thermostats, since the reply only updates this one. Must come after the save, or the old
-      // values would be loaded.
+      // Reloads all thermostats, since the server's reply only updates the one on the page. Must come after the save,
+      // or the old values would be loaded.
       Dispatch("FAST_POPULATE_SESSION");
     }
   }

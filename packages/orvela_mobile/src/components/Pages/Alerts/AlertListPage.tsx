@@ -37,7 +37,7 @@ export function AlertListPage({ alerts, openContacts }: AlertListPageProps) {
         await request();
         alerts.remove(cleared);
       } finally {
-        // Loads the list again, even after a failure: the alerts may have been deleted from another phone.
+        // Loads the list again, even if deleting the alerts has failed: another phone may have deleted them.
         if (isStillHere()) alerts.fetch();
       }
     });

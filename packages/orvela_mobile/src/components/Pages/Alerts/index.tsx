@@ -74,8 +74,8 @@ function removeContact(schema: Schema, contact: BaseModel) {
       await deleteContact(schema, contact);
       getContacts()?.remove(contact);
     } catch (failure) {
-      // Loads the contacts again, since the contact may be gone despite the error: another phone may have deleted the
-      // contact, or only the reply was lost.
+      // Loads the contacts again, since the contact may be gone although the request has failed: another phone may have
+      // deleted the contact, or only the reply was lost.
       reloadContacts(schema);
       throw failure;
     }

@@ -5,8 +5,8 @@ import type { AdvancedInfoItem } from "orvela_mobile/models/mixins/device_featur
 import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/defineFeature";
 
 /**
- * Loads an item from the device. The request continues if the user leaves the page. The result is stored in the
- * device's attributes, so that the page shows it when it is opened again.
+ * Asks the device for an item of its technical data. The request continues if the user leaves the page. The result is
+ * stored in the device's attributes, so that the page shows it when it is opened again.
  */
 export function askForInfo(device: DeviceWith<typeof AdvancedInfo>, item: AdvancedInfoItem) {
   const { label = "", warning_message, alert_result } = item;

@@ -18,8 +18,8 @@ interface RecoveryReply {
 const PATHS = { username: "forgot_password", email: "forgot_username" };
 
 /**
- * Requests an e-mail. With the username it contains a link to reset the password, with the e-mail address it contains
- * the username.
+ * Requests an e-mail. If the user knows the username, the e-mail contains a link to reset the password. If the user
+ * knows the e-mail address, the e-mail contains the username.
  */
 export async function requestRecovery(
   known: keyof typeof PATHS,

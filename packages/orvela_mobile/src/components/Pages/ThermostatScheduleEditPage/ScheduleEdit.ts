@@ -21,7 +21,9 @@ const latestEdits = new WeakMap<Device, ScheduleEdit>();
 export class ScheduleEdit {
   /** Runs a request with a spinner over the screen. Ignores further requests until this one has ended. */
   readonly runOnce = createRunOnce();
-  /** The scale of the schedule's temperatures. The thermostat's own scale may have changed since then. */
+  /**
+   * The scale of the schedule's temperatures. It stays the same if the thermostat's own scale changes during the edit.
+   */
   readonly temperatureScale: "f" | "c" | undefined;
   readonly setpointRules: ReturnType<typeof readSetpointRules>;
   /** The schedule as it was when it was opened or most recently applied. Used to detect changes. */

@@ -46,7 +46,7 @@ test("a week is saved, replaced, loaded and deleted", async () => {
   await press("Save As");
   await userEvent.fill(page.getByRole("textbox"), "Summer");
   (button("Save").element() as HTMLElement).focus();
-  // Presses Enter twice, although the schedule must only be saved once.
+  // Presses Enter twice, to test that the schedule is only saved once.
   await userEvent.keyboard("{Enter}{Enter}");
   await expectText("Saved current schedule as Summer");
   expect(server.account.schedules).toHaveLength(3);
@@ -139,7 +139,7 @@ test("a lost network, another language and a turned phone leave the edit alone",
   await page.viewport(390, 844);
   await press("Défaire");
   await expectMonday("7:30 AM");
-  // "Cancel" closes the page without a question, since there are no changes.
+  // The French "Cancel" closes the page without a question, since there are no changes.
   await press("Annuler");
   await expect.poll(() => history.location.pathname).toBe("/app/devices/details");
 });

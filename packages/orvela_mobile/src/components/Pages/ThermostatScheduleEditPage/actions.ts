@@ -58,7 +58,7 @@ export const actionLoadSavedSchedule =
     const days = readWeek(schedule.get("days"));
     const refuse = (reason: string) => showAlertDialog({ message: template(reason, { name }) });
 
-    // Refuses to load a deleted schedule, which the dialog still shows if its list couldn't be updated.
+    // Refuses to load a deleted schedule. The dialog still lists it if the list of saved schedules couldn't be updated.
     if (![...thermostat.getScheduleCollection()].includes(schedule)) return refuse(couldntLoadSchedule);
     if (!days) return refuse(scheduleInvalidTemplate);
     if (hasOtherScale(schedule, temperatureScale)) return refuse(scheduleDoesNotMatchTempScaleTemplate);
@@ -135,7 +135,7 @@ async function showSavedSchedules(edit: ScheduleEdit) {
 async function fetchSavedSchedules({ thermostat }: ScheduleEdit) {
   const collection = thermostat.getScheduleCollection();
   await collection.fetch().catch((request) => {
-    // Raises the error event on the thermostat, since errors of collections aren't shown to the user.
+    // Reports the error as an error of the thermostat, since the app doesn't show errors of collections to the user.
     thermostat.trigger("error", thermostat, request);
     throw request;
   });

@@ -15,7 +15,7 @@ http.answerDelay = 0;
 async function dragByFinger(handle: Element, distance: number) {
   const { x, y } = centerOf(handle);
   await finger.down({ x, y });
-  // Holds the handle for a moment, since it can't be dragged earlier.
+  // Keeps the finger on the handle for a moment, since a handle can only be dragged after a long press.
   await sleep(350);
   await finger.move({ x: x + distance, y });
   await finger.up();

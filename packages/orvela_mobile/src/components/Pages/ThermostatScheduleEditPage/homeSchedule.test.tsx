@@ -76,7 +76,7 @@ test("a period takes another name and other setpoints, on the days that are chos
   await expect.poll(() => editor()?.textContent).toContain("6:00 AM - 8:30 AM");
   expect(button("Saturday").element()).toBeDisabled();
   await rename("Frühstück");
-  // Tries to apply the name, which isn't allowed because of its umlauts. The period must keep its old name.
+  // Tries to apply the period's new name. Umlauts aren't allowed, so the period must keep its old name.
   await press("Apply");
   await press("OK");
   expect(editor()?.textContent).toContain("Wake");

@@ -13,7 +13,10 @@ interface UserCodeEditProps {
   /** Called after the server has accepted the change. The lock still has to apply it. */
   onSave: () => void;
   onDelete: () => void;
-  /** Called after a failure. The change may have been made anyway, or another user has deleted the code. */
+  /**
+   * Called after a failed request. The list of codes may then be outdated: the change may have been made anyway, or
+   * another user may have deleted the code.
+   */
   onFailed: () => void;
 }
 

@@ -87,8 +87,8 @@ function fetchCodes(lock: Lock, signal?: AbortSignal) {
       try {
         await lock.getAccessCodes()?.fetch();
       } catch (failure) {
-        // Shows a message, since an empty list would look as if there were no codes. Shows none if a log-out has
-        // aborted the request.
+        // Shows a message, since an empty list would look as if there were no codes. A request that was aborted by a
+        // log-out needs no message.
         const isEnded = failure instanceof RequestHandle && failure.statusText === "abort";
         if (!isEnded) Dispatch("SHOW_TOAST", notLoaded);
       }

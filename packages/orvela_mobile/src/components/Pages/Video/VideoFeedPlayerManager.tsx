@@ -16,7 +16,6 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { useReturn } from "./useReturn";
 import type { Ending } from "./VideoPlayerManager";
 
-/** A camera, or a recorded video. */
 export type FeedModel = DeviceWith<typeof Camera> | RecordedVideo;
 
 /**
@@ -98,8 +97,8 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     const isOutdated = absence > LONGEST_GLANCE_AWAY || phase === "reopening";
     if (!isStream || !source || !isOutdated) return;
     setPhase("reopening");
-    // Removes the player first: if the old URL no longer works, the player would report an error and the page would
-    // close.
+    // Removes the player until it is known whether the video's URL still works. With an expired URL, the player would
+    // report an error and the page would close.
     setSource(undefined);
     if (await model.keepFeedOpen()) setSource(source);
   });

@@ -58,8 +58,8 @@ export const routes = [
           model={editSchema}
           onCommit={() => {
             const name = editSchema.get("name");
-            // Sets the new name, in case the list can't be loaded again. The switch "Enabled" also sends the name and
-            // would otherwise restore the old name.
+            // Sets the automation's new name, in case the list of automations can't be loaded again. The switch
+            // "Enabled" also sends the name and would otherwise restore the old name.
             if (typeof name === "string") automation?.set({ name });
             return reloadAndGoBack(() => automations.fetch());
           }}

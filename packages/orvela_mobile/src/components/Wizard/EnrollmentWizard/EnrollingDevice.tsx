@@ -21,7 +21,9 @@ interface EnrollingDeviceProps {
   onEnrollmentCancelled: () => void;
 }
 
-/** Shows the instructions for the device and the progress of the enrolment. Leaving the page cancels it. */
+/**
+ * Shows the instructions for adding a device, and the progress. If the user leaves the page, the device isn't added.
+ */
 export function EnrollingDevice({ enrollable, ...outcomes }: EnrollingDeviceProps) {
   const [expirationTime, setExpirationTime] = useState(enrollable.get("expiresAt"));
   useChanges(enrollable, "enroll:update");

@@ -31,13 +31,13 @@ interface Wizard extends WizardMoves<string, Findings> {
 interface WizardSpecifics<Menu, Join, Connect, Choose, Next> {
   /** The first part of the steps' paths, such as "02_connect_device_to_thermostat", for each group of steps. */
   groups: { menu: Menu; join: Join; connect: Connect; choose: Choose };
-  /** The wizard's own steps that follow after the shared ones. */
+  /** The wizard's own steps that follow after the steps that all wizards for KV508 thermostats share. */
   next: Record<"start" | "menuOpened" | "phoneConnected" | "keyVerified" | "networkChosen", Next>;
   texts: { connectNext: Text };
   milestones: Record<string, Text>;
   /**
-   * The value of the progress bar at the step that starts the thermostat's join mode. `completeCount` is the number
-   * of milestones that are complete after this step.
+   * The value of the progress bar at the step in which the user turns on the thermostat's access point. `completeCount`
+   * is the number of milestones that are complete after this step.
    */
   progress: number;
   completeCount: number;

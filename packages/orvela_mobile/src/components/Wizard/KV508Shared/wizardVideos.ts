@@ -76,7 +76,7 @@ async function precacheVideo(url: string): Promise<string> {
   try {
     return await inTime(copying, LONGEST_TRANSFER);
   } catch {
-    // Deletes the copy if it is only finished after the time limit, since the wizard no longer uses it.
+    // Deletes the copy of a video if it is only finished after the time limit, since the wizard no longer uses it.
     copying.then(removeCopy, () => {});
     return url;
   }
