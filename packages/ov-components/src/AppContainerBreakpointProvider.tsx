@@ -32,8 +32,8 @@ export function useIsLargeAppLayout(): boolean {
 }
 
 /**
- * Checks the window's width with a media query first, which is fast and enough on phones. Only larger windows are
- * measured without the screen's notch and rounded corners.
+ * Whether the window is wide enough for the large layout, without the areas of the screen's notch and rounded corners.
+ * Phones already fail the media query, which is fast, so only larger windows are measured.
  */
 function measureIsLarge() {
   const isSmall = matchMedia(`(max-width: ${LARGE_LAYOUT_BREAKPOINT}px)`).matches;

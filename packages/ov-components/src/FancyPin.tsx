@@ -4,11 +4,11 @@ import { type ClipboardEvent, type InputEvent, type KeyboardEvent, useRef } from
 
 interface FancyPinProps {
   totalInputs: number;
-  /** The name of the boxes, from which their ids are made. Must be unique on the page. */
+  /** The ids of the input's boxes begin with this name, which must be unique on the page. */
   name: string;
-  /** Describes the code to screen readers, together with the position of each box. */
+  /** Screen readers read out this text for each box, followed by the number of the box. */
   label: string;
-  /** The initial character of each box. */
+  /** The characters that the boxes contain at first, one for each box. */
   values?: readonly string[];
   /** Called after each change with the characters of all boxes. Empty boxes are skipped. */
   onChange: (code: string) => void;
@@ -40,7 +40,7 @@ export function FancyPin({ totalInputs, name, label, values = [], onChange }: Fa
       (event.key === "Backspace" && selectionEnd === 0) ||
       (event.key === "Delete" && selectionStart === value.length);
     if (!hasNothingToErase) return;
-    // Prevents the key from also deleting the character of the previous box.
+    // Keeps the Backspace or Delete key from also erasing the character of the previous box, which gets the focus.
     event.preventDefault();
     select(getBoxes()[index - 1]);
   }

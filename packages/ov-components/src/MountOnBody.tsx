@@ -5,13 +5,13 @@ import { createRoot, type Root } from "react-dom/client";
 interface MountOnBodyProps {
   children?: ReactElement | false | null;
   /**
-   * What the user can't reach while the children are shown. "older" stands for the page and the layers opened
-   * earlier, "all" for everything else on the screen.
+   * What the user can't reach while the children are shown. "older" stands for the page and the dialogs that were
+   * opened earlier, "all" for everything else on the screen.
    */
   covers?: "older" | "all";
   /**
-   * Keeps the layer usable below any other layer. Needed for toasts, which must be read out and dismissed at any
-   * time.
+   * Keeps the children usable while a dialog or spinner covers everything else. Needed for toasts, which must be read
+   * out and dismissed at any time.
    */
   isNeverCovered?: boolean;
 }
@@ -19,7 +19,7 @@ interface MountOnBodyProps {
 interface Layer {
   container: HTMLElement;
   root: Root;
-  /** The element that gets the focus back when the layer closes. */
+  /** The element that had the focus before a spinner covered the screen. It gets the focus back afterwards. */
   focusedBefore?: Element | null;
 }
 
@@ -62,7 +62,7 @@ function openLayer({ covers, isNeverCovered }: MountOnBodyProps): Layer {
   document.body.append(container);
   updateReach();
   const root = createRoot(container, {
-    // Closes the layer after an error, since an empty layer would keep the page beneath unusable.
+    // Removes a dialog whose rendering has failed. It would be empty, but still keep the page below unusable.
     onUncaughtError(error) {
       closeLayer(layer);
       queueMicrotask(() => {
@@ -85,7 +85,7 @@ function closeLayer(layer: Layer | null) {
   queueMicrotask(() => layer.root.unmount());
 }
 
-/** Makes covered layers inert. Touches don't reach them anyway, but the keyboard and screen readers would. */
+/** Makes the page and dialogs inert while covered. Otherwise the keyboard and screen readers would reach them. */
 function updateReach() {
   const elements = [...document.body.children].filter((element) => element instanceof HTMLElement);
   const covers = elements.filter(({ dataset }) => dataset.covers);

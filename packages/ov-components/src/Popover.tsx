@@ -122,7 +122,7 @@ interface Place {
   arrow: StylesObject;
 }
 
-/** Computes where the panel is placed, measured from the corner of the screen that corresponds to the arrow's corner. */
+/** Computes the panel's distance from the corner of the screen that `arrowPosition` names. */
 function getPlace(arrowPosition: PopoverProps["arrowPosition"], rect: DOMRect): Place {
   const isBelow = arrowPosition.startsWith("top");
   const isLeft = arrowPosition.endsWith("Left");

@@ -7,10 +7,7 @@ import { useEffect, useState } from "react";
 const ID = "ov-components_Spinner";
 /** The duration of one turn in milliseconds. */
 const PERIOD = 1400;
-/**
- * Divided by the spinner's diameter in pixels, this gives the `strokeWidth` of a 3 px line. The drawing is 66 units
- * wide.
- */
+/** For a line of 3 px, `strokeWidth` is this number divided by the spinner's diameter. The drawing is 66 units wide. */
 const STROKE_WIDTH_RATIO = 3 * 66;
 
 const sheet = `

@@ -89,7 +89,7 @@ const settings: Setting[] = [
   { id: 3, label: "Second stage", options: modes },
 ];
 
-/** Stores an entered value in the field's record. A colour has no `value`: each of its channels is a key of the record. */
+/** Returns the field's record with the value that was entered. For a colour, each channel is a key of the record. */
 function enter(field: FieldRecord, entered: unknown): FieldRecord {
   if (entered === undefined) return field;
   return field.type === "color" ? { ...field, ...(entered as object) } : { ...field, value: entered };

@@ -112,7 +112,7 @@ const styles = prefixStyles({
   full: { display: "block", width: "100%", marginBottom: "0.2em" },
   disabled: { opacity: 0.25, pointerEvents: "none" },
   content: { ...Theme.Styles.flexLayout, justifyContent: "center" },
-  // The negative margin keeps a single line of text from making the button higher.
+  // The negative margin makes up for the line height, so that a single line of text doesn't make the button higher.
   label: {
     minWidth: 0,
     margin: "-0.1em 0",

@@ -44,7 +44,7 @@ export function ChartDrawing({ config, size, shouldUseTapForLegend = false }: Ch
   return <div ref={element} style={Theme.Styles.cover} />;
 }
 
-/** Adds the app's settings to a copy of the server's configuration, which the chart library would modify. */
+/** Returns a copy of the server's configuration with the app's settings. The chart library modifies this copy. */
 function addFrameSettings(
   config: Highcharts.Options,
   isPortrait: boolean,

@@ -1,5 +1,3 @@
-/** Computes the colours of a lamp's preview. */
-
 /** The brightness of each channel of a lamp, from 0 to 255. */
 export interface LampColor {
   warm: number;
@@ -11,15 +9,13 @@ export interface LampColor {
 
 const WARM_HUE = 34;
 const COOL_HUE = 203;
-/**
- * The maximum saturation of the preview's colour, in percent. A bulb that is switched on never looks fully saturated.
- */
+/** The maximum saturation of a light bulb in the preview, in percent. A real bulb never looks fully saturated. */
 const SATURATION_MAX = 90;
-/** Dims red in the preview, since the red light of these lamps is weaker than the blue light. */
+/** Dims red in the preview of a lamp, since the lamp's red light is weaker than its blue light. */
 const RED_DIMMING_RATIO = 0.9;
 const GREEN_DIMMING_RATIO = 0.95;
 
-/** The preview's colour if the preview isn't shown as a light bulb. */
+/** Returns the colour for a lamp's preview that doesn't look like a light bulb. */
 export function calcPreviewColor({ warm, cool, red, green, blue }: LampColor): string {
   if (red + green + blue > 0) return rgbString(red, green, blue);
   if (warm > 0) return hslString(WARM_HUE, (warm / 255) * 100, 90);
@@ -27,7 +23,7 @@ export function calcPreviewColor({ warm, cool, red, green, blue }: LampColor): s
   return rgbString(0, 0, 0);
 }
 
-/** The preview's colour if the preview is shown as a light bulb, which is never fully saturated. */
+/** Returns the colour for a lamp's preview that looks like a light bulb. It is never fully saturated. */
 export function calcPreviewColorBulb({ warm, cool, red, green, blue }: LampColor): string {
   if (warm + cool + red + green + blue === 0) return hslString(0, 0, 50);
   if (warm > 0) return hslString(WARM_HUE, (warm / 255) * SATURATION_MAX, 80);

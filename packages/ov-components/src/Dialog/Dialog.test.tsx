@@ -62,7 +62,7 @@ test("Escape closes the newest dialog, and passes through one that can't be clos
   const older = <Dialog key="older" open onRequestClose={answer("older")} />;
   const newer = <Dialog key="newer" open onRequestClose={answer("newer")} />;
   const { redraw } = draw([older, newer]);
-  // Mounts the page below the open dialogs, as it happens after a lost connection.
+  // Mounts the page while the dialogs above it are already open, as the app does after a lost connection.
   redraw([page, older, newer]);
 
   await pressKey("Escape");

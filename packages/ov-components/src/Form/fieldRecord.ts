@@ -32,7 +32,7 @@ export interface FieldRecord {
   min?: number | string;
   max?: number | string;
 
-  /** A value that another field of the form must have, or else this field is hidden. */
+  /** Hides this field unless another field of the form has this value. */
   dependency?: unknown;
   /** Hides this field while another field has one of the values in `argument`. Only used without `dependency`. */
   hideIf?: { operator: string; fieldName: string; argument: unknown[] };

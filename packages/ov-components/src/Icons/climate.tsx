@@ -5,7 +5,7 @@ import { ROOF, WALLS } from "./shapes";
 export const IconThermostat = icon("IconThermostat", () =>
   roundOutline(
     `M19 34.5V8a5 5 0 0 1 10 0V34.5A9 9 0 1 1 19 34.5z${circle(24, 42, 4.5)}M24 10V37.5` +
-      // Draws the scale with short lines, since the temperature is often shown at their right.
+      // The thermometer's scale. Its lines are short, since the temperature is often shown to the right of them.
       "M33 8h5M33 13h3M33 18h5M33 23h3M33 28h5",
   ),
 );
@@ -26,7 +26,8 @@ export const IconClimate = icon("IconClimate", () => {
 });
 
 const OCCUPANCY = { frame: "0 0 64 64" };
-// Draws lines as SVG strokes, which is faster than `band`: these icons are the first on every dashboard.
+// Draws lines as SVG strokes, which is faster than computing their outlines with `band`. Every dashboard shows these
+// icons first.
 const stroke = (path: string, strokeWidth: number) =>
   roundOutline(path, { strokeWidth, strokeLinejoin: "round" });
 const vantorHouse = () => stroke("M4 32L32 6L60 32M11 25.5V58H53V25.5M43 16.2V8H50V22.7", 3);

@@ -14,8 +14,8 @@ export const IconWindowNotOk = icon("IconWindowNotOk", () =>
 );
 
 /**
- * The path of a window that slides up to open. The lower half is missing, since it is only drawn for the closed
- * window.
+ * The path of a window that slides up to open. The panes of its lower half aren't included, since only the icon of the
+ * closed window shows them.
  */
 const SASH = `${box(9, 47, 36, 4)}M14 47V3H40V47M14 23.5H40M14 26.5H40M27 3V23.5M14 13.3H40`;
 const sashOutline = (path: string) => outline(path, { strokeWidth: "2px" });

@@ -24,7 +24,7 @@ const CASEMENT: Kind = {
 };
 const DOUBLE_HUNG: Kind = {
   width: 539,
-  // Draws two close lines in the middle, for the rail where the upper and the lower sash meet.
+  // Two lines close to each other show the bar between the upper and the lower half of the window.
   closed: () =>
     `${box(25, 25, 489, 974)}${box(98, 98, 343, 828)}M269.5 98V926M98 305H441M98 503H441M98 521H441M98 719H441`,
   badge: { x: 457, y: 852, radius: 165 },
@@ -50,8 +50,8 @@ export const IconDoubleHungWindowClosed = closed("IconDoubleHungWindowClosed", D
 export const IconHingedDoorClosed = closed("IconHingedDoorClosed", HINGED);
 export const IconSlidingDoorClosed = closed("IconSlidingDoorClosed", SLIDING);
 
-// The marks for locked, unlocked and unknown, which are cut out of the badge's disc of radius 100. Where parts of a
-// mark overlap, nothing would be cut out.
+// The symbols for locked, unlocked and unknown, which are cut out of a disc with a radius of 100. The parts of a symbol
+// must not overlap, since nothing would be cut out there.
 const KEYHOLE = circle(0, 20, 10) + box(-5, 24, 10, 22);
 const LOCKED = () =>
   `${cut("M-46-8H-34V-30A34 34 0 0 1 34-30V-8H46V58H-46z")}M-18-8V-30A18 18 0 0 1 18-30V-8z${KEYHOLE}`;

@@ -57,7 +57,7 @@ export const IconCheck = icon("IconCheck", () =>
 
 interface CheckmarkProps extends IconProps {
   checked?: boolean;
-  /** The content of the ring, such as the number of a step. */
+  /** Shown inside the icon's ring, such as the number of a step. */
   children?: ReactNode;
 }
 

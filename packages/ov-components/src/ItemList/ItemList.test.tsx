@@ -12,7 +12,10 @@ function RoomLabel({ room }: { room: string }) {
   return room;
 }
 
-/** A list whose rows use outdated data in their callbacks: the rooms that were chosen when the row was rendered. */
+/**
+ * A list of rooms to choose from. Each `onTap` adds its room to those that were chosen when the callback was created,
+ * so an outdated callback would lose rooms.
+ */
 function RoomPicker() {
   const [chosen, setChosen] = useState<string[]>([]);
   return (

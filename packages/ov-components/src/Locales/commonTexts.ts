@@ -1,6 +1,6 @@
 import type { Section } from "ov-components/Locales/Text";
 
-/** Texts that several sections share. The sections refer to them, for example with `title: commonTexts.alerts`. */
+/** Texts that several components use. Their own texts refer to these, for example with `title: commonTexts.alerts`. */
 export const commonTexts = {
   activate: { en_us: "Activate", fr_ca: "Activer", es_mx: "Activar" },
   advanced: { en_us: "Advanced", fr_ca: "Avancé", es_mx: "Avanzado" },

@@ -1,7 +1,7 @@
 import { getTextLocale } from "./locale";
 import { LOCALES, type Locale, type Section, type Text } from "./Text";
 
-/** The type of a section in one language, with a string for each text. */
+/** The type of a group of texts in one language: each text is a string instead of an object with all translations. */
 export type TextsIn<Part> = {
   readonly [Key in keyof Part]: Part[Key] extends Text ? string : TextsIn<Part[Key]>;
 };
@@ -11,7 +11,7 @@ const textsByLocale = Object.fromEntries(LOCALES.map((locale) => [locale, new We
   WeakMap<Section, object>
 >;
 
-/** The texts of a section in the user's language, or in another one. Components use `useTexts` instead. */
+/** Returns the texts of `section` in the user's language, or in `locale`. Components use `useTexts` instead. */
 export function getTexts<Part extends Section>(section: Part, locale: Locale = getTextLocale()) {
   let texts = textsByLocale[locale].get(section);
   if (!texts) {

@@ -1,4 +1,4 @@
-/** Determines the current language. The app tells the kit at the start where the user's choice is stored. */
+/** Determines the current language. The app first calls `setLocaleSource`, to say where the user's choice is stored. */
 import { LOCALES, type Locale } from "./Text";
 
 export interface LocaleSource {

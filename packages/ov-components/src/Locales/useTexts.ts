@@ -3,7 +3,7 @@ import { getTexts, type TextsIn } from "./getTexts";
 import { getLanguageLocale, getTextLocale, listenToLocale } from "./locale";
 import type { Section, Text } from "./Text";
 
-/** The texts of a section in the user's language. Redraws the component when the language changes. */
+/** Returns the texts of `section` in the user's language. Redraws the component when the language changes. */
 export function useTexts<Part extends Section>(section: Part): TextsIn<Part> {
   return getTexts(section, getTextLocale(useLocale()));
 }

@@ -19,8 +19,8 @@ export interface SliderContainerProps {
   showValueAboveHandle?: boolean;
   onDragStart?: (value: number) => void;
   /**
-   * Called with the value at the press and with each new value during the drag, but not when an aborted drag restores
-   * the earlier value.
+   * Called with the value at the place where the slider is pressed, then with each new value during the drag. It isn't
+   * called when an aborted drag restores the earlier value.
    */
   onChange?: (value: number) => void;
   /** Called with the final value, or after an aborted drag with the value from before the drag. */

@@ -7,7 +7,7 @@ import { Handle } from "./Handle";
 import { SliderTooltip } from "./SliderTooltip";
 
 interface SliderPresenterProps {
-  /** The `ref` for the slider's row, which handles presses and on which positions are measured. */
+  /** The `ref` for the row with the slider's bars and handle. A press on this element moves the handle. */
   captureRef: Ref<HTMLDivElement>;
   ariaValues: { min: number; max: number; value: number };
   "aria-label"?: string;

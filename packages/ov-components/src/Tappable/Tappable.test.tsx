@@ -141,7 +141,7 @@ test.each([
   ["the first counts alone if it opens a question over the target", openQuestion, 1],
 ])("on a page too busy to deliver a tap before the next one, %s", async (_, act, count) => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
-  // Runs the remaining timers after the test, which removes the shield that blocks a second tap.
+  // Runs the remaining timers after the test. They remove the invisible element that blocks a second tap.
   onTestFinished(() => void vi.runAllTimers().useRealTimers());
   const onTap = vi.fn(act);
   const center = centerOf(drawTarget({ onTap }));

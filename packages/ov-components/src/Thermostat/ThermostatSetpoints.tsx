@@ -56,8 +56,8 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
   }
 
   const announcement = describe(pair, changedLast, words);
-  // Gives half degrees more space. Beside a slider there is too little space on a small phone, so the digits are
-  // smaller there.
+  // Gives setpoints such as 70.5 more space. Beside a slider, a small phone has too little space for them, so their
+  // digits are smaller there.
   const halfDegrees = isCommercial ? { width: 75 } : { width: 80, fontSize: 30 };
   const controls: SetpointControlsProps = {
     ...pair,
@@ -96,8 +96,8 @@ export function ThermostatSetpoints(props: ThermostatSetpointsProps) {
           onDragEnd={() => {
             pairBeforeDrag.current = undefined;
           }}
-          // Restores the setpoints from before the drag at once, not at the end of the edit, so that later taps
-          // aren't undone.
+          // Restores the setpoints as soon as a drag is aborted. Doing so only at the end of the edit would also undo
+          // the taps after the drag.
           onDragAbort={() => pairBeforeDrag.current && setPair(pairBeforeDrag.current)}
         />
       )}

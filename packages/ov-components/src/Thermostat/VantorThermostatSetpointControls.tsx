@@ -7,7 +7,7 @@ import { LIVE_REGION_ID, type SetpointControlsProps } from "./SetpointControlsPr
 import { isSet } from "./setpoints";
 
 interface VantorThermostatSetpointControlsProps extends SetpointControlsProps {
-  /** Says whether the setpoints apply to occupied or unoccupied times. */
+  /** A label which says whether the setpoints apply to occupied or unoccupied times. */
   occuLabel?: string;
   occuLabelStyle?: StylesObject;
 }

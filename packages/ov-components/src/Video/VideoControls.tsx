@@ -12,7 +12,7 @@ interface ControlState {
   onTap: () => void;
 }
 
-/** The state of each button. Buttons without a state aren't shown. */
+/** The state of each button in the bar at the bottom of a video. Buttons without a state aren't shown. */
 interface VideoControlsProps {
   play?: ControlState;
   pause?: ControlState;

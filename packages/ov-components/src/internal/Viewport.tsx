@@ -64,7 +64,7 @@ export function Viewport({
         applyStyle(inner.current, getTransition(next));
         await sleep(0);
       }
-      // Moves to the latest position instead of `next`, since another movement may have started during the wait.
+      // Moves to the latest position instead of `next`, since another movement may have started during `sleep`.
       applyStyle(inner.current, getTransform(position.current));
     }
     return {

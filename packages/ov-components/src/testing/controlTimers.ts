@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, vi } from "vitest";
 
 /**
- * Uses fake timers in all tests of a file. They run when the returned function advances the time by some
- * milliseconds. With real timers, a busy machine would take longer between two taps than people do.
+ * Uses fake timers in all tests of a file. Returns a function that advances the time by a number of milliseconds. With
+ * real timers, a busy machine would take longer between two taps than people do.
  */
 export function controlTimers() {
   beforeEach(() => {

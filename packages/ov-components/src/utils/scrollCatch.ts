@@ -2,13 +2,13 @@ import { pressPoint } from "ov-components/utils/followPress";
 import { watchScrolls } from "ov-components/utils/watchScrolls";
 
 /**
- * How many milliseconds after the latest scroll event the page counts as standing still. Scroll events come with
- * every frame. Newer browsers also send `scrollend`, so there the pause can be long enough for a slow frame.
+ * After this many milliseconds without a scroll event, the page counts as standing still. Newer browsers report the end
+ * of scrolling with the event `scrollend`, so there the time can be long enough for a slow frame.
  */
 const LONGEST_PAUSE = "onscrollend" in globalThis ? 500 : 100;
 /**
- * A touch within this many milliseconds after the latest scroll event was meant to stop the page, since nobody aims
- * at a button so fast.
+ * A touch within this many milliseconds after the latest scroll event was meant to stop the scrolling, since nobody
+ * aims at a button so fast.
  */
 const SHORTEST_AIM = 100;
 /** A touch that has scrolled nothing and has moved by fewer pixels than this is a tap. */
@@ -34,8 +34,8 @@ interface Swipe {
 }
 
 /**
- * The newest touch, followed by earlier touches whose lists are still scrolling. iOS stops a list only if the list
- * itself is touched.
+ * The newest touch, followed by earlier touches after which a list still scrolls on. On iOS a touch elsewhere on the
+ * page doesn't stop the list.
  */
 let swipes: Swipe[] = [];
 

@@ -21,7 +21,7 @@ export function shieldFromSecondTap({ x, y }: Point) {
     height: `${2 * LONGEST_DISTANCE}px`,
     zIndex: ABOVE_ALL,
   });
-  // Otherwise the second tap would take the focus from a field that the first has opened.
+  // Keeps the second tap from taking the focus away from a field that the first tap has focused.
   shield.addEventListener("mousedown", (event) => event.preventDefault());
   enqueueIn(() => shield.remove(), LONGEST_PAUSE);
 }

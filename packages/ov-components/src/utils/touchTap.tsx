@@ -56,7 +56,7 @@ function createTouchTapTarget(onTap: (place: Point) => void, setActive: (active:
     mouseup: showReleased,
     mouseleave: showReleased,
     click(event: MouseEvent) {
-      // Also handles the clicks of keys and of VoiceOver. On iPhones VoiceOver sends a touch first, so its click may
+      // Also handles clicks by keyboard and by VoiceOver. On iPhones VoiceOver sends a touch first, so its click may
       // come right after a touch.
       if (isUnexpected(event) || !isMouseEcho(event)) onTap({ x: event.clientX, y: event.clientY });
     },

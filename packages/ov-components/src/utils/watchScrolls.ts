@@ -1,7 +1,7 @@
 /**
- * Returns a function that tells whether a scroll event has moved an element around `press` since the press. It
- * compares scroll positions, since browsers send scroll events a frame late. On a busy page, an event from before the
- * press may therefore arrive after the press.
+ * Returns a function that tells whether a scroll event comes from an element that contains the pressed one and has
+ * scrolled since the press. The function compares scroll positions, since a busy page may receive the event of an
+ * earlier scroll only after the press.
  */
 export function watchScrolls(press: Event): (scroll: Event) => boolean {
   const places = new Map(press.composedPath().map((node) => [node, getPlace(node)]));

@@ -86,7 +86,7 @@ function Editor(props: EditPeriodProps) {
 
   function apply() {
     // Applies nothing until the user has read the message about an invalid name. The tap on "Apply" may have caused
-    // this message, since it first ends the typing.
+    // this message itself: it takes the focus from the input, and the name is then checked.
     if (!isRefusalUnread.current && checkName())
       onApply(updatePeriodOnSelectedDays(days, { ...period, name, value }, selectedDays));
   }

@@ -118,6 +118,6 @@ const styles = prefixStyles({
   },
   strut: { width: 0, height: "100%" },
   setpoint: { margin: "0 4px", fontWeight: Theme.Font.WEIGHT_BOLD },
-  // Makes half degrees narrow enough to fit into the same periods as whole degrees.
+  // Makes a setpoint such as 70.5 narrow enough for the periods into which a whole number fits.
   halfDegrees: { margin: "0 2px", fontSize: 12, fontWeight: Theme.Font.WEIGHT_BOLD },
 });

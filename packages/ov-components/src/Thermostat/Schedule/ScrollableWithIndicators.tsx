@@ -73,7 +73,8 @@ export function ScrollableWithIndicators({
 
 const styles = prefixStyles({
   frame: { position: "relative", flex: "1 1 0", minWidth: 0 },
-  // With an `overscroll-behavior` of its own, Chromium ignores that of the page, and a swipe at the start goes back.
+  // Don't set `overscroll-behavior` here. Chromium would then ignore the page's own setting, and a swipe to the right
+  // at the start of the box would lead back to the previous page.
   box: { overflowX: "auto", WebkitOverflowScrolling: "touch" },
   indicator: {
     position: "absolute",

@@ -16,8 +16,8 @@ import { TouchColumn } from "./TouchColumn";
 import { useDraggable } from "./useDraggable";
 
 /**
- * Moves start times for the handles of a schedule. Pass the same object to every render, so that a drag renders only
- * the periods that it changes.
+ * Lets the handles of a schedule move the start times of its periods. Pass the same object at every render, so that a
+ * drag renders only the periods that it changes.
  */
 export interface StartMover {
   /** The width of a day in pixels. */

@@ -4,17 +4,17 @@ import type { ReactNode } from "react";
 
 interface TouchColumnProps {
   /**
-   * How far the touch area extends beyond each side of the control, in pixels. The columns of neighbouring controls
-   * have priority.
+   * How far the touch area extends beyond each side of the control, in pixels. Where this area overlaps a neighbouring
+   * control, a touch hits the neighbour.
    */
   margin: number;
   children: ReactNode;
 }
 
 /**
- * The touch area of a control in a schedule, as high as the row. The touch areas of neighbours overlap: if two
- * periods start half an hour apart, there are only 2 px between their handles. A touch on a control's own column
- * still always hits this control.
+ * Makes a control in a schedule easier to touch: its touch area is as high as the row and wider than the control. The
+ * touch areas of neighbouring controls may overlap, but a touch directly above or below a control always hits this
+ * control.
  */
 export function TouchColumn({ margin, children }: TouchColumnProps) {
   return (

@@ -46,7 +46,7 @@ export const STYLE_HEADER_ROW_HEIGHT = 24;
 export const STYLE_MIN_SCHEDULE_WIDTH =
   (MINUTES_PER_DAY / MIN_PERIOD_INCREMENT) * (STYLE_PERIOD_TIME_WIDTH / 2 + 1);
 
-/** Half of the shortest unoccupied night in minutes: the part before or after midnight. */
+/** Half of the shortest time for which a building can be unoccupied around midnight, in minutes. */
 export const VANTOR_MIN_MIDNIGHT_BUFFER = MIN_PERIOD_DURATION / 2;
 export const VANTOR_MIN_MIDNIGHT_DURATION = MIN_PERIOD_DURATION * 2;
 /** Before 1:45 AM and after 10:15 PM, `addVantorPeriod` follows special rules for new periods near midnight. */
@@ -70,7 +70,10 @@ export const getEndWithinDay = (periods: readonly SchedulePeriod[], position: nu
 export const getPeriodDurationWithinDay = (periods: readonly SchedulePeriod[], position: number) =>
   Math.max(0, getEndWithinDay(periods, position) - periods[position].time);
 
-/** Counts how many periods of the week start at each time. Leaves out commercial periods that can't be moved. */
+/**
+ * Counts how many periods of the week start at each time. If `isCommercial`, leaves out the first period of each day,
+ * which can't be moved.
+ */
 export function getTimeOccurrencesMap(days: ScheduleDays, isCommercial: boolean): Map<number, number> {
   const occurrences = new Map<number, number>();
   for (const { periods } of days) {
@@ -90,7 +93,7 @@ export function getAllPeriodsCombined(occurrences: Map<number, number>): Schedul
 export const getDeltaInMinutes = (deltaX: number, width: number) =>
   Math.round(deltaX * (MINUTES_PER_DAY / width));
 
-/** The minutes after and before midnight in which no commercial period may start. */
+/** The minutes after and before midnight in which no period of a commercial thermostat may start. */
 export interface MidnightBuffers {
   morningBuffer?: number;
   eveningBuffer?: number;

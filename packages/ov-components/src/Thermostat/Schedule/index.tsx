@@ -53,7 +53,7 @@ export function ThermostatSchedule(props: ThermostatScheduleProps) {
 
   function addPeriod(place: PeriodPlace) {
     const add = isCommercial ? addVantorPeriod : addOrvelaPeriod;
-    // Replaces missing limits with defaults, since thermostats without a limit send null.
+    // Thermostats that don't limit the number of periods send null. A default limit then applies.
     report(
       add(schedule, place, {
         maxPeriodsPerDay: props.maxPeriodsPerDay ?? 6,

@@ -34,7 +34,7 @@ export const moveStart = (days: ScheduleDays, start: Start, move: Move, isCommer
     ? moveColumn(days, start.column, move, isCommercial)
     : movePeriod(days, start, move, isCommercial);
 
-/** A commercial period that is dragged to within this many minutes of midnight snaps to midnight. */
+/** If a period of a commercial thermostat is dragged to within this many minutes of midnight, it snaps to midnight. */
 const PERIOD_SNAP = 14;
 const COLUMN_SNAP = 15;
 
@@ -87,15 +87,18 @@ function findVantorTime(
   const time = getTimeClampedToPeriods(periods, position, startTime, delta, true, buffers);
   const target = startTime + delta;
   const isLast = position === periods.length - 1;
-  // Snaps the period to midnight. The buffers keep periods away from midnight, but a period may start exactly there.
-  // The occupied time then goes on past midnight.
+  // Snaps the period to midnight. It may start exactly at midnight even where it may not start shortly before or after
+  // midnight, since the building then stays occupied overnight.
   if (isLast && target >= MINUTES_PER_DAY - snap && time < MINUTES_PER_DAY - VANTOR_MIN_MIDNIGHT_BUFFER) {
     return MINUTES_PER_DAY;
   }
   return position === 1 && target <= snap && time > VANTOR_MIN_MIDNIGHT_BUFFER ? 0 : time;
 }
 
-/** Returns buffers that keep half an hour between the last start before midnight and the first start after midnight. */
+/**
+ * Returns how many minutes to keep free after and before midnight, so that there is at least half an hour between the
+ * last start of a day and the first start of the next day.
+ */
 function getVantorBuffers(days: ScheduleDays, dayIndex: number): MidnightBuffers {
   const lastStartBefore = days.at(dayIndex - 1)?.periods.at(-1)?.time ?? 0;
   const firstStartAfter = days[(dayIndex + 1) % days.length].periods[1]?.time ?? MIN_PERIOD_DURATION;

@@ -82,13 +82,13 @@ function findFault(days: ScheduleDays): string | undefined {
       if (isOccupied(periods[index]) !== (index % 2 === 1)) return `${dayIndex}/${index} has the wrong name`;
       if (time > MINUTES_PER_DAY) return `${dayIndex}/${index} starts on the next day`;
       if (index === 0) continue;
-      // Leaves out both ends of an unoccupied time of length 0 at midnight, since the building stays occupied.
+      // Ignores an unoccupied period of 0 minutes at midnight, since the building stays occupied.
       if (changes.at(-1) === midnight + time && index === 1) changes.pop();
       else changes.push(midnight + time);
     }
   }
-  // The schedule repeats every week, so the time between the last change and the first one of the next week is checked
-  // too. If the building stays occupied at the end of the week, that change is already in the list.
+  // The first change of the next week. It is added to the list, so that the time before it is checked too. If the
+  // building stays occupied at the end of the week, the list already ends with this minute.
   const next = changes[0] + days.length * MINUTES_PER_DAY;
   if (changes.at(-1) !== next) changes.push(next);
   const short = changes.find((time, index) => changes[index + 1] - time < MIN_PERIOD_DURATION);

@@ -24,7 +24,8 @@ interface DragListener {
 let isAnyDragged = false;
 
 /**
- * Returns the `ref` for a handle that can be dragged horizontally. React must keep the handle's element during a drag.
+ * Returns the `ref` for a handle that can be dragged horizontally. React must not replace the handle's element during a
+ * drag, since the drag would end.
  */
 export function useDraggable(listener: DragListener): RefCallback<HTMLElement> {
   const latestListener = useLatest(listener);

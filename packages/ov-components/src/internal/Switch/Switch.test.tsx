@@ -124,8 +124,8 @@ test.each<[string, boolean[], Act]>([
 });
 
 /**
- * Switches while a finger is on the track, so that the handle moves under this finger. The same happens in the second
- * of two quick taps.
+ * Switches while a finger is on the track, so that the handle moves under this finger. In the app this happens if the
+ * user taps twice quickly: the first tap still moves the handle during the second one.
  */
 async function switchUnderFinger({ handle, trackCenter }: { handle: HTMLElement; trackCenter: Place }) {
   const end = from(trackCenter, 15);

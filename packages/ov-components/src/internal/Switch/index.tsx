@@ -20,7 +20,7 @@ import { useHandleDrag } from "./useHandleDrag";
 
 export interface SwitchProps {
   checked: boolean;
-  /** Called when the user switches. The handle then moves to the `checked` state of the parent's next render. */
+  /** Called when the user switches. If the parent renders again without changing `checked`, the handle moves back. */
   onChange: (checked: boolean) => void;
   disabled?: boolean;
   offColor?: string;

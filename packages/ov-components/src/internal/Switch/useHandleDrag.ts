@@ -21,7 +21,7 @@ interface HandleDragOptions {
   onCancel: () => void;
 }
 
-/** Follows a finger or the mouse from the press on the handle until the release, wherever that is. */
+/** Follows a finger or the mouse from the press on a switch's handle until the release, even beyond the handle. */
 export function useHandleDrag(options: HandleDragOptions) {
   const { isDisabled } = options;
   const latestOptions = useLatest(options);

@@ -1,8 +1,8 @@
 import type { Section } from "ov-components/Locales/Text";
 
 /**
- * Read out by screen readers after each change of a setpoint. Each placeholder stands for the setpoint named before
- * it.
+ * Texts that screen readers read out after each change of a setpoint. In "Heat To: {setpoint}", the heat setpoint
+ * replaces the placeholder.
  */
 export const ThermostatSetpoints = {
   heatToCoolTo: {

@@ -52,7 +52,7 @@ export const KV508EnrollmentWizard = {
   },
 } satisfies Section;
 
-/** The wizard's titles by step. Steps without a title use the title of their group. */
+/** The titles of the wizard's steps and groups of steps. A step without a title shows the title of its group. */
 export const KV508EnrollmentWizardTitle = {
   "00_prepare_enrollment": {
     en_us: "Enroll KV508 Thermostat",

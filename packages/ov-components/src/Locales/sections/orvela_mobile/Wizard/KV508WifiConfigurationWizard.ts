@@ -83,7 +83,7 @@ export const KV508WifiConfigurationWizard = {
   },
 } satisfies Section;
 
-/** The wizard's titles by step. Steps without a title use the title of their group. */
+/** The titles of the wizard's steps and groups of steps. A step without a title shows the title of its group. */
 export const KV508WifiConfigurationWizardTitle = {
   "00_overview": {
     en_us: "Reconfigure Thermostat WiFi",

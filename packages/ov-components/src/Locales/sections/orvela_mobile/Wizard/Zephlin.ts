@@ -218,7 +218,7 @@ export const ZephlinWifiConfigurationWizard = {
   finish: KV508WifiConfigurationWizard.finish,
 } satisfies Section;
 
-/** The wizard's titles by step. Steps without a title use the title of their group. */
+/** The titles of the wizard's steps and groups of steps. A step without a title shows the title of its group. */
 export const ZephlinWifiConfigurationWizardTitle = {
   ...sharedTitles,
   "00_overview": {
@@ -256,7 +256,7 @@ export const ZephlinEnrollmentWizard = {
   },
 } satisfies Section;
 
-/** The wizard's titles by step. Steps without a title use the title of their group. */
+/** The titles of the wizard's steps and groups of steps. A step without a title shows the title of its group. */
 export const ZephlinEnrollmentWizardTitle = {
   ...sharedTitles,
   "00_prepare_enrollment": {

@@ -34,7 +34,7 @@ export const ThermostatAlertsPage = {
     fr_ca: "Alerte d'humidité activée",
     es_mx: "Alerta de humedad activada",
   },
-  /** For alerts of sensors that are wired to the thermostat. The label is the sensor's name. */
+  /** For alerts of sensors that are wired to the thermostat. The sensor's name replaces "#{LABEL}#". */
   sensorAlertTemplate: {
     en_us: "#{LABEL}# Alert",
     fr_ca: "Alerte « #{LABEL}# »",
