@@ -171,6 +171,27 @@ async function read(page: Page) {
   return [`${spinners} spinners`, ...(await page.locator("main").ariaSnapshot()).split("\n")];
 }
 
+test.each([
+  ["valve", 37, "Main Water Valve", ["open", "closed"], press({ Close: "" }), /ClosedOpen$/],
+  ["gate", 36, "Loading Dock", ["open", "closed"], slideToUnlock, /Closed/],
+  ["siren", 38, "Stock Room Alarm", ["on", "off"], press({ "Turn Off": "" }), /OffTurn On$/],
+] as const)("a %s that two phones close or turn off at the same moment stays so", async (...row) => {
+  const [, id, name, [before, after], deed, shown] = row;
+  const { fields } = server.findDevice(id).features[0];
+  fields.status = before;
+  const phones = await Promise.all([0, 1].map(() => openApp({ server, signedIn: true })));
+  const tiles = phones.map(({ page }) => findTile(page, name));
+  // Holds the first command back until the second phone has read the old state, too, and sent its own command.
+  const carryOut = server.misbehave(/^POST .*(operate|toggle)$/, "held");
+  const taps = tiles.map((tile) => deed(tile.locator("> :last-child")));
+  const countCommands = () => server.requests.filter(({ path }) => /(operate|toggle)$/.test(path)).length;
+  await expect.poll(countCommands).toBe(2);
+  carryOut();
+  await Promise.all(taps);
+  for (const tile of tiles) await expect.poll(() => tile.textContent()).toMatch(shown);
+  expect(fields.status).toBe(after);
+});
+
 test("both phones show what the service has, and that is what was wanted last", {
   timeout: DURATION + 3 * LONGEST_WAIT,
 }, async () => {

@@ -47,10 +47,11 @@ export function describeDevice(device: Device): Record<string, unknown> {
 
 function describeFeature(device: Device, { name, fields, actions, links }: Feature) {
   const shown = name === "thermostat" ? visibleClimate(device, fields) : fields;
-  const actionLinks = Object.entries(actions).map(([action, { method = "POST", link }]: [string, Action]) => [
-    action,
-    { href: `/mobile/devices/${device.id}/${name}/${action}`, method, ...link },
-  ]);
+  const actionLinks = Object.entries(actions).map(([action, details]: [string, Action]) => {
+    const { method = "POST", isToggle, link } = details;
+    const query = isToggle ? `?from=${fields.status}` : "";
+    return [action, { href: `/mobile/devices/${device.id}/${name}/${action}${query}`, method, ...link }];
+  });
   return { name, ...shown, ...links, actions: Object.fromEntries(actionLinks) };
 }
 
@@ -98,11 +99,13 @@ on("DELETE /mobile/devices/:device", (call) => {
 on("GET /mobile/devices/:device/details", (call) => findDevice(call).details ?? {});
 
 on("GET POST PUT /mobile/devices/:device/:feature/:action", (call) => {
-  const { account, params, body, work } = call;
+  const { account, params, query, body, work } = call;
   const device = findDevice(call);
   const feature = findFeature(device, params.feature);
   const action = feature?.actions[params.action];
   if (!feature || !action) throw new Refusal(404, `${device.name} can't do that.`);
+  const isOutdated = action.isToggle && query.has("from") && query.get("from") !== feature.fields.status;
+  if (isOutdated) return describeDevice(device);
   const devices = (identifiers: unknown) => findThermostats(account, identifiers);
   const run = () => {
     if (action.method !== "GET") requireConnection(device);

@@ -22,6 +22,12 @@ export interface Action {
   method?: "GET" | "POST" | "PUT";
   /** Whether the action continues after the reply. The app then polls the progress. */
   isLong?: boolean;
+  /**
+   * Whether the action changes between two states. Its link then names the current state, and the action has no effect
+   * once the device has left that state. Two phones that send "Close" at the same time would otherwise cancel each
+   * other out.
+   */
+  isToggle?: boolean;
   /** Sets the state that the device shows until a long action has ended. */
   begin?: (context: Pick<ActionContext, "device" | "fields">) => void;
   /** Fields that the action's link gets besides or instead of `href` and `method`, for example a button's text. */
@@ -112,6 +118,7 @@ export function findFeature(device: Device, name: string): Feature | undefined {
  * "valve_open".
  */
 export const flips = (one: string, other: string, icon: string): Action => ({
+  isToggle: true,
   run: ({ device, fields }) => {
     fields.status = fields.status === one ? other : one;
     show(device, `${icon}_${fields.status}`);

@@ -24,7 +24,7 @@ export const signSwitch = (id: number) =>
       {
         on: turns(() => "on"),
         off: turns(() => "off"),
-        toggle: turns((now) => (now === "on" ? "off" : "on")),
+        toggle: { ...turns((now) => (now === "on" ? "off" : "on")), isToggle: true },
       },
     ),
   ]);

@@ -13,7 +13,11 @@ import {
 
 export const loadingDock = (id: number) =>
   createDevice(id, "Loading Dock", "barrier", "barrier_closed", [
-    feature("barrier", { status: "closed" }, { operate: { isLong: true, begin: turn, run: arrive } }),
+    feature(
+      "barrier",
+      { status: "closed" },
+      { operate: { isToggle: true, isLong: true, begin: turn, run: arrive } },
+    ),
   ]);
 
 /** Starts to open or close the dock door. If the door is already moving, its direction changes. */

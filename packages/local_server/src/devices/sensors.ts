@@ -37,6 +37,7 @@ export const alarm = (id: number) =>
         { status: "off" },
         {
           toggle: {
+            isToggle: true,
             run: ({ device, fields, account }) => {
               fields.status = fields.status === "on" ? "off" : "on";
               show(device, `siren_${fields.status}`, String(fields.status));
