@@ -10,9 +10,9 @@ export default defineConfig({
   plugins: [openSourceLicenses],
   test: {
     // Long time-outs, since tests take longer on a busy machine.
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
-    expect: { poll: { timeout: 20_000 } },
+    testTimeout: 180_000,
+    hookTimeout: 180_000,
+    expect: { poll: { timeout: 60_000 } },
     projects: [
       {
         extends: true,

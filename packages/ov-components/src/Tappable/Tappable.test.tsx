@@ -226,9 +226,10 @@ test.each([
 });
 
 test.each([
-  ["of a flick before its first scroll", "scroll"],
-  ["of a touch right after the last scroll", "scrollend"],
-])("a busy page that hears %s knows what was to be stopped", async (_, moment) => {
+  ["of a flick before its first scroll", "scroll", "smooth"],
+  // Stops suddenly, as at the end of a page. After a slow end the touch would be a tap.
+  ["of a touch right after the last scroll", "scrollend", "instant"],
+] as const)("a busy page that hears %s knows what was to be stopped", async (_, moment, behavior) => {
   const onTap = vi.fn();
   const button = drawTarget({ onTap });
   const page = button.parentElement as HTMLElement;
@@ -236,7 +237,7 @@ test.each([
   touch(button, "touchstart", center);
   touch(button, "touchend", { x: center.x, y: center.y - 80 });
   const reached = nextEvent(moment);
-  page.scrollTo({ top: 40, behavior: "smooth" });
+  page.scrollTo({ top: 40, behavior });
   await reached;
   touch(button, "touchstart", center);
   touch(button, "touchend", center);
