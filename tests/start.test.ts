@@ -38,7 +38,7 @@ test("no empty page flashes up before the first one, nor before a device or a bu
   const hasNextPage = () => {
     const files = performance.getEntriesByType("resource").filter(({ name }) => name.endsWith(".js"));
     const isQuiet = files.every(
-      (file) => performance.now() - (file as PerformanceResourceTiming).responseEnd > 500,
+      (file) => performance.now() - (file as PerformanceResourceTiming).responseEnd > 2000,
     );
     return isQuiet && files.some(({ name }) => name.includes("DeviceDetailsPage"));
   };

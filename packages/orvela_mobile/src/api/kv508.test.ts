@@ -11,7 +11,7 @@ import {
 const KEY = "4C07A9E21F";
 let stopHurry: () => void;
 beforeEach(() => {
-  stopHurry = speedUpTimers();
+  stopHurry = speedUpTimers(Number.POSITIVE_INFINITY);
 });
 afterEach(() => {
   stopHurry();

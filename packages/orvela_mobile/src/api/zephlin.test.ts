@@ -53,7 +53,7 @@ test.each([
 test("a device that falls silent ends the wait for it", async () => {
   placeZephlin();
   vi.mocked(PlatformInterface.nativeHTTPRequest).mockReturnValue(new Promise(() => {}));
-  const stopHurry = speedUpTimers();
+  const stopHurry = speedUpTimers(Number.POSITIVE_INFINITY);
   await expect(testCanTalkToDevice()).rejects.toThrow("in time");
   stopHurry();
 });

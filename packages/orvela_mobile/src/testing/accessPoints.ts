@@ -56,9 +56,10 @@ export function placeZephlin(networks: string[] = []) {
 
 /**
  * Makes timers run a hundred times faster, except timers of `limit` milliseconds or more. These are timeouts, which
- * would end too early on a busy machine. Returns a function that restores normal time.
+ * would end too early on a busy machine. Pass `Infinity` if the test waits for a timeout. Returns a function that
+ * restores normal time.
  */
-export function speedUpTimers(limit = Number.POSITIVE_INFINITY): () => void {
+export function speedUpTimers(limit = 30_000): () => void {
   const shorten = (ms: number) => (ms < limit ? ms / 100 : ms);
   setImplementation({ ...browserTimer, enqueue: (func, ms) => browserTimer.enqueue(func, shorten(ms)) });
   return () => setImplementation(browserTimer);

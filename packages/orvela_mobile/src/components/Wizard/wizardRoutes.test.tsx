@@ -5,14 +5,11 @@ import { clearHistoryAndPush, history } from "orvela_mobile/history";
 import { placeThermostat, placeZephlin, speedUpTimers } from "orvela_mobile/testing/accessPoints";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { tap } from "ov-components/testing/tap";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
-let stopHurry: () => void;
-beforeEach(() => {
-  stopHurry = speedUpTimers();
-});
+let stopHurry = () => {};
 afterEach(() => stopHurry());
 
 interface Circumstances {
@@ -213,6 +210,7 @@ const cases: [keyof typeof wizards, string, Circumstances, string][] = [
 
 test.each(cases)("%s: %s with %o", async (name, step, circumstances, expected) => {
   const { record, press, isDeviceReachable = true, status, lastUpdate = "2099-01-01" } = circumstances;
+  stopHurry = speedUpTimers(lastUpdate === "silence" ? Number.POSITIVE_INFINITY : undefined);
   const [base, firstStep] = wizards[name];
   const device = name.startsWith("kv508") ? placeThermostat({ key: KEY }) : placeZephlin();
   device.isReachable = isDeviceReachable;

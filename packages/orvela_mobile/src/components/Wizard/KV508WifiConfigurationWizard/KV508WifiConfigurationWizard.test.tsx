@@ -64,7 +64,7 @@ test("a wrong key is entered anew, and the thermostat moves to the network that 
 test("a thermostat that doesn't come back is looked for 90 times, and a new start scans anew", async () => {
   const thermostat = placeThermostat({ networks });
   await walkToKey();
-  stopHurry = speedUpTimers(4 * 60_000);
+  stopHurry = speedUpTimers();
   await enterKey("4C07A9E21F");
   await press("Continue");
   server.misbehave("get_last_update_time", {
