@@ -9,11 +9,11 @@ import { type AnyModel, type ModelClass, type SetOptions, SyncedModel } from "./
 import { type SyncOptions, synchronise } from "./synchronise";
 
 export interface MemberOptions extends SetOptions {
-  /** Add items that match no member. */
+  /** Add a member for each received item that the collection doesn't contain yet. */
   add?: boolean;
-  /** Remove members that match no item. */
+  /** Remove the members that are missing in the received items. */
   remove?: boolean;
-  /** Update members with the attributes of matching items. */
+  /** Update existing members with the attributes of the received items. */
   merge?: boolean;
   /** The position of new members. Negative values count from the end. */
   at?: number;
