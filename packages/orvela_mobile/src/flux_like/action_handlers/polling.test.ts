@@ -262,6 +262,48 @@ test("a slow service is asked for all buildings once, until it has answered", as
   await expect.poll(tickAgain).toBe("houses/1");
 });
 
+test("a slow service is asked for the open building once until it has answered, but at once for another", async () => {
+  const [store, warehouse] = [...(Store.session?.get("locations") ?? [])];
+  const answer = run.server.misbehave("GET /mobile/houses/1", { answer: "held" }, 1);
+  Dispatch("LOCATION_POLL_TIMER");
+  Dispatch("LOCATION_POLL_TIMER");
+  setValueAtPath("appState.currentLocation", warehouse);
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => warehouse.get("hasParsedChildCollections")).toBe(true);
+  expect(countBuildingPolls()).toBe(1);
+  answer();
+  setValueAtPath("appState.currentLocation", store);
+  run.server.account.buildings[0].name = "Renamed elsewhere";
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => store.get("name")).toBe("Renamed elsewhere");
+});
+
+test("a building is polled again while the server still collects data for its first poll", async () => {
+  const [, warehouse] = [...(Store.session?.get("locations") ?? [])];
+  vi.spyOn(warehouse, "populatePendingRequestsRecursively").mockReturnValue(new Promise(() => {}));
+  setValueAtPath("appState.currentLocation", warehouse);
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => warehouse.get("hasParsedChildCollections")).toBe(true);
+  run.server.account.buildings[1].name = "Renamed elsewhere";
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => warehouse.get("name")).toBe("Renamed elsewhere");
+});
+
+test("who looks at a building that never answers learns in time how old it is, and it is polled again", async () => {
+  run.server.misbehave("GET /mobile/houses/1", "never");
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  onTestFinished(() => void vi.useRealTimers());
+  Dispatch("SETUP_LOCATION_POLLING");
+  // Three polls are due after 20, 40 and 60 seconds, and a poll may take 30 seconds.
+  await vi.advanceTimersByTimeAsync(90_000);
+  Dispatch("TEARDOWN_LOCATION_POLLING");
+  await expect.poll(() => run.toasts.at(-1)).toContain("No news of Main Street Store");
+  run.server.behave();
+  run.server.account.buildings[0].name = "Renamed elsewhere";
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => run.getLocation().get("name")).toBe("Renamed elsewhere");
+});
+
 test("a building that never answers keeps no other from being read", async () => {
   await showAllBuildings();
   run.server.misbehave("GET /mobile/houses/1", "never");
@@ -293,8 +335,7 @@ test("what the server never took is gone after a poll, although the server only 
 
 test("a reply that was asked for before an edit never lands after it", async () => {
   const name = run.getLocation().get("name");
-  run.server.misbehave("GET /mobile/houses/1", { late: 150 }, 2);
-  Dispatch("LOCATION_POLL_TIMER");
+  run.server.misbehave("GET /mobile/houses/1", { late: 150 }, 1);
   Dispatch("LOCATION_POLL_TIMER");
   run.server.account.buildings[0].name = "From the server";
   Dispatch("DISABLE_LOCATION_POLLING");

@@ -23,6 +23,13 @@ interface Outage {
   message?: string;
 }
 
+interface Round {
+  /** The building that the user has open. Undefined while the list of buildings is shown. */
+  openBuilding?: Location;
+  /** The number of polls that were due while the current one was running. They were skipped. */
+  skippedPolls: number;
+}
+
 let timer: NodeJS.Timeout | undefined;
 /** Whether a poll is overdue: `pollSoon` has requested it, or it was skipped while polling was disabled. */
 let isPollOwed = false;
@@ -30,11 +37,11 @@ let isPollOwed = false;
  * The latest round of polls, which reads one building after the other. Undefined when it has ended. With a slow
  * server, a round can take longer than the polling interval.
  */
-let latestRound: { isOfAll: boolean } | undefined;
+let latestRound: Round | undefined;
 const pollsInFlight = new Set<PromiseWithAbort<unknown>>();
 /** The buildings whose latest poll has failed. Only the first failure in a row shows its error to the user. */
 const outages = new WeakMap<Location, Outage>();
-/** The number of failed polls in a row after which the user is told that the data may be outdated. */
+/** The number of failed or skipped polls in a row after which the user is told that the data may be outdated. */
 const MOST_FAILURES = 3;
 
 Dispatch.on("SETUP_LOCATION_POLLING", enqueueNextPoll);
@@ -61,12 +68,18 @@ Dispatch.on("LOCATION_POLL_TIMER", async () => {
   if (phones?.hasUrl() && history?.location.pathname.startsWith("/app/phones")) phones.fetch({ quiet: true });
   const alerts = Store.session?.get("alerts");
   if (alerts?.hasUrl()) alerts.fetch({ quiet: true });
-  const round = { isOfAll: !Store.appState?.currentLocation };
-  if (round.isOfAll && latestRound?.isOfAll) return;
+  const round: Round = { openBuilding: Store.appState?.currentLocation ?? undefined, skippedPolls: 0 };
+  // Skips this round while the previous one is running. On a slow connection, each would delay the other until both
+  // time out.
+  if (latestRound && latestRound.openBuilding === round.openBuilding) {
+    latestRound.skippedPolls += 1;
+    return;
+  }
   latestRound = round;
   for (const location of listShownLocations()) {
+    round.skippedPolls = 0;
     // Continues with the next building after a failure, since the next round polls this building again.
-    await poll(location).catch(ErrorReporter.captureMistake);
+    await poll(location, round).catch(ErrorReporter.captureMistake);
     if (isPollingDisabled() || latestRound !== round || !listShownLocations().includes(location)) break;
   }
   if (latestRound === round) latestRound = undefined;
@@ -117,7 +130,7 @@ function isPollingDisabled(): boolean {
   );
 }
 
-async function poll(location: Location) {
+async function poll(location: Location, round: Round) {
   const { session } = Store;
   const fulfilsOwedPoll = isPollOwed;
   const startedAt = Date.now();
@@ -129,7 +142,7 @@ async function poll(location: Location) {
     success: (_: unknown, reply: unknown) => checkReply(reply),
   });
   pollsInFlight.add(request);
-  request.catch((failure: RequestHandle) => noteFailure(location, failure));
+  request.catch((failure: RequestHandle) => noteFailure(location, failure, round.skippedPolls));
   const reply = (await request.finally(() => pollsInFlight.delete(request))) as ServerReply;
   endOutage(location);
   if (isPollingDisabled() || Store.session !== session) return;
@@ -140,21 +153,29 @@ async function poll(location: Location) {
   const isInDoubt = meetsDoubt(() => request.request.reading.take(() => location.applyPoll(reply)));
   // Polls again if the building has changed during the poll, since the reply may be older than that change.
   if (isInDoubt) pollSoon();
-  if (location.get("hasParsedChildCollections")) return;
+  // Doesn't wait for the rest of a building's first poll, since the next polls would be skipped until then.
+  if (!location.get("hasParsedChildCollections"))
+    finishFirstPoll(location).catch(ErrorReporter.captureMistake);
+}
+
+async function finishFirstPoll(location: Location) {
   await location.whenListsApplied();
   await location.populatePendingRequestsRecursively().catch(() => {});
   Dispatch("LOCATION_POLL_FINISHED");
 }
 
-function noteFailure(location: Location, { status, statusText }: RequestHandle) {
+function noteFailure(location: Location, { status, statusText }: RequestHandle, skippedPolls: number) {
   if (statusText === "abort" || Store.isNetworkConnected === false) return;
   const outage = outages.get(location) ?? { failures: 0 };
+  const earlierFailures = outage.failures;
   outages.set(location, outage);
-  outage.failures += 1;
+  // Counts the skipped polls too, so that a server that never answers is reported as soon as one that refuses.
+  outage.failures += 1 + skippedPolls;
   // Reloads the session after a 404, since another user has deleted the building. The session lists the remaining
   // buildings.
-  if (status === 404 && outage.failures === 1) Dispatch("POPULATE_SESSION");
-  if (outage.failures === MOST_FAILURES) tellAge(location, outage).catch(ErrorReporter.captureException);
+  if (status === 404 && earlierFailures === 0) Dispatch("POPULATE_SESSION");
+  if (earlierFailures < MOST_FAILURES && outage.failures >= MOST_FAILURES)
+    tellAge(location, outage).catch(ErrorReporter.captureException);
 }
 
 /**
