@@ -1,10 +1,9 @@
 import { showAlertDialog } from "orvela_mobile/components/Dialogs/AlertDialog";
 import { Environment } from "orvela_mobile/environment";
-import { usePageState } from "orvela_mobile/history/usePageState";
 import { Theme } from "ov-components/Theme";
 import { ThermostatSchedule } from "ov-components/Thermostat/Schedule";
 import type { ScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
-import { beginPeriodEdit, EditPeriod, type PeriodEdit } from "ov-components/Thermostat/Schedule/EditPeriod";
+import { beginPeriodEdit, EditPeriod } from "ov-components/Thermostat/Schedule/EditPeriod";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { RefObject } from "react";
 import type { ScheduleEdit } from "./ScheduleEdit";
@@ -20,7 +19,7 @@ export function EditedWeek({ edit, week }: EditedWeekProps) {
   const days = useEditState(edit, (state) => state.days);
   const isAddingPeriod = useEditState(edit, (state) => state.isAddingPeriod);
   const isRemovingPeriod = useEditState(edit, (state) => state.isRemovingPeriod);
-  const [openPeriod, setOpenPeriod] = usePageState<PeriodEdit | undefined>("openPeriod", () => undefined);
+  const openPeriod = useEditState(edit, (state) => state.openPeriod);
 
   function keep(newDays: ScheduleDays) {
     const scrollPosition = week.current?.scrollLeft ?? 0;
@@ -40,22 +39,24 @@ export function EditedWeek({ edit, week }: EditedWeekProps) {
         onChangeSchedule={keep}
         onError={showError}
         onOpenPeriod={
-          Environment.isCommercial() ? undefined : (place) => setOpenPeriod(beginPeriodEdit(days, place))
+          Environment.isCommercial()
+            ? undefined
+            : (place) => edit.dispatch({ type: "OPEN_PERIOD", payload: beginPeriodEdit(days, place) })
         }
       />
       {!Environment.isCommercial() && openPeriod && (
         <EditPeriod
           days={days}
           edit={openPeriod}
-          onChange={(changes) => setOpenPeriod((latest) => latest && { ...latest, ...changes })}
+          onChange={(changes) => edit.dispatch({ type: "CHANGE_OPEN_PERIOD", payload: changes })}
           canEditPeriodNames={edit.schedule.get("can_add_remove_periods") ?? true}
           maxPeriodNameLength={edit.schedule.get("max_period_name_length") ?? undefined}
           {...edit.setpointRules}
           onError={showError}
-          onCancel={() => setOpenPeriod(undefined)}
+          onCancel={() => edit.dispatch({ type: "CLOSE_PERIOD" })}
           onApply={(newDays) => {
             keep(newDays);
-            setOpenPeriod(undefined);
+            edit.dispatch({ type: "CLOSE_PERIOD" });
           }}
         />
       )}

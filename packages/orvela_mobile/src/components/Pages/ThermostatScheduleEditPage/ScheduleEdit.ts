@@ -6,6 +6,7 @@ import type { DeviceWith } from "orvela_mobile/models/mixins/device_features/def
 import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
 import { getSetpointLimits } from "orvela_mobile/models/mixins/device_features/thermostat";
 import type { ScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
+import { beginPeriodEdit } from "ov-components/Thermostat/Schedule/EditPeriod";
 import { readWeek } from "ov-components/Thermostat/Schedule/readWeek";
 import { getInitialState, reducer, type SchedulingAction, type State } from "./reducer";
 
@@ -71,7 +72,12 @@ export class ScheduleEdit {
     this.state = getInitialState(this.settledDays);
   }
 
-  hasChanges = () => !isDeepEqual(this.state.days, this.settledDays);
+  /** Whether the schedule has changed, or the user has entered something for the open period. */
+  hasChanges = () => {
+    const { days, openPeriod } = this.state;
+    if (openPeriod && !isDeepEqual(openPeriod, beginPeriodEdit(days, openPeriod.place))) return true;
+    return !isDeepEqual(days, this.settledDays);
+  };
 
   settleChanges() {
     this.settledDays = this.state.days;

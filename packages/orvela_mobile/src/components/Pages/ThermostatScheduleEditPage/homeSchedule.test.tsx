@@ -6,7 +6,7 @@ import { buildSettings } from "orvela_mobile/build_settings";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
-import { button, press } from "orvela_mobile/testing/screen";
+import { button, expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { BackButtonListener } from "ov-components/BackButtonResponder";
 import { find } from "ov-components/testing/find";
@@ -95,16 +95,34 @@ test("a period takes another name and other setpoints, on the days that are chos
   ]);
 });
 
-test("a lost network leaves what is entered for an open period", async () => {
+test.each([
+  {
+    trouble: "a lost network",
+    async meet() {
+      Dispatch("NETWORK_CONNECTION_DOWN");
+      await expect.poll(editor).toBeUndefined();
+      Dispatch("NETWORK_CONNECTION_UP");
+    },
+  },
+  {
+    trouble: "the app lock",
+    async meet() {
+      Dispatch("APP_REAUTHORIZE_FROM_RESUME");
+      await expect.poll(() => history.location.pathname).toBe("/app/home");
+      expect(editor()).toBeUndefined();
+      await open("Hallway");
+      await press("Schedules");
+      await expectText("Your changes are still here");
+    },
+  },
+])("$trouble leaves what is entered for an open period", async ({ meet }) => {
   LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
   await open("Hallway");
   await press("Schedules");
   await openPeriod("Monday, Wake");
   await press("up");
   await press("Friday");
-  Dispatch("NETWORK_CONNECTION_DOWN");
-  await expect.poll(editor).toBeUndefined();
-  Dispatch("NETWORK_CONNECTION_UP");
+  await meet();
   await press("Apply");
   await expect.element(button("Monday, Wake. Heat setpoint: 69°. Cool setpoint: 76°.")).toBeInTheDocument();
   await expect.element(button("Friday, Wake. Heat setpoint: 68°. Cool setpoint: 76°.")).toBeInTheDocument();

@@ -1,5 +1,6 @@
 import type { ScheduleModel } from "orvela_mobile/models/mixins/device_features/schedule";
 import type { ScheduleDays } from "ov-components/Thermostat/Schedule/_utils";
+import type { PeriodEdit } from "ov-components/Thermostat/Schedule/EditPeriod";
 
 interface HistoryEntry {
   days: ScheduleDays;
@@ -11,6 +12,8 @@ export interface State {
   days: ScheduleDays;
   /** The original schedule and the schedule after each change, for "Undo". The final entry is the current schedule. */
   scheduleHistory: readonly HistoryEntry[];
+  /** The period that is open in the residential edition, with what the user has entered for it so far. */
+  openPeriod?: PeriodEdit;
   isAddingPeriod: boolean;
   isRemovingPeriod: boolean;
   isChoosingSavedSchedule: boolean;
@@ -24,6 +27,9 @@ export type SchedulingAction =
   | { type: "UPDATE_SCHEDULE"; payload: HistoryEntry }
   | { type: "UNDO_SCHEDULE_CHANGE" }
   | { type: "CLEAR_HISTORY"; payload: ScheduleDays }
+  | { type: "OPEN_PERIOD"; payload: PeriodEdit }
+  | { type: "CHANGE_OPEN_PERIOD"; payload: Partial<PeriodEdit> }
+  | { type: "CLOSE_PERIOD" }
   | { type: "SHOW_ADD_PERIOD" }
   | { type: "SHOW_REMOVE_PERIOD" }
   | { type: "HIDE_OVERLAYS" }
@@ -59,7 +65,13 @@ export function reducer(state: State, action: SchedulingAction): State {
       return latest ? { ...state, days: latest.days, scheduleHistory: entries } : state;
     }
     case "CLEAR_HISTORY":
-      return { ...state, ...startHistory(action.payload) };
+      return { ...state, ...startHistory(action.payload), openPeriod: undefined };
+    case "OPEN_PERIOD":
+      return { ...state, openPeriod: action.payload };
+    case "CHANGE_OPEN_PERIOD":
+      return { ...state, openPeriod: state.openPeriod && { ...state.openPeriod, ...action.payload } };
+    case "CLOSE_PERIOD":
+      return { ...state, openPeriod: undefined };
     case "SHOW_ADD_PERIOD":
       return { ...state, isAddingPeriod: true };
     case "SHOW_REMOVE_PERIOD":
