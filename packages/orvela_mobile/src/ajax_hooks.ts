@@ -51,7 +51,11 @@ export function init() {
       // Shows no message here if a request that changes something has timed out. The model that sent the request
       // shows a more exact message, since the device may have received the change.
       const isTold = !request.isChange && !request.options.quiet;
-      if (request.statusText === "timeout" && isTold) Dispatch("NETWORK_REQUEST_TIMEOUT");
+      if (request.statusText === "timeout" && isTold) {
+        // Prevents the model that made the request from showing a second message.
+        request.serverErrors = [];
+        Dispatch("NETWORK_REQUEST_TIMEOUT");
+      }
       if (isPhoneRefused(request)) {
         // Prevents the model that made the request from showing the server's message too.
         request.serverErrors = [];

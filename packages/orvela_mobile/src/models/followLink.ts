@@ -142,9 +142,6 @@ async function follow(
       releasePolling();
       if (await hasGotThrough(failure, device, request)) return undefined;
     }
-    // Sets an empty list of errors to prevent a second message about the timeout. Errors of a background job are kept,
-    // since they haven't been shown yet.
-    if (isReading && failure.statusText === "timeout") failure.serverErrors ??= [];
     raise("error", failure);
     return Promise.reject();
   } finally {

@@ -297,7 +297,8 @@ test("who looks at a building that never answers learns in time how old it is, a
   // Three polls are due after 20, 40 and 60 seconds, and a poll may take 30 seconds.
   await vi.advanceTimersByTimeAsync(90_000);
   Dispatch("TEARDOWN_LOCATION_POLLING");
-  await expect.poll(() => run.toasts.at(-1)).toContain("No news of Main Street Store");
+  const noNews = expect.stringContaining("No news of Main Street Store");
+  await expect.poll(() => run.toasts).toEqual(["Request timed out.", noNews]);
   run.server.behave();
   run.server.account.buildings[0].name = "Renamed elsewhere";
   Dispatch("LOCATION_POLL_TIMER");
