@@ -42,8 +42,9 @@ const press =
   (outcomes: Record<string, string>): Deed =>
   async (place) => {
     const buttons = place.getByRole("button", { name: new RegExp(`^(${Object.keys(outcomes).join("|")})$`) });
-    // Waits until nothing covers the button. The button's text may change until then.
+    // Waits until nothing covers the button. Its text may change until then, and takes no tap right after a change.
     await buttons.first().tap({ trial: true });
+    await place.page().waitForTimeout(600);
     const button = pick(await buttons.all());
     const name = await button.textContent();
     await button.tap();

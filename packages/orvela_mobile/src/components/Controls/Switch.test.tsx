@@ -5,6 +5,7 @@ import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
 import { pressKey } from "ov-components/testing/realInput";
+import { sleep } from "ov-components/utils/sleep";
 import { afterEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 
@@ -63,6 +64,9 @@ test.each([
   feature.actions = Object.fromEntries(offered.map((name) => [name, feature.actions[name]]));
   await open("Store Sign");
   await press("Turn Off");
+  await expect.element(page.getByRole("button", { name: "Turn On" })).toBeVisible();
+  // Waits, since a tap right after the change would still be meant for "Turn Off".
+  await sleep(700);
   await press("Turn On");
   await expect.poll(sentActions).toEqual(sent);
 });

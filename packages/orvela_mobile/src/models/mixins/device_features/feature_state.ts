@@ -5,7 +5,6 @@ import { isPlainMap } from "orvela_mobile/framework/deep_equal";
 import { LatestReadings } from "orvela_mobile/framework/reading";
 import type { Wish } from "orvela_mobile/framework/synced_model";
 import type { Device, DeviceActionOptions } from "orvela_mobile/models/device";
-import { sleep } from "ov-components/utils/sleep";
 import type { FeatureRecord } from "./defineFeature";
 
 /**
@@ -13,11 +12,6 @@ import type { FeatureRecord } from "./defineFeature";
  * since the user must be able to close a valve.
  */
 const LONGEST_READING = 3000;
-/**
- * The shortest time that a button stays disabled after a tap, in milliseconds. A quick second tap would otherwise
- * undo the action, since the button then shows the opposite action.
- */
-const SHORTEST_FLIP = 1000;
 
 interface PerformOptions extends DeviceActionOptions {
   /** The error message if the device doesn't have this action. */
@@ -76,7 +70,6 @@ export class FeatureState<Fields extends object = object> {
   async flip(action: string, isGranted: () => boolean, options?: PerformOptions): Promise<void> {
     if (!this.hasAction(action)) await this.perform(action, {}, options);
     const isRunOver = watchForEndOfRun();
-    const rest = sleep(SHORTEST_FLIP);
     await new Promise((resolve) => {
       const goOn = once(() => {
         const isWanted = edit.end() && !isGranted();
@@ -85,7 +78,6 @@ export class FeatureState<Fields extends object = object> {
       const edit = this.device.outbox.beginEdit(goOn);
       this.device.fetch({ quiet: true, timeout: LONGEST_READING }).then(goOn, goOn);
     });
-    await rest;
     // Fetches the device again, since a gate may still be moving, and another phone may have sent the same action at
     // the same time.
     if (!isRunOver()) this.device.fetch({ quiet: true });
