@@ -72,7 +72,8 @@ test.each([
     for (let failures = 1; failures <= 4; failures += 1) {
       Dispatch("LOCATION_POLL_TIMER");
       await expect.poll(countBuildingPolls).toBe(1);
-      await sleep(20);
+      // The data are old, so that the message comes after the first failure.
+      await expect.poll(() => say.mock.calls.length).toBe(2);
     }
     const message =
       "No news of Main Street Store since Sunday, May 10, 2020 9:00 AM: its devices may have changed.";

@@ -20,6 +20,8 @@ const FAST_PERIOD = 4_000;
 
 interface Outage {
   failures: number;
+  /** Whether the user has been told how old the building's data are. */
+  isTold?: boolean;
   message?: string;
 }
 
@@ -43,6 +45,11 @@ const pollsInFlight = new Set<PromiseWithAbort<unknown>>();
 const outages = new WeakMap<Location, Outage>();
 /** The number of failed or skipped polls in a row after which the user is told that the data may be outdated. */
 const MOST_FAILURES = 3;
+/**
+ * If a building was last loaded more than this many milliseconds ago, such as before a long pause, the user is told so
+ * after the first failure.
+ */
+const OLD = 5 * 60_000;
 
 Dispatch.on("SETUP_LOCATION_POLLING", enqueueNextPoll);
 Dispatch.on("TEARDOWN_LOCATION_POLLING", () => clearTimeout(timer));
@@ -167,15 +174,16 @@ async function finishFirstPoll(location: Location) {
 function noteFailure(location: Location, { status, statusText }: RequestHandle, skippedPolls: number) {
   if (statusText === "abort" || Store.isNetworkConnected === false) return;
   const outage = outages.get(location) ?? { failures: 0 };
-  const earlierFailures = outage.failures;
   outages.set(location, outage);
-  // Counts the skipped polls too, so that a server that never answers is reported as soon as one that refuses.
-  outage.failures += 1 + skippedPolls;
   // Reloads the session after a 404, since another user has deleted the building. The session lists the remaining
   // buildings.
-  if (status === 404 && earlierFailures === 0) Dispatch("POPULATE_SESSION");
-  if (earlierFailures < MOST_FAILURES && outage.failures >= MOST_FAILURES)
-    tellAge(location, outage).catch(ErrorReporter.captureException);
+  if (status === 404 && outage.failures === 0) Dispatch("POPULATE_SESSION");
+  // Counts the skipped polls too, so that a server that never answers is reported as soon as one that refuses.
+  outage.failures += 1 + skippedPolls;
+  const isOld = Date.now() - Date.parse(location.loadedAt ?? "") > OLD;
+  if (outage.isTold || (outage.failures < MOST_FAILURES && !isOld)) return;
+  outage.isTold = true;
+  tellAge(location, outage).catch(ErrorReporter.captureException);
 }
 
 /**

@@ -57,7 +57,7 @@ const findOfferedDays = (days: ScheduleDays, place: PeriodPlace) =>
 /** A dialog that changes the name and the setpoints of a period, and of identical periods on other selected days. */
 export function EditPeriod(props: EditPeriodProps) {
   return (
-    <Dialog open>
+    <Dialog open onRequestClose={props.onCancel}>
       <Editor {...props} />
     </Dialog>
   );

@@ -70,7 +70,8 @@ test("a period takes another name and other setpoints, on the days that are chos
   // Opens the period that began on Friday night and ends on Saturday morning.
   await openPeriod("Saturday, Sleep");
   await expect.poll(() => editor()?.textContent).toContain("10:00 PM - 8:00 AM");
-  await press("Cancel");
+  BackButtonListener.getSingleton()?.processBackButtonPress();
+  await expect.poll(editor).toBeUndefined();
 
   await openPeriod("Monday, Wake");
   await expect.poll(() => editor()?.textContent).toContain("6:00 AM - 8:30 AM");
