@@ -1,9 +1,10 @@
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
+import { BackButtonListener } from "ov-components/BackButtonResponder";
 
 /**
- * Loads data and then opens a page that needs them, unless the user has left the current page meanwhile. The spinner
- * stays until a promise returned by `open` has settled.
+ * Loads data and then opens a page that needs them, unless the user has left the current page or pressed the phone's
+ * Back button meanwhile. The spinner stays until a promise returned by `open` has settled.
  */
 export function openOnceRead<Answer>(
   read: () => Promise<Answer> | undefined,
@@ -11,9 +12,21 @@ export function openOnceRead<Answer>(
   message?: string,
 ) {
   const isStillHere = rememberPlace();
-  const readAndOpen = async () => {
-    const answer = await read();
-    if (answer && isStillHere()) await open(answer);
+  const cancellation = new AbortController();
+  const isAwaited = () => isStillHere() && !cancellation.signal.aborted;
+  const cancel = () => {
+    const handled = isAwaited();
+    if (handled) cancellation.abort();
+    return { handled };
   };
-  Dispatch("RUN_PROMISE_WITH_SPINNER", readAndOpen, message);
+  const readAndOpen = async () => {
+    const responder = BackButtonListener.getSingleton()?.registerResponderCallback(cancel, true);
+    try {
+      const answer = await read();
+      if (answer && isAwaited()) await open(answer);
+    } finally {
+      responder?.unregister();
+    }
+  };
+  Dispatch("RUN_PROMISE_WITH_SPINNER", readAndOpen, message, cancellation.signal);
 }

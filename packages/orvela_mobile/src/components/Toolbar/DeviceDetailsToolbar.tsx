@@ -1,8 +1,7 @@
-import { blockingSpinner } from "orvela_mobile/components/Controls/blockingSpinner";
-import { runBusy } from "orvela_mobile/components/Controls/runBusy";
+import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { Environment } from "orvela_mobile/environment";
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { history } from "orvela_mobile/history";
-import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { Device } from "orvela_mobile/models/device";
 import { AdvancedInfo, RuntimeHistory, Unenroll, Vantor } from "orvela_mobile/models/mixins/device_features";
 import {
@@ -83,10 +82,18 @@ export function DeviceDetailsToolbar({ device }: { device: Device }) {
   );
 }
 
-/** Opens the page for a thermostat's setpoints. Fetches the setpoints first, since the page doesn't update them. */
-async function openSetpoints(device: Device, message: string) {
-  const isStillHere = rememberPlace();
-  await runBusy(blockingSpinner, message, () => device.fetch());
-  // Opens the page only if the user hasn't left or been logged out meanwhile.
-  if (isStillHere()) history.push("/app/devices/occupancy-setpoints", { device });
+/**
+ * Opens the page for a thermostat's setpoints. Fetches the setpoints first, since the page doesn't update them. If that
+ * fails, the page shows the last known ones.
+ */
+function openSetpoints(device: Device, message: string) {
+  openOnceRead(
+    () =>
+      device
+        .fetch()
+        .catch(ErrorReporter.captureMistake)
+        .then(() => device),
+    () => history.push("/app/devices/occupancy-setpoints", { device }),
+    message,
+  );
 }
