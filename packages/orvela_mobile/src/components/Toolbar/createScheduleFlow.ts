@@ -1,4 +1,5 @@
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
+import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
@@ -39,14 +40,18 @@ export function createScheduleFlow(device: Device) {
     if (result?.success) openActiveSchedule();
   }
 
-  async function openActiveSchedule() {
+  function openActiveSchedule() {
     const { loadingSchedule, scheduleLoadFailure } = getTexts(texts);
-    const isStillHere = rememberPlace();
-    const schedule = await load(thermostat.getActiveSchedule, loadingSchedule);
-    if (schedule && hasWeek(schedule)) openEditor(schedule);
-    else if (thermostat.hasDefaultSchedule() && isStillHere()) {
-      showConfirmationDialog({ message: scheduleLoadFailure, onConfirm: openOtherSchedule });
-    }
+    openOnceRead(
+      () => thermostat.getActiveSchedule().catch(() => "failed" as const),
+      (schedule) => {
+        if (schedule !== "failed" && hasWeek(schedule)) return openEditor(schedule);
+        if (thermostat.hasDefaultSchedule()) {
+          showConfirmationDialog({ message: scheduleLoadFailure, onConfirm: openOtherSchedule });
+        }
+      },
+      loadingSchedule,
+    );
   }
 
   async function openOtherSchedule() {
