@@ -25,8 +25,9 @@ export class AlertCollection extends BaseCollection<Alert> {
     return Boolean(this.acknowledgeLink);
   }
 
+  /** Tells the server that the user has seen the alerts. Failures aren't shown, since the user hasn't asked for this. */
   acknowledgeAll(): Promise<unknown> {
-    return requestLink(this.acknowledgeLink);
+    return requestLink(this.acknowledgeLink, { quiet: true });
   }
 
   canClearAll(): boolean {

@@ -38,17 +38,18 @@ test("an alert that arrives while the app is open shows in the badge and the lis
   await expect.poll(() => Store.showAlertsBadge).toBe(true);
 
   resetAppBadge.mockClear();
-  server.misbehave("POST /mobile/alerts/acknowledge", { error: 500, message: "Not now." }, 1);
+  server.misbehave("POST /mobile/alerts/acknowledge", "drop", 1);
+  server.requests.length = 0;
   clearHistoryAndPush("/app/alerts");
   await expect.poll(shownAlerts).toEqual(["Stock Room Alarm", "Cold Storage", "Back Office"]);
-  await expect.element(page.getByText("Not now.").first()).toBeVisible();
-  expect([Store.showAlertsBadge, resetAppBadge.mock.calls.length]).toEqual([true, 0]);
+  await expect.poll(() => server.requests.map(({ path }) => path)).toContain("/mobile/alerts/acknowledge");
 
   raiseAlert(server.account, server.findDevice(31), "was forced");
   Dispatch("LOCATION_POLL_TIMER");
   await expect.poll(shownAlerts).toContain("Front Door");
   await expect.poll(() => Store.showAlertsBadge).toBe(false);
   expect(resetAppBadge).toHaveBeenCalledOnce();
+  await expect.element(page.getByText("it isn't known whether")).not.toBeInTheDocument();
 });
 
 test("an alert leaves the list only when the server has cleared it", async () => {
