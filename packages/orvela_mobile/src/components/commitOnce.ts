@@ -1,15 +1,16 @@
-import { commitForm, endDoubt } from "orvela_mobile/components/commitForm";
+import { commitForm } from "orvela_mobile/components/commitForm";
 import { Store } from "orvela_mobile/flux_like/store";
 import { RequestHandle } from "orvela_mobile/http/request";
 import type { BaseModel } from "orvela_mobile/models/base_model";
+import { endDoubt } from "orvela_mobile/models/lostChange";
 import type { Schema } from "orvela_mobile/models/schema";
 import type { FieldErrors } from "orvela_mobile/serverFieldErrors";
 
 /**
- * For each form whose last submission got no reply: the values that were sent, and the number of items in the list that
- * already had the same name.
+ * For each form whose last submission got no reply: the request, the values that were sent, and the number of items in
+ * the list that already had the same name.
  */
-const lostTries = new WeakMap<Schema, { values: string; namesakes: number }>();
+const lostTries = new WeakMap<Schema, { request: RequestHandle; values: string; namesakes: number }>();
 
 /**
  * Submits a form that creates an item in `list`. If the reply to the previous attempt was lost, the item may already
@@ -27,13 +28,14 @@ export async function commitOnce(
     await Store.session?.populate();
     await Store.appState?.currentLocation?.whenListsApplied();
     if (countNamesakes() > lostTry.namesakes) {
-      endDoubt(schema);
+      endDoubt(lostTry.request);
       return {};
     }
   }
   const namesakes = countNamesakes();
   return commitForm(schema, showRefusal).catch((failure) => {
-    if (failure instanceof RequestHandle && failure.isLost()) lostTries.set(schema, { values, namesakes });
+    if (failure instanceof RequestHandle && failure.isLost())
+      lostTries.set(schema, { request: failure, values, namesakes });
     throw failure;
   });
 }

@@ -17,6 +17,7 @@ import { getTexts } from "ov-components/Locales/getTexts";
 import { base_model as texts } from "ov-components/Locales/sections/orvela_mobile/models/base_model";
 import { type Fields, readFields, text } from "./fields";
 import { type FollowLinkOptions, followLink } from "./followLink";
+import { tellLostChange } from "./lostChange";
 import { Outbox } from "./outbox";
 
 /** The maximum number of polls for data that the server is still collecting when it sends a resource. */
@@ -225,7 +226,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
     if (request.isChange && request.isLost() && !request.serverErrors) {
       // Tells the user, even while offline, that the change may have reached the server. The user might otherwise
       // repeat the change.
-      if (!request.options.quiet) Dispatch("SHOW_TOAST", getTexts(texts).lostChange);
+      if (!request.options.quiet) tellLostChange(request);
       return;
     }
     const errors = request.serverErrors ?? (request.options.quiet ? [] : this.readErrors(request));

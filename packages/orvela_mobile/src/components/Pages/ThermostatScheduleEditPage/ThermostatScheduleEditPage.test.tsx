@@ -125,6 +125,20 @@ test.each([
   expect(button("Undo").element()).toBeEnabled();
 });
 
+test("the message about a lost answer leaves once the week has been applied after all", async () => {
+  const lostChange = "No answer: it isn't known whether your change got through.";
+  await openSchedule();
+  await openLater();
+  server.misbehave("set_active_schedule", { answer: "drop" }, 1);
+  await press("Apply");
+  await press("No");
+  await expectText(lostChange);
+  await press("Apply");
+  await press("No");
+  await expectText("Schedule saved.");
+  await expect.element(page.getByText(lostChange)).not.toBeInTheDocument();
+});
+
 test("a lost network, another language and a turned phone leave the edit alone", async () => {
   await openSchedule();
   await openLater(2);
