@@ -64,12 +64,12 @@ test("two phones with the same PIN store different texts", async () => {
 });
 
 test("the PIN of an older version opens the lock and is protected from then on", async () => {
-  phoneStorage.set("pin_number", "4711");
+  phoneStorage.set("pin_number", "471147");
   const { LocalSettings } = await startApp();
-  expect(LocalSettings.isPinValid("4712")).toBe(false);
-  expect(LocalSettings.isPinValid("4711")).toBe(true);
-  expect(phoneStorage.get("pin_number")).not.toContain("4711");
-  expect(LocalSettings.isPinValid("4711")).toBe(true);
+  expect(LocalSettings.isPinValid("471148")).toBe(false);
+  expect(LocalSettings.isPinValid("471147")).toBe(true);
+  expect(phoneStorage.get("pin_number")).not.toContain("471147");
+  expect(LocalSettings.isPinValid("471147")).toBe(true);
 });
 
 test.each([
