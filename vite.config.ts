@@ -120,7 +120,21 @@ export default defineConfig({
     // Vite warns about files that are larger than this, in kB. `tests/start.test.ts` limits what the app loads at its
     // start.
     chunkSizeWarningLimit: 600,
-    rolldownOptions: { checks: { pluginTimings: false } },
+    rolldownOptions: {
+      checks: { pluginTimings: false },
+      output: {
+        codeSplitting: {
+          // Puts each page that users often open first into one file, together with the code that it needs. These pages
+          // would otherwise consist of up to 40 small files, which take long to load on a slow line.
+          groups: [
+            // Has the highest priority, so that the other groups don't take code that the start of the app needs.
+            { name: "start", tags: ["$initial"], priority: 2 },
+            { name: "WelcomePage", test: /[\\/](Welcome|(Create|Validate)PinEntry)Page/, priority: 1 },
+            { name: "DeviceDetailsPage", test: /[\\/]((Vantor)?Device|Thermostat)DetailsPage/ },
+          ],
+        },
+      },
+    },
     minify: "terser",
     terserOptions: { format: { wrap_func_args: true } },
   },
