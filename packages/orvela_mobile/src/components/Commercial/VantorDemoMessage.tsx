@@ -1,21 +1,17 @@
-import { AlertDialog } from "orvela_mobile/components/Dialogs/AlertDialog";
-import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
-import { VantorDemoMessage as texts } from "ov-components/Locales/sections/orvela_mobile/VantorDemoMessage";
-import { useTexts } from "ov-components/Locales/useTexts";
-import { useState } from "react";
+import { LateModule, useLateModule } from "ov-components/utils/useLateModule";
+
+const dialog = new LateModule(() => import("./VantorDemoDialog"));
+
+/** Loads the greeting of the demo in advance. */
+export const preloadDemoMessage = () => dialog.load();
 
 /** The greeting that is shown when the demo is first opened. */
 export function VantorDemoMessage() {
-  const { demoMessage, okButton } = useTexts(texts);
-  const [isOpen, setIsOpen] = useState(() =>
-    Boolean(Store.appState?.inDemoMode && Store.appState.isFirstVisit),
-  );
+  return Store.appState?.inDemoMode && <LateDialog />;
+}
 
-  function dismiss() {
-    setIsOpen(false);
-    Dispatch("APP_FIRST_DEMO_VISIT");
-  }
-
-  return <AlertDialog open={isOpen} message={demoMessage} buttonText={okButton} onDismiss={dismiss} />;
+function LateDialog() {
+  const VantorDemoDialog = useLateModule(dialog)?.VantorDemoDialog;
+  return VantorDemoDialog && <VantorDemoDialog />;
 }

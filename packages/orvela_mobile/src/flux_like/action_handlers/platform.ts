@@ -1,4 +1,3 @@
-import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndVirtualPopTo, history } from "orvela_mobile/history";
@@ -16,7 +15,8 @@ Dispatch.on("OBTAIN_PUSH_NOTIFICATION_TOKEN", () => LocalSettings.obtainPushNoti
 Dispatch.on("START_LISTENING_TO_PLATFORM_EVENTS", () => {
   const { BANNER_MESSAGE, CONFIRM } = PlatformInterface.Event;
   Dispatch.listenTo(PlatformInterface, BANNER_MESSAGE, (message: string) => Dispatch("SHOW_TOAST", message));
-  Dispatch.listenTo(PlatformInterface, CONFIRM, (message: string, onConfirm: () => void) => {
+  Dispatch.listenTo(PlatformInterface, CONFIRM, async (message: string, onConfirm: () => void) => {
+    const { showConfirmationDialog } = await import("orvela_mobile/components/Dialogs/ConfirmationDialog");
     showConfirmationDialog({ message, onConfirm });
   });
 });

@@ -1,5 +1,4 @@
 /** Voice control, which is provided by the native host. Only available in the residential edition on iOS. */
-import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { stopAtEndOfRun, watchForEndOfRun } from "orvela_mobile/endRun";
 import { Environment } from "orvela_mobile/environment";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
@@ -95,7 +94,10 @@ function forgetHome() {
 }
 
 async function askForMicrophone() {
-  const { sonavik } = await import("ov-components/Locales/sections/orvela_mobile/utils/sonavik");
+  const [{ sonavik }, { showConfirmationDialog }] = await Promise.all([
+    import("ov-components/Locales/sections/orvela_mobile/utils/sonavik"),
+    import("orvela_mobile/components/Dialogs/ConfirmationDialog"),
+  ]);
   const { microphoneNeeded, openSettings } = getTexts(sonavik);
   showConfirmationDialog({
     message: microphoneNeeded,

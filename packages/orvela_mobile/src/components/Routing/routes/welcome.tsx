@@ -1,3 +1,4 @@
+import { preloadDemoMessage } from "orvela_mobile/components/Commercial/VantorDemoMessage";
 import { makeLoaderComponent } from "orvela_mobile/components/Routing/Loading";
 import { defineRoute } from "orvela_mobile/components/Routing/route";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
@@ -7,7 +8,8 @@ import { SignUpPage } from "./signUp";
 
 export const WelcomePage = makeLoaderComponent(() =>
   import("orvela_mobile/components/Pages/WelcomePage").then((module) => {
-    // Loads the pages that can be opened from the welcome page.
+    // Loads what can be opened from the welcome page.
+    preloadDemoMessage();
     SignInPage.preload();
     if (LocalSettings.needsPin()) CreatePinEntryPage.preload();
     SignUpPage.preload();
