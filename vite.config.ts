@@ -136,6 +136,7 @@ export default defineConfig({
       },
     },
     minify: "terser",
-    terserOptions: { format: { wrap_func_args: true } },
+    // Turns off Vite's default `safari10`, which makes the code larger for a version that the app doesn't support.
+    terserOptions: { safari10: false, format: { wrap_func_args: true } },
   },
 });
