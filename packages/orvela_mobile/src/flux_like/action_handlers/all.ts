@@ -1,7 +1,6 @@
 /** Imports all action handlers, which register themselves when their module is loaded. */
 import "./app";
 import "./connection";
-import "./demo_events";
 import "./enrollment";
 import "./fingerprint";
 import "./location";

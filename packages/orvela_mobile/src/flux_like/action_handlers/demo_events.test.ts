@@ -1,3 +1,4 @@
+import "orvela_mobile/flux_like/action_handlers/demo_events";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { AppState } from "orvela_mobile/models/app_state";

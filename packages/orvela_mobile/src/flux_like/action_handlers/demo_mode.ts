@@ -5,6 +5,7 @@ import { AppState } from "orvela_mobile/models/app_state";
 import { CommercialDemoSession } from "orvela_mobile/models/commercial_demo_session";
 import { DemoSession } from "orvela_mobile/models/demo_session";
 import { PlatformInterface } from "orvela_mobile/platform";
+import "./demo_events";
 import { beginRun, changeUser } from "./user";
 
 Dispatch.on("APP_ENTER_DEMO_MODE", () => {
