@@ -1,12 +1,16 @@
 import { ErrorHandler } from "orvela_mobile/components/ErrorHandler";
 import { ErrorPage } from "orvela_mobile/components/Pages/ErrorPage";
 import { InternetRequiredPage } from "orvela_mobile/components/Pages/InternetRequiredPage";
-import { NotFoundPage } from "orvela_mobile/components/Pages/NotFoundPage";
 import { useStore } from "orvela_mobile/flux_like/hooks";
 import { useLocation } from "orvela_mobile/history/useLocation";
 import type { ReactNode } from "react";
+import { makeLoaderComponent } from "./Loading";
 import { findRoute, type Route } from "./route";
 import { SubjectGuard } from "./SubjectGuard";
+
+const NotFoundPage = makeLoaderComponent(() =>
+  import("orvela_mobile/components/Pages/NotFoundPage").then((module) => module.NotFoundPage),
+);
 
 /**
  * Shows the page of the first route that matches the current path. If two routes have the same page, it stays mounted
