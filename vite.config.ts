@@ -124,12 +124,14 @@ export default defineConfig({
       checks: { pluginTimings: false },
       output: {
         codeSplitting: {
-          // Puts each page that users often open first into one file, together with the code that it needs. These pages
-          // would otherwise consist of up to 40 small files, which take long to load on a slow line.
+          // Puts the pages that users often open first, and the controls of the tiles, into one file each, together with
+          // the code that they need. They would otherwise consist of up to 40 small files, which take long to load on a
+          // slow line.
           groups: [
             // Has the highest priority, so that the other groups don't take code that the start of the app needs.
             { name: "start", tags: ["$initial"], priority: 2 },
             { name: "WelcomePage", test: /[\\/](Welcome|(Create|Validate)PinEntry)Page/, priority: 1 },
+            { name: "lateControls", test: /[\\/]lateControls/, priority: 1 },
             { name: "DeviceDetailsPage", test: /[\\/]((Vantor)?Device|Thermostat)DetailsPage/ },
           ],
         },
