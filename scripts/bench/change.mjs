@@ -1,9 +1,9 @@
 // Measures how long the app takes to render a change of one device among 300, which arrives as a WebSocket message.
-import { compare, median } from "./compare.mjs";
+import { compare, middle } from "./compare.mjs";
 import { TILE } from "./laboratory.mjs";
 import { measureProcessorTime } from "./processor_time.mjs";
 
-const CHANGES = 20;
+const CHANGES = 60;
 
 export async function measure({ server, app, floor, credentials, takePhone, moveToLargeBuilding }) {
   moveToLargeBuilding(300);
@@ -50,7 +50,7 @@ function keepStream() {
 }
 
 /**
- * Makes 20 changes in the page, one after the other. Returns the median processor time in ms from a change until the
+ * Makes `CHANGES` changes in the page, one after the other. Returns the usual processor time in ms from a change until the
  * page has rendered it.
  */
 async function timeChanges(page, change) {
@@ -60,8 +60,6 @@ async function timeChanges(page, change) {
         // biome-ignore lint/security/noGlobalEval: the function comes from this file
         const change = eval(source);
         for (let i = 0; i < count; i += 1) {
-          await new Promise((done) => setTimeout(done, 30));
-          await new Promise(requestAnimationFrame);
           performance.mark("begin");
           change(i);
           await new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
@@ -71,5 +69,5 @@ async function timeChanges(page, change) {
       { source: `(${change})`, count: CHANGES },
     ),
   );
-  return median(times);
+  return middle(times);
 }

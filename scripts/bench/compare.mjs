@@ -1,19 +1,16 @@
 const FEWEST_ROUNDS = 9;
-/**
- * A benchmark is repeated until its median is known to ± 2 %, or until `PATIENCE` is over. Two runs then differ by at
- * most about 3 %.
- */
+/** A benchmark is repeated until its result is known to ± 2 %, or until `PATIENCE` is over. */
 const UNCERTAINTY = 0.02;
 /**
  * After this time in ms, a benchmark isn't repeated again. It runs at least `FEWEST_ROUNDS` times, even if this takes
  * longer.
  */
-const PATIENCE = 45_000;
+const PATIENCE = 75_000;
 
 /**
- * Measures two things repeatedly and returns the median of their ratio, for each figure. `measureRound` measures both
- * right after each other and returns `{ figure: [one, other] }`. If the machine is busy, both become slower and their
- * ratio stays the same. The median ignores rounds in which only one of them was disturbed.
+ * Measures two things repeatedly and returns their usual ratio, for each figure. `measureRound` measures both right
+ * after each other and returns `{ figure: [one, other] }`. If the machine is busy, both become slower and their ratio
+ * stays the same.
  */
 export async function compare(measureRound) {
   const rounds = [];
@@ -29,19 +26,38 @@ export async function compare(measureRound) {
   return Object.fromEntries(figures);
 }
 
-const isUncertain = ([, { uncertainty }]) => uncertainty > UNCERTAINTY;
+// Compares with 1 if the value is smaller: a task of 0.05 times the floor's needn't be known to 0.001.
+const isUncertain = ([, { value, uncertainty }]) => uncertainty > UNCERTAINTY * Math.max(value, 1);
 
 function summarize(pairs) {
-  const ratios = pairs.map(([one, other]) => one / other).sort((a, b) => a - b);
-  const value = median(ratios);
-  // How many places the ends of the median's 95 % confidence interval are away from the middle of the sorted ratios.
-  const reach = 0.98 * Math.sqrt(ratios.length);
-  const low = ratios[Math.max(Math.floor(ratios.length / 2 - reach), 0)];
-  const high = ratios[Math.min(Math.ceil(ratios.length / 2 + reach), ratios.length) - 1];
-  const uncertainty = (high - low) / 2 / value;
-  const [one, other] = [0, 1].map((side) => median(pairs.map((pair) => pair[side])).toFixed(1));
-  const remark = `± ${(100 * uncertainty).toFixed(1)} %: ${one} ms against ${other}, ${pairs.length} times`;
-  return { value, uncertainty, remark };
+  const ratios = pairs.map(([one, other]) => one / other);
+  const value = middle(ratios);
+  const uncertainty = 2 * getStandardError(ratios);
+  const [one, other] = [0, 1].map((side) => middle(pairs.map((pair) => pair[side])).toFixed(1));
+  return {
+    value,
+    uncertainty,
+    remark: `± ${uncertainty.toFixed(2)}: ${one} ms against ${other}, ${pairs.length} times`,
+  };
 }
 
-export const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+/**
+ * The mean of the middle half of the values. Like the median, it ignores rounds that were disturbed, but it differs less
+ * from run to run.
+ */
+export function middle(values) {
+  const quarter = Math.floor(values.length / 4);
+  return mean(values.toSorted((a, b) => a - b).slice(quarter, values.length - quarter));
+}
+
+/** The standard error of `middle`, for which the outer quarters count as if they had the values next to them. */
+function getStandardError(values) {
+  const sorted = values.toSorted((a, b) => a - b);
+  const quarter = Math.floor(values.length / 4);
+  const [lowest, highest] = [sorted[quarter], sorted[sorted.length - 1 - quarter]];
+  const clamped = sorted.map((value) => Math.min(Math.max(value, lowest), highest));
+  const variance = mean(clamped.map((value) => (value - mean(clamped)) ** 2));
+  return (2 * Math.sqrt(variance)) / Math.sqrt(values.length);
+}
+
+const mean = (values) => values.reduce((sum, value) => sum + value, 0) / values.length;
