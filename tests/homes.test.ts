@@ -1,5 +1,5 @@
 /** Tests the built app in its residential edition. */
-import { readdir } from "node:fs/promises";
+import { readdir, readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { createHome } from "local_server/areas/buildings";
 import type { Page } from "playwright-core";
@@ -108,11 +108,20 @@ test("an iPhone gets to know the home, and listens from the start", async () => 
 });
 
 test("a build leaves out what only the other edition shows", async () => {
-  const listFiles = async (folder: string) => (await readdir(join(folder, "assets"))).join(" ");
-  const [commercial, residential] = await Promise.all([inject("app").folder, app.folder].map(listFiles));
-  for (const name of [/\bThermostatDetailsPage/, /\bNewsDialog/, /\bedit-period.*mp4/]) {
-    expect(commercial).not.toMatch(name);
-    expect(residential).toMatch(name);
+  /** Returns the names of the build's files and the code of the pages for devices. */
+  async function describeBuild({ folder }: { folder: string }) {
+    const assets = join(folder, "assets");
+    const names = await readdir(assets);
+    const pages = names.filter((name) => name.startsWith("DeviceDetailsPage"));
+    return [...names, ...(await Promise.all(pages.map((name) => readFile(join(assets, name), "utf8"))))].join(
+      " ",
+    );
   }
-  expect(residential).not.toMatch(/VantorDeviceDetailsPage/);
+  const [commercial, residential] = await Promise.all([inject("app"), app].map(describeBuild));
+  for (const part of [/"ThermostatDetailsPage"/, /\bNewsDialog/, /\bedit-period.*mp4/]) {
+    expect(commercial).not.toMatch(part);
+    expect(residential).toMatch(part);
+  }
+  expect(commercial).toContain('"VantorDeviceDetailsPage"');
+  expect(residential).not.toContain('"VantorDeviceDetailsPage"');
 });

@@ -55,8 +55,8 @@ test("an alert that arrives while the app is open shows in the badge and the lis
 test("an alert leaves the list only when the server has cleared it", async () => {
   await openAlerts();
   server.misbehave("DELETE /mobile/alerts", { error: 500, message: "Not now." }, 1);
-  await clearFirst();
-  await expect.element(page.getByText("Not now.").first()).toBeVisible();
+  // Waits for the message from the start, since it leaves after a few seconds.
+  await Promise.all([expect.element(page.getByText("Not now.").first()).toBeVisible(), clearFirst()]);
   await expect.poll(() => Store.spinnerShown).toBe(false);
   expect(shownAlerts()).toEqual(["Cold Storage", "Back Office"]);
 
