@@ -1,3 +1,4 @@
+import { availableParallelism } from "node:os";
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
 import { openSourceLicenses } from "./scripts/open_source_licenses.mjs";
@@ -13,6 +14,9 @@ export default defineConfig({
     testTimeout: 180_000,
     hookTimeout: 180_000,
     expect: { poll: { timeout: 60_000 } },
+    // This many tests run in pages, and as many others at the same time. Tests of gestures, and of messages that leave by
+    // themselves, fail on a machine that is too busy.
+    maxWorkers: Math.ceil(availableParallelism() * 0.6),
     projects: [
       {
         extends: true,
