@@ -14,7 +14,7 @@ const server = await useServer();
  * How much JavaScript the app may load until it shows the first tiles, compressed, in kB. Slow phones need long to run
  * it.
  */
-const LIMIT = 185;
+const LIMIT = 182;
 
 /** Records every page that the app shows, even for a moment, and the files that are loaded until the first tiles. */
 const hostScript = `

@@ -4,7 +4,7 @@
  * compressed JavaScript also stands in `tests/start.test.ts`.
  */
 export const limits = {
-  "Compressed JavaScript until the first tiles": [185, " kB"],
+  "Compressed JavaScript until the first tiles": [182, " kB"],
   "First tiles after a cold start": [2, "× the floor"],
   "First tiles with a warm cache": [2.4, "× the floor"],
   "Longest task of a cold start": [2, "× the floor's"],
