@@ -1,23 +1,28 @@
+import { stopAtEndOfRun } from "orvela_mobile/endRun";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { http } from "orvela_mobile/http/client";
 import type { RequestHandle } from "orvela_mobile/http/request";
 import { getTexts } from "ov-components/Locales/getTexts";
 import { base_model as texts } from "ov-components/Locales/sections/orvela_mobile/models/base_model";
 
-/** The URL of the latest change that got no answer. A toast says that its outcome is unknown. */
-let doubtfulUrl: string | undefined;
+/** The changes that got no answer. A toast says that their outcome is unknown. */
+const doubtful = new Set<string>();
 
-/** Tells the user that a change got no answer. The toast leaves when a later change at the same URL has succeeded. */
-export function tellLostChange({ url }: RequestHandle) {
-  doubtfulUrl = url;
+/** A PUT replaces all earlier ones at its URL. Other requests may create one item each, so their content counts too. */
+const identify = ({ method, url, body }: RequestHandle) => (method === "PUT" ? url : `${url} ${body}`);
+
+/** Tells the user that a change got no answer. The toast leaves once all such changes have been repeated successfully. */
+export function tellLostChange(request: RequestHandle) {
+  if (doubtful.size === 0) stopAtEndOfRun(() => doubtful.clear());
+  doubtful.add(identify(request));
   Dispatch("SHOW_TOAST", getTexts(texts).lostChange);
 }
 
-/** Hides the toast about a change that got no answer. Call this if its outcome has become known in another way. */
-export function endDoubt({ url }: RequestHandle) {
-  if (url !== doubtfulUrl) return;
-  doubtfulUrl = undefined;
-  Dispatch("HIDE_TOAST", getTexts(texts).lostChange);
+/** Call this if the outcome of a change that got no answer has become known. Hides the toast after the last one. */
+export function endDoubt(request: RequestHandle) {
+  if (doubtful.delete(identify(request)) && doubtful.size === 0) {
+    Dispatch("HIDE_TOAST", getTexts(texts).lostChange);
+  }
 }
 
 http.addHooks({

@@ -4,7 +4,7 @@ import { BackButtonListener } from "ov-components/BackButtonResponder";
 
 /**
  * Loads data and then opens a page that needs them, unless the user has left the current page or pressed the phone's
- * Back button meanwhile. The spinner stays until a promise returned by `open` has settled.
+ * Back button meanwhile.
  */
 export function openOnceRead<Answer>(
   read: () => Promise<Answer> | undefined,
@@ -23,7 +23,7 @@ export function openOnceRead<Answer>(
     const responder = BackButtonListener.getSingleton()?.registerResponderCallback(cancel, true);
     try {
       const answer = await read();
-      if (answer && isAwaited()) await open(answer);
+      if (answer && isAwaited()) open(answer);
     } finally {
       responder?.unregister();
     }

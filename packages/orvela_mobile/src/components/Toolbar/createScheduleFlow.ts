@@ -1,6 +1,7 @@
 import { showConfirmationDialog } from "orvela_mobile/components/Dialogs/ConfirmationDialog";
 import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { Environment } from "orvela_mobile/environment";
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { history } from "orvela_mobile/history";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
@@ -35,18 +36,25 @@ export function createScheduleFlow(device: Device) {
   };
 
   async function enableScheduling() {
-    const result = await load(thermostat.enableScheduling);
-    if (result?.message) Dispatch("SHOW_TOAST", result.message);
-    if (result?.success) openActiveSchedule();
+    const isStillHere = rememberPlace();
+    Dispatch("SHOW_SPINNER");
+    const result = await thermostat.enableScheduling().catch(ErrorReporter.captureMistake);
+    Dispatch("HIDE_SPINNER");
+    if (!result || !isStillHere()) return;
+    Dispatch("SHOW_TOAST", result.message);
+    if (result.success) openActiveSchedule();
   }
 
   function openActiveSchedule() {
     const { loadingSchedule, scheduleLoadFailure } = getTexts(texts);
     openOnceRead(
-      () => thermostat.getActiveSchedule().catch(() => "failed" as const),
+      async () => {
+        const schedule = await thermostat.getActiveSchedule().catch(() => undefined);
+        return schedule && hasWeek(schedule) ? withItsScale(schedule) : "failed";
+      },
       (schedule) => {
-        if (schedule !== "failed" && hasWeek(schedule)) return openEditor(schedule);
-        if (thermostat.hasDefaultSchedule()) {
+        if (schedule !== "failed") openEditor(schedule);
+        else if (thermostat.hasDefaultSchedule()) {
           showConfirmationDialog({ message: scheduleLoadFailure, onConfirm: openOtherSchedule });
         }
       },
@@ -54,36 +62,34 @@ export function createScheduleFlow(device: Device) {
     );
   }
 
-  async function openOtherSchedule() {
+  function openOtherSchedule() {
     const { loadingScheduleList, loadingDefaultSchedule } = getTexts(texts);
     if (Environment.isCommercial() && thermostat.hasFeature(Vantor)) {
-      const schedules = await load(thermostat.getSchedulesWithDefault, loadingScheduleList);
-      if (schedules) showVantorScheduleChooser(schedules.filter(hasWeek), openEditor);
+      openOnceRead(
+        thermostat.getSchedulesWithDefault,
+        (schedules) => showVantorScheduleChooser(schedules.filter(hasWeek), openEditor),
+        loadingScheduleList,
+      );
     } else {
-      const schedule = await load(thermostat.getDefaultSchedule, loadingDefaultSchedule);
-      if (schedule && hasWeek(schedule)) openEditor(schedule);
+      openOnceRead(
+        () => thermostat.getDefaultSchedule().then(withItsScale),
+        (schedule) => hasWeek(schedule) && openEditor(schedule),
+        loadingDefaultSchedule,
+      );
     }
   }
 
-  async function openEditor(schedule: ScheduleModel) {
-    // Whether the thermostat must be fetched again, since its temperature scale has changed. With the old limits in
-    // °F, a setpoint of 20 °C would become 55.
-    const isOutdated = hasOtherScale(schedule, thermostat.get("temperature_scale"));
-    if (isOutdated && !(await load(() => thermostat.fetch()))) return;
-    // biome-ignore lint/plugin: `load` returns undefined if the user has left the page
-    history.push("/app/devices/schedule", { device: thermostat, schedule });
+  /**
+   * Fetches the thermostat again if its temperature scale has changed, and returns the schedule. With the old limits in
+   * °F, a setpoint of 20 °C would become 55.
+   */
+  async function withItsScale(schedule: ScheduleModel) {
+    if (hasOtherScale(schedule, thermostat.get("temperature_scale"))) await thermostat.fetch();
+    return schedule;
   }
 
-  /**
-   * Runs a request with a spinner. Returns undefined after a failure, which has already been shown, or if the user
-   * has left the page.
-   */
-  async function load<Result>(request: () => Promise<Result>, message?: string): Promise<Result | undefined> {
-    const isStillHere = rememberPlace();
-    Dispatch("SHOW_SPINNER", message);
-    const result = await request().catch(() => undefined);
-    Dispatch("HIDE_SPINNER");
-    return isStillHere() ? result : undefined;
+  function openEditor(schedule: ScheduleModel) {
+    history.push("/app/devices/schedule", { device: thermostat, schedule });
   }
 }
 

@@ -15,6 +15,8 @@ import { sleep } from "ov-components/utils/sleep";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { pollSoon } from "./polling";
 
+const LONG_AGO = "2020-05-10T09:00:00";
+
 const run = prepareSignedInRun();
 /** The number of times that the building was polled since this function was last called. */
 const countBuildingPolls = () =>
@@ -67,7 +69,7 @@ test.each([
     receiveMessages(say);
     Dispatch.on("HIDE_TOAST", hide);
     setValueAtPath("appState.userAuthenticated", false);
-    run.getLocation().loadedAt = "2020-05-10T09:00:00";
+    run.getLocation().loadedAt = LONG_AGO;
     run.server.misbehave("GET /mobile/houses/1", { error: 500, message: "Down." });
     for (let failures = 1; failures <= 4; failures += 1) {
       Dispatch("LOCATION_POLL_TIMER");
@@ -108,6 +110,8 @@ test("a poll ends, and keeps nothing, also where a building has no lists", async
 
 test("a building that somebody else has deleted leads to those that are left", async () => {
   const [, other] = run.server.account.buildings;
+  // The data are old, but that the building is gone says enough.
+  run.getLocation().loadedAt = LONG_AGO;
   run.server.account.buildings.shift();
   Dispatch("LOCATION_POLL_TIMER");
   await expect.poll(() => run.getLocation().get("name")).toBe(other.name);
@@ -245,6 +249,16 @@ async function showAllBuildings() {
   Store.appState?.resetCurrentLocation();
   run.takeRequests();
 }
+
+test("in the list of buildings, one failed poll doesn't yet say how old they are", async () => {
+  await showAllBuildings();
+  for (const building of Store.session?.get("locations") ?? []) building.loadedAt = LONG_AGO;
+  run.server.misbehave("GET /mobile/houses", { error: 503, message: "Down." });
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(() => run.toasts).toEqual(["Down.", "Down."]);
+  await import("./describeAge");
+  expect(run.toasts).toEqual(["Down.", "Down."]);
+});
 
 test("a slow service is asked for all buildings once, until it has answered", async () => {
   await showAllBuildings();

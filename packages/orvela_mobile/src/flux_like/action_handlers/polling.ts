@@ -46,8 +46,8 @@ const outages = new WeakMap<Location, Outage>();
 /** The number of failed or skipped polls in a row after which the user is told that the data may be outdated. */
 const MOST_FAILURES = 3;
 /**
- * If a building was last loaded more than this many milliseconds ago, such as before a long pause, the user is told so
- * after the first failure.
+ * If the open building was last loaded more than this many milliseconds ago, such as before a long pause, the user is
+ * told so after the first failure.
  */
 const OLD = 5 * 60_000;
 
@@ -175,13 +175,17 @@ function noteFailure(location: Location, { status, statusText }: RequestHandle, 
   if (statusText === "abort" || Store.isNetworkConnected === false) return;
   const outage = outages.get(location) ?? { failures: 0 };
   outages.set(location, outage);
-  // Reloads the session after a 404, since another user has deleted the building. The session lists the remaining
-  // buildings.
-  if (status === 404 && outage.failures === 0) Dispatch("POPULATE_SESSION");
+  const isFirst = outage.failures === 0;
   // Counts the skipped polls too, so that a server that never answers is reported as soon as one that refuses.
   outage.failures += 1 + skippedPolls;
+  if (status === 404 && isFirst) {
+    // Another user has probably deleted the building. The session lists the remaining buildings.
+    Dispatch("POPULATE_SESSION");
+    return;
+  }
+  const isOpen = Store.appState?.currentLocation === location;
   const isOld = Date.now() - Date.parse(location.loadedAt ?? "") > OLD;
-  if (outage.isTold || (outage.failures < MOST_FAILURES && !isOld)) return;
+  if (outage.isTold || (outage.failures < MOST_FAILURES && !(isOpen && isOld))) return;
   outage.isTold = true;
   tellAge(location, outage).catch(ErrorReporter.captureException);
 }

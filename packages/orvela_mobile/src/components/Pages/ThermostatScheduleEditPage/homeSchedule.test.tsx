@@ -4,6 +4,7 @@ import { findFeature } from "local_server/devices/device";
 import { activeScheduleOf } from "local_server/devices/schedule";
 import { buildSettings } from "orvela_mobile/build_settings";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
+import { Store } from "orvela_mobile/flux_like/store";
 import { history } from "orvela_mobile/history";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
 import { button, expectText, press } from "orvela_mobile/testing/screen";
@@ -11,6 +12,7 @@ import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { BackButtonListener } from "ov-components/BackButtonResponder";
 import { find } from "ov-components/testing/find";
 import { tap } from "ov-components/testing/tap";
+import { sleep } from "ov-components/utils/sleep";
 import { afterEach, beforeEach, expect, onTestFinished, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 
@@ -148,9 +150,8 @@ test("the buttons of an open period don't break their words for people who have 
   expect(word.getClientRects()).toHaveLength(1);
 });
 
-test("where somebody has just changed a thermostat to °C, its week is edited so", async () => {
-  LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
-  await open("Hallway");
+/** Changes the thermostat to °C, as another phone would. */
+function changeToCelsius() {
   const thermostat = server.findDevice(91);
   Object.assign(findFeature(thermostat, "thermostat")?.fields ?? {}, {
     setpoint_increment: 0.5,
@@ -160,11 +161,30 @@ test("where somebody has just changed a thermostat to °C, its week is edited so
   const week = activeScheduleOf(thermostat);
   week.temperature_scale = "c";
   week.days[0].periods[0].value = { heat: 20, cool: 24 };
+}
+
+test("where somebody has just changed a thermostat to °C, its week is edited so", async () => {
+  LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
+  await open("Hallway");
+  changeToCelsius();
   await press("Schedules");
   await openPeriod("Monday, Wake. Heat setpoint: 20°.");
   await press("up");
   await press("Apply");
   await expect.element(button("Monday, Wake. Heat setpoint: 20.5°. Cool setpoint: 24°.")).toBeInTheDocument();
+});
+
+test("Back cancels the opening of a week while the new limits of its thermostat are read", async () => {
+  await open("Hallway");
+  changeToCelsius();
+  const answer = server.misbehave("GET /mobile/devices/91", "held");
+  await press("Schedules");
+  await expect.poll(() => server.requests.at(-1)?.path).toBe("/mobile/devices/91");
+  BackButtonListener.getSingleton()?.processBackButtonPress();
+  answer();
+  // Gives the page that was cancelled time to open.
+  await sleep(300);
+  expect([Store.spinnerShown, history.location.pathname]).toEqual([false, "/app/devices/details"]);
 });
 
 test("a period may lack setpoints, or have only one", async () => {
