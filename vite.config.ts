@@ -130,7 +130,7 @@ export default defineConfig({
           groups: [
             // Has the highest priority, so that the other groups don't take code that the start of the app needs.
             { name: "start", tags: ["$initial"], priority: 2 },
-            { name: "WelcomePage", test: /[\\/](Welcome|(Create|Validate)PinEntry)Page/, priority: 1 },
+            { name: "WelcomePage", test: /[\\/](Welcome|(Create|Validate)PinEntry)Page/ },
             { name: "lateControls", test: /[\\/]lateControls/, priority: 1 },
             { name: "DeviceDetailsPage", test: /[\\/]((Vantor)?Device|Thermostat)DetailsPage/ },
           ],
