@@ -12,21 +12,26 @@ import type { FieldErrors } from "orvela_mobile/serverFieldErrors";
  */
 const lostTries = new WeakMap<Schema, { request: RequestHandle; values: string; namesakes: number }>();
 
+async function reloadAccount() {
+  await Store.session?.populate();
+  await Store.appState?.currentLocation?.whenListsApplied();
+}
+
 /**
  * Submits a form that creates an item in `list`. If the reply to the previous attempt was lost, the item may already
- * exist. The account is then loaded again, and the same values are only sent if the item is missing.
+ * exist. The list is then loaded again, and the same values are only sent if the item is missing.
  */
 export async function commitOnce(
   schema: Schema,
   list: Iterable<BaseModel<{ name?: string }>>,
   showRefusal: (refusal: FieldErrors) => void,
+  reloadList: () => Promise<unknown> = reloadAccount,
 ) {
   const countNamesakes = () => [...list].filter((item) => item.get("name") === schema.get("name")).length;
   const values = JSON.stringify(schema.getUrlParams());
   const lostTry = lostTries.get(schema);
   if (lostTry?.values === values) {
-    await Store.session?.populate();
-    await Store.appState?.currentLocation?.whenListsApplied();
+    await reloadList();
     if (countNamesakes() > lostTry.namesakes) {
       endDoubt(lostTry.request);
       return {};

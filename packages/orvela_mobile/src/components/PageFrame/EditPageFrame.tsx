@@ -21,6 +21,8 @@ export interface EditPageFrameProps extends Omit<PageFrameProps, "title" | "butt
    * the item already exists, so that it isn't created twice.
    */
   list?: Iterable<BaseModel<{ name?: string }>>;
+  /** Loads the list again. By default, the whole account is loaded. */
+  reloadList?: () => Promise<unknown>;
   /** Called after the server has accepted the changes. The spinner stays until the returned promise has settled. */
   onCommitted: () => unknown;
   /** Called if the request has failed. If only the reply was lost, the change may have been saved. */
@@ -41,6 +43,7 @@ export function EditPageFrame({
   children,
   savingMessage,
   list,
+  reloadList,
   onCommitted,
   onFailed,
   onDelete,
@@ -57,7 +60,7 @@ export function EditPageFrame({
 
   async function commit() {
     const isStillHere = rememberPlace();
-    const sent = list ? commitOnce(schema, list, showRefusal) : commitForm(schema, showRefusal);
+    const sent = list ? commitOnce(schema, list, showRefusal, reloadList) : commitForm(schema, showRefusal);
     const reply = await sent.catch((failure) => {
       onFailed?.();
       throw failure;

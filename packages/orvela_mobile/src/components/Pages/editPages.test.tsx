@@ -148,6 +148,12 @@ const NEW_THINGS = {
     clearHistoryAndPush("/app/groups/add");
     await press("Stock Room");
   },
+  async code() {
+    server.work.duration = 0;
+    await open("Front Door", "Set User Codes");
+    await press("Add User Code");
+    await userEvent.fill(page.getByLabelText("Code", { exact: true }), "0042");
+  },
 };
 
 test.each(Object.entries(NEW_THINGS))(
@@ -157,10 +163,14 @@ test.each(Object.entries(NEW_THINGS))(
     await begin();
     await rename("Annex");
     const { buildings, phones, contacts } = server.account;
-    const countMade = () =>
-      [...buildings, ...buildings[0].devices, ...phones, ...contacts].filter(({ name }) => name === "Annex")
-        .length;
-    const posts = /^POST .*(houses|phones|contacts|groups)$/;
+    const countMade = () => {
+      const { devices } = buildings[0];
+      const codes = devices.flatMap((device) => device.codes ?? []);
+      return [...buildings, ...devices, ...codes, ...phones, ...contacts].filter(
+        ({ name }) => name === "Annex",
+      ).length;
+    };
+    const posts = /^POST .*(houses|phones|contacts|groups|user_codes)$/;
 
     // Saves twice without success: the first request doesn't reach the server, and the reply to the second is lost.
     for (const [trouble, made] of [
@@ -170,11 +180,13 @@ test.each(Object.entries(NEW_THINGS))(
       server.misbehave(posts, trouble, 1);
       await press("Save");
       await expect.poll(() => Store.spinnerShown).toBe(false);
-      expect(countMade()).toBe(made);
+      await expect.poll(countMade).toBe(made);
     }
+    server.requests.length = 0;
     await press("Save");
     await expect.element(button("Save")).not.toBeInTheDocument();
     await expectText("Annex");
+    expect(server.requests.filter(({ method, path }) => posts.test(`${method} ${path}`))).toEqual([]);
     expect(countMade()).toBe(1);
     await expect.element(page.getByText("it isn't known whether")).not.toBeInTheDocument();
   },

@@ -4,12 +4,15 @@ import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import { getBackstagePollingPath } from "orvela_mobile/models/followLink";
+import type { UserCodeCollection } from "orvela_mobile/models/user_code_collection";
 import type { UserCodeSchema } from "orvela_mobile/models/user_code_schema";
 import { UserCodeEdit as texts } from "ov-components/Locales/sections/orvela_mobile/pages/UserCodeEdit";
 import { useTexts } from "ov-components/Locales/useTexts";
 
 interface UserCodeEditProps {
   schema: UserCodeSchema;
+  /** The codes of the lock. */
+  codes: UserCodeCollection | undefined;
   /** Called after the server has accepted the change. The lock still has to apply it. */
   onSave: () => void;
   onDelete: () => void;
@@ -21,7 +24,7 @@ interface UserCodeEditProps {
 }
 
 /** The form for a new or existing code of a lock. */
-export function UserCodeEdit({ schema, onSave, onDelete, onFailed }: UserCodeEditProps) {
+export function UserCodeEdit({ schema, codes, onSave, onDelete, onFailed }: UserCodeEditProps) {
   const words = useTexts(texts);
 
   function finishSave() {
@@ -49,6 +52,8 @@ export function UserCodeEdit({ schema, onSave, onDelete, onFailed }: UserCodeEdi
     <EditPageFrame
       name="UserCodeEdit"
       schema={schema}
+      list={codes}
+      reloadList={() => Promise.resolve(codes?.fetch())}
       onCommitted={finishSave}
       onFailed={onFailed}
       onDelete={schema.canDestroy() ? askToDelete : undefined}

@@ -38,6 +38,7 @@ const routes = [
       return (
         <UserCodeEdit
           schema={edited.schema}
+          codes={edited.device.getAccessCodes()}
           onSave={waitForLock}
           onDelete={waitForLock}
           onFailed={() => doubtfulLocks.add(edited.device)}
