@@ -2,6 +2,7 @@ import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store } from "orvela_mobile/flux_like/store";
 import { expectText, press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
+import { BackButtonListener } from "ov-components/BackButtonResponder";
 import { find } from "ov-components/testing/find";
 import { centerOf, finger, pressKey } from "ov-components/testing/realInput";
 import { tap } from "ov-components/testing/tap";
@@ -48,15 +49,25 @@ test("zones are watered in steps: back goes one step, and what fails can be trie
   await expectText("Idle");
 });
 
-test("a wizard whose first step comes late doesn't follow the user to the app lock", async () => {
+test.each([
+  ["doesn't follow the user to the app lock", () => Dispatch("APP_REAUTHORIZE_FROM_RESUME"), "Sales Floor"],
+  [
+    "doesn't open after Back",
+    () => BackButtonListener.getSingleton()?.processBackButtonPress(),
+    "Stop Watering",
+  ],
+])("a wizard whose first step comes late %s", async (_, leave, shown) => {
   await open("Garden Sprinkler");
   const answer = server.misbehave("/sprinkler/water_zones", "held");
   await press("Water Zones...");
   await expect.poll(() => server.requests.at(-1)?.path).toMatch("water_zones");
-  Dispatch("APP_REAUTHORIZE_FROM_RESUME");
+  leave();
+  // Ends before the request has timed out, which would hide the spinner too.
+  const getSpinner = () => find('[data-component-name="SpinnerOverlay"]');
+  await expect.poll(getSpinner, { timeout: 10_000 }).toBeUndefined();
   answer();
-  await expectText("Sales Floor");
   await new Promise((resolve) => setTimeout(resolve, 300));
+  await expectText(shown);
   expect(sheet()).toBeUndefined();
 });
 

@@ -29,7 +29,8 @@ test.each([
     await press(each.name);
     await expect.poll(() => Store.spinnerShown).toBe(true);
     pressBack();
-    expect([Store.spinnerShown, route()]).toEqual([false, start]);
+    await expect.poll(() => Store.spinnerShown).toBe(false);
+    expect(route()).toBe(start);
     return answer;
   }
   const answer = await cancel();

@@ -1,9 +1,9 @@
 import { renderInDestroyableRoot } from "orvela_mobile/components/Dialogs/renderInDestroyableRoot";
+import { readUntilBack } from "orvela_mobile/components/Routing/readUntilBack";
 import { SchemaForm } from "orvela_mobile/components/SchemaForm";
 import { ScrollableArea } from "orvela_mobile/components/Scrollable/ScrollableArea";
 import type { SubmittableForm } from "orvela_mobile/components/SubmittableForm";
 import { useRunOnce } from "orvela_mobile/flux_like/useRunOnce";
-import { rememberPlace } from "orvela_mobile/history/rememberPlace";
 import type { Schema } from "orvela_mobile/models/schema";
 import { Button } from "ov-components/Button";
 import { Dialog } from "ov-components/Dialog";
@@ -33,15 +33,14 @@ function showOptionsOverlay(options: OptionsOverlayProps) {
 
 /**
  * Loads the first step of a wizard from the server. Then opens the wizard in a sheet at the bottom of the screen,
- * unless the user has left the page meanwhile.
+ * unless the user has left the page or pressed the phone's Back button meanwhile.
  */
 export async function showOptionsOnceRead(
   read: () => Promise<Schema | undefined>,
   onFinish: OptionsOverlayProps["onFinish"],
 ) {
-  const isStillHere = rememberPlace();
-  const schema = await read();
-  if (schema && isStillHere()) showOptionsOverlay({ schema, onFinish });
+  const schema = await readUntilBack(read);
+  if (schema) showOptionsOverlay({ schema, onFinish });
 }
 
 function OptionsOverlay({
