@@ -94,6 +94,20 @@ test.each([
   },
 );
 
+test("who goes on to another building is no longer told of one without news", async () => {
+  const hide = vi.fn();
+  Dispatch.on("HIDE_TOAST", hide);
+  onTestFinished(() => void Dispatch.off("HIDE_TOAST", hide));
+  run.getLocation().loadedAt = LONG_AGO;
+  run.server.misbehave("GET /mobile/houses/1", { error: 500, message: "Down." });
+  Dispatch("LOCATION_POLL_TIMER");
+  const noNews = expect.stringContaining("No news of Main Street Store");
+  await expect.poll(() => run.toasts).toEqual(["Down.", noNews]);
+  setValueAtPath("appState.currentLocation", [...(Store.session?.get("locations") ?? [])][1]);
+  Dispatch("LOCATION_POLL_TIMER");
+  expect(hide.mock.calls).toEqual([[noNews]]);
+});
+
 test("a poll ends, and keeps nothing, also where a building has no lists", async () => {
   const reply = await http.send<{ result: { _links: { child?: unknown } } }>({
     url: run.getLocation().url(),

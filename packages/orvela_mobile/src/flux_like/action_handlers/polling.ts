@@ -41,8 +41,8 @@ let isPollOwed = false;
  */
 let latestRound: Round | undefined;
 const pollsInFlight = new Set<PromiseWithAbort<unknown>>();
-/** The buildings whose latest poll has failed. Only the first failure in a row shows its error to the user. */
-const outages = new WeakMap<Location, Outage>();
+/** The buildings on the screen whose latest poll has failed. Only the first failure in a row shows its error to the user. */
+const outages = new Map<Location, Outage>();
 /** The number of failed or skipped polls in a row after which the user is told that the data may be outdated. */
 const MOST_FAILURES = 3;
 /**
@@ -70,6 +70,8 @@ Dispatch.on("LOCATION_POLL_TIMER", async () => {
     isPollOwed = true;
     return;
   }
+  const shownLocations = listShownLocations();
+  for (const location of outages.keys()) if (!shownLocations.includes(location)) endOutage(location);
   // Fetches the phones and alerts without handling failures, since the next poll fetches them again.
   const phones = Store.session?.get("phones");
   if (phones?.hasUrl() && history?.location.pathname.startsWith("/app/phones")) phones.fetch({ quiet: true });
@@ -83,7 +85,7 @@ Dispatch.on("LOCATION_POLL_TIMER", async () => {
     return;
   }
   latestRound = round;
-  for (const location of listShownLocations()) {
+  for (const location of shownLocations) {
     round.skippedPolls = 0;
     // Continues with the next building after a failure, since the next round polls this building again.
     await poll(location, round).catch(ErrorReporter.captureMistake);
