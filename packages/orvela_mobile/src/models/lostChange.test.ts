@@ -13,14 +13,17 @@ test("the message about lost answers stays until each of these changes has got t
     createCarrier(path).fetch({ method, data: { name }, isReading: false });
   const house = run.getLocation().url() ?? "";
   const lists = `${house}/groups`;
+  const toggle = (state: string) => change("POST", `${house}/operate?from=${state}`, "");
 
   run.server.misbehave(/^(PUT|POST)/, { answer: "drop" });
   await expect(change("PUT", house, "Shop")).rejects.toBeDefined();
   await expect(change("POST", lists, "Anna")).rejects.toBeDefined();
+  await expect(toggle("open")).rejects.toBeDefined();
   run.server.behave();
   run.server.misbehave(/^(PUT|POST)/, { body: "{}" });
   await change("POST", lists, "Bea");
   await change("PUT", house, "Store");
+  await toggle("closed");
   expect(hide).not.toHaveBeenCalled();
   await change("POST", lists, "Anna");
   expect(hide).toHaveBeenCalledOnce();

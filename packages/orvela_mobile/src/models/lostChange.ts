@@ -8,8 +8,14 @@ import { base_model as texts } from "ov-components/Locales/sections/orvela_mobil
 /** The changes that got no answer. A toast says that their outcome is unknown. */
 const doubtful = new Set<string>();
 
-/** A PUT replaces all earlier ones at its URL. Other requests may create one item each, so their content counts too. */
-const identify = ({ method, url, body }: RequestHandle) => (method === "PUT" ? url : `${url} ${body}`);
+/**
+ * Identifies what a request changes. A PUT replaces all earlier ones at its URL. Other requests may create one item
+ * each, so their content counts too. The query of a toggle's URL only names the device's earlier state.
+ */
+function identify({ method, url, body }: RequestHandle) {
+  const [path] = url.split("?");
+  return method === "PUT" ? path : `${path} ${body}`;
+}
 
 /** Tells the user that a change got no answer. The toast leaves once all such changes have been repeated successfully. */
 export function tellLostChange(request: RequestHandle) {
