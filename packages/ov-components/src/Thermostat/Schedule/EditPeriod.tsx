@@ -69,6 +69,7 @@ function Editor(props: EditPeriodProps) {
   const { SECONDARY, LABEL } = useColors();
   const words = useTexts(texts);
   const period = days[place.dayIndex].periods[place.periodIndex];
+  const nameBox = useRef<HTMLDivElement>(null);
   const isRefusalUnread = useRef(false);
   const offeredDays = findOfferedDays(days, place);
   const restoreName = () => onChange({ name: period.name ?? "" });
@@ -94,7 +95,7 @@ function Editor(props: EditPeriodProps) {
   return (
     <ScrollableDiv data-component-name="EditPeriod" style={styles.box}>
       <div style={styles.title}>
-        <div data-component-section="period-name" style={{ ...styles.name, color: SECONDARY }}>
+        <div ref={nameBox} data-component-section="period-name" style={{ ...styles.name, color: SECONDARY }}>
           <EditableText
             value={name}
             disabled={!canEditPeriodNames}
@@ -102,7 +103,8 @@ function Editor(props: EditPeriodProps) {
             maxWidth="100%"
             maxTextLength={maxPeriodNameLength}
             onChange={(newName) => onChange({ name: newName })}
-            onEditEnd={checkName}
+            // Doesn't check the name if the edit has ended because the dialog closes, as for the app lock.
+            onEditEnd={() => nameBox.current && checkName()}
             onEditCancel={restoreName}
           />
         </div>

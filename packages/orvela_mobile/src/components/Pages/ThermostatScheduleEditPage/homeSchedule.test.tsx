@@ -187,6 +187,19 @@ test("Back cancels the opening of a week while the new limits of its thermostat 
   expect([Store.spinnerShown, history.location.pathname]).toEqual([false, "/app/devices/details"]);
 });
 
+test("a period that is closed by Back while its name is typed says nothing about the name", async () => {
+  LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
+  await open("Hallway");
+  await press("Schedules");
+  await openPeriod("Monday, Wake");
+  await rename("Été");
+  BackButtonListener.getSingleton()?.processBackButtonPress();
+  await expect.poll(editor).toBeUndefined();
+  // Gives a message time to appear.
+  await sleep(300);
+  expect(page.getByText("special characters").elements()).toEqual([]);
+});
+
 test("a period may lack setpoints, or have only one", async () => {
   LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
   const getWake = (day: number) => server.findDevice(91).schedule?.days[day].periods[0] ?? {};
