@@ -239,10 +239,12 @@ export class Schema extends BaseModel<SchemaAttributes> {
     const commitModel = createCommitModel(this.commitLink);
     commitModel.setUrlParams(this.getUrlParams());
     commitModel.set(values);
+    // Clears the URL of an earlier commit, since this commit may fail.
+    this.set("statusUrl", undefined);
     const sent = commitModel.save(null, options);
     if (!sent) throw new Error("Cannot commit values that the commit link's own rules refuse");
     const reply = (await sent) as { result?: unknown } | undefined;
-    // Stores the URL for polling the progress. Clears the URL of an earlier commit if this reply contains none.
+    // Stores the URL for polling the progress.
     this.set("statusUrl", getBackstagePollingPath(reply));
     return reply?.result ?? reply;
   }

@@ -36,6 +36,10 @@ test("a code is added, refused by the lock, made up for, changed and removed, ho
 
   await expect.element(field("Name")).toHaveValue("Night Shift");
   await field("Code").fill("0042");
+  // The lock stores the code, but the answer is lost. The next "Save" must not repeat the earlier refusal.
+  server.misbehave(/^POST .*user_codes$/, { answer: "drop" }, 1);
+  await press("Save");
+  await expect.poll(listCodes).toContain("Night Shift 0042");
   await press("Save");
   await press("Night Shift");
   expect(listCodes()).toEqual(["Manager 2580", "Cleaning Crew 0137", "Night Shift 0042"]);
