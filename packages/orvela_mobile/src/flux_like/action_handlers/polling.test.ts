@@ -127,9 +127,13 @@ test("a building that somebody else has deleted leads to those that are left", a
   // The data are old, but that the building is gone says enough.
   run.getLocation().loadedAt = LONG_AGO;
   run.server.account.buildings.shift();
+  // The list of buildings can't be read at once.
+  run.server.misbehave("POST /mobile/session", { error: 503, message: "Down." }, 1);
+  Dispatch("LOCATION_POLL_TIMER");
+  await expect.poll(run.takeRequests).toContain("POST /mobile/session");
   Dispatch("LOCATION_POLL_TIMER");
   await expect.poll(() => run.getLocation().get("name")).toBe(other.name);
-  expect(run.toasts).toEqual(["This building is no longer there."]);
+  expect(run.toasts).toEqual(["This building is no longer there.", "Down."]);
 });
 
 /** Polls the building and returns the models that have raised "change" during the poll. */

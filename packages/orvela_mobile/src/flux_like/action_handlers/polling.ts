@@ -175,13 +175,13 @@ async function finishFirstPoll(location: Location) {
 
 function noteFailure(location: Location, { status, statusText }: RequestHandle, skippedPolls: number) {
   if (statusText === "abort" || Store.isNetworkConnected === false) return;
+  if (!listShownLocations().includes(location)) return;
   const outage = outages.get(location) ?? { failures: 0 };
   outages.set(location, outage);
-  const isFirst = outage.failures === 0;
   // Counts the skipped polls too, so that a server that never answers is reported as soon as one that refuses.
   outage.failures += 1 + skippedPolls;
-  if (status === 404 && isFirst) {
-    // Another user has probably deleted the building. The session lists the remaining buildings.
+  if (status === 404) {
+    // Another user has deleted the building. The session lists the remaining buildings.
     Dispatch("POPULATE_SESSION");
     return;
   }
