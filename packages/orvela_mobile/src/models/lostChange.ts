@@ -9,12 +9,13 @@ import { base_model as texts } from "ov-components/Locales/sections/orvela_mobil
 const doubtful = new Set<string>();
 
 /**
- * Identifies what a request changes. A PUT replaces all earlier ones at its URL. Other requests may create one item
- * each, so their content counts too. The query of a toggle's URL only names the device's earlier state.
+ * Identifies what a request changes. A PUT and an action of a device replace earlier ones at their URL. Other requests
+ * may create one item each, so their content counts too. The query of a toggle's URL only names the device's earlier
+ * state.
  */
-function identify({ method, url, body }: RequestHandle) {
+function identify({ method, url, body, options }: RequestHandle) {
   const [path] = url.split("?");
-  return method === "PUT" ? path : `${path} ${body}`;
+  return method === "PUT" || "device" in options ? path : `${path} ${body}`;
 }
 
 /** Tells the user that a change got no answer. The toast leaves once all such changes have been repeated successfully. */
@@ -31,10 +32,17 @@ export function endDoubt(request: RequestHandle) {
   }
 }
 
+// Forgets the changes when the user dismisses the toast, so that a later toast doesn't wait for them.
+Dispatch.on("HIDE_TOAST", (message) => {
+  if (message === getTexts(texts).lostChange) doubtful.clear();
+});
+
 http.addHooks({
   complete(request) {
     const reply = request.responseJSON as { success?: unknown } | null | undefined;
     const hasSucceeded = request.status >= 200 && request.status < 300 && reply?.success !== false;
-    if (request.isChange && hasSucceeded) endDoubt(request);
+    // What was deleted by the first request is unknown to the server when the request is repeated.
+    const isDeleted = request.method === "DELETE" && request.status === 404;
+    if (request.isChange && (hasSucceeded || isDeleted)) endDoubt(request);
   },
 });

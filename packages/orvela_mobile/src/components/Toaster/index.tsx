@@ -63,6 +63,13 @@ export function Toaster() {
   useChanges(appState, "change:userAuthenticated");
   const isLocked = Boolean(appState?.isLocked);
 
+  function dismiss(id: number) {
+    const dismissed = toasts.find((toast) => toast.id === id);
+    // Also tells the code that would hide the message later.
+    if (dismissed?.persistent) Dispatch("HIDE_TOAST", dismissed.message);
+    else setToasts((shown) => shown.filter((toast) => toast.id !== id));
+  }
+
   return (
     <MountOnBody isNeverCovered>
       <div style={styles.layer}>
@@ -71,7 +78,7 @@ export function Toaster() {
           // animation.
           key={String(isLocked)}
           toasts={isLocked ? toasts.filter(({ isPrivate }) => !isPrivate) : toasts}
-          onDismissToast={(id) => setToasts((shown) => shown.filter((toast) => toast.id !== id))}
+          onDismissToast={dismiss}
         />
       </div>
     </MountOnBody>
