@@ -96,6 +96,7 @@ test.each<[string, number, Act]>([
   ["a key that went down elsewhere and moved the focus here", 0, moveFocusByKey],
   ["a screen reader that clicks without pressing", 1, async (button) => button.click()],
   ["VoiceOver on an iPhone", 1, async (button) => pressByVoiceOver(button)],
+  ["VoiceOver whose click comes late", 1, pressByLateVoiceOver],
   ["a finger on a disabled button", 0, tapDisabled],
 ])("%s counts as %i", async (_situation, expectedTaps, act) => {
   const onTap = vi.fn();
@@ -107,6 +108,12 @@ test.each<[string, number, Act]>([
   expect(onTap).toHaveBeenCalledTimes(expectedTaps);
   expect(button.getAttribute("aria-pressed")).toBe("false");
 });
+
+async function pressByLateVoiceOver(button: HTMLButtonElement) {
+  pressByVoiceOver(button, () => {});
+  await sleep(120);
+  button.click();
+}
 
 /**
  * Presses the mouse on the button and simulates that the browser drags the button, as it does with links. The browser
