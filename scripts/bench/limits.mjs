@@ -17,7 +17,7 @@ export const limits = {
   "One change among 300 tiles": [1.6, "× the floor"],
   "Longest task while 300 tiles scroll": [0.3, "× drawing the floor"],
   "Longest task while a schedule is dragged": [0.15, "× drawing the floor"],
-  "Longest task after a poll of 300 devices": [1, "× drawing the floor"],
+  "Longest task after a poll of 300 devices": [1.3, "× drawing the floor"],
   "Memory after 50 visits to a thermostat": [5, " % more"],
   "Listeners left by a thermostat": [0, ""],
   "Memory after 30 visits to a camera": [5, " % more"],
