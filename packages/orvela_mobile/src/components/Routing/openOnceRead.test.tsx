@@ -29,7 +29,8 @@ test.each([
     await press(each.name);
     await expect.poll(() => Store.spinnerShown).toBe(true);
     pressBack();
-    await expect.poll(() => Store.spinnerShown).toBe(false);
+    // Ends before the request has timed out, which would hide the spinner too.
+    await expect.poll(() => Store.spinnerShown, { timeout: 10_000 }).toBe(false);
     expect(route()).toBe(start);
     return answer;
   }

@@ -53,7 +53,7 @@ export function UserCodeEdit({ schema, codes, onSave, onDelete, onFailed }: User
       name="UserCodeEdit"
       schema={schema}
       list={codes}
-      reloadList={() => Promise.resolve(codes?.fetch())}
+      reloadList={async () => codes?.fetch()}
       onCommitted={finishSave}
       onFailed={onFailed}
       onDelete={schema.canDestroy() ? askToDelete : undefined}
