@@ -139,6 +139,8 @@ export default defineConfig({
     },
     minify: "terser",
     // Turns off Vite's default `safari10`, which makes the code larger for a version that the app doesn't support.
+    // `wrap_func_args` puts parentheses around the function that each file passes to `System.register`. The plugin
+    // `withoutSecondReading` needs them to find the function inside.
     terserOptions: { safari10: false, format: { wrap_func_args: true } },
   },
 });

@@ -13,10 +13,10 @@ const HANDLER_ADVICE = "Handlers know no pages";
 const CYCLE_ADVICE = "This import is part of a cycle";
 const GLOBAL_ADVICE = "Use the wrapper";
 const TEXTS_ADVICE = "This loads the texts of all pages";
-const SIGNED_OUT_ADVICE = "Take openSignedOutPage";
-const POLLING_ADVICE = "Take usePollingHold";
-const PLACE_ADVICE = "After an answer the user may be elsewhere";
-const FIELD_ADVICE = "Write `declare` for a field";
+const SIGNED_OUT_ADVICE = "Use openSignedOutPage";
+const POLLING_ADVICE = "Use usePollingHold";
+const PLACE_ADVICE = "The user may have left the page";
+const FIELD_ADVICE = "Write `declare` before this field";
 
 /**
  * Sample files with one line of code and the message that the linter must give. Without a message, the code is

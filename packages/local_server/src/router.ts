@@ -11,7 +11,7 @@ export interface Call {
   params: Record<string, string>;
   headers: Record<string, string | undefined>;
   /** The request's body as parsed JSON or form fields, or an empty object if there is none. */
-  // biome-ignore lint/suspicious/noExplicitAny: a body is whatever the app sent
+  // biome-ignore lint/suspicious/noExplicitAny: the app may send any body
   body: any;
   account: Account;
   work: BackgroundWork;

@@ -19,7 +19,7 @@ async function send(method: string, href: string, body?: object) {
   return { status: response.status, ...(await response.json()) };
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: whatever the service links to
+// biome-ignore lint/suspicious/noExplicitAny: a link may contain any record
 const findChild = (record: any, kind: string) =>
   record._links.child.find(({ type, data }: LinkRecord & { data: { item_type?: string } }) =>
     (data.item_type ?? type)?.includes(kind),

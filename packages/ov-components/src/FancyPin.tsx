@@ -60,7 +60,7 @@ export function FancyPin({ totalInputs, name, label, values = [], onChange }: Fa
     <div ref={row} data-component-name="FancyPin" style={styles.row}>
       {Array.from({ length: totalInputs }, (_, index) => (
         <input
-          // biome-ignore lint/suspicious/noArrayIndexKey: a box is its position
+          // biome-ignore lint/suspicious/noArrayIndexKey: the boxes are only identified by their position
           key={index}
           id={`${name}-${index}`}
           data-id={index}

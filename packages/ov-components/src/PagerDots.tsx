@@ -17,7 +17,7 @@ export function PagerDots({ length, selectedIndex, onDotTapped }: PagerDotsProps
     <div data-component-name="PagerDots" style={styles.dots}>
       {Array.from({ length }, (_, index) => (
         <NoStyleButton
-          // biome-ignore lint/suspicious/noArrayIndexKey: the dots are their numbers
+          // biome-ignore lint/suspicious/noArrayIndexKey: the dots are only identified by their position
           key={index}
           aria-label={template(pageTemplate, { number: index + 1 })}
           aria-current={index === selectedIndex}

@@ -91,7 +91,7 @@ export function PanPager({ pages, selectedIndex, onRequestNewSelectedIndex }: Pa
         >
           {pages.map((page, index) => (
             <div
-              // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place in the row
+              // biome-ignore lint/suspicious/noArrayIndexKey: the pages are only identified by their position
               key={index}
               ref={index === 0 ? firstPage : undefined}
               data-component-section="page-wrapper"

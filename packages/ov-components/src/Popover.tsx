@@ -41,8 +41,8 @@ export function Popover(props: PopoverProps) {
     <MountOnBody>
       <FocusController focused={open} onFocusExited={onRequestClose}>
         {({ captureTargetRef }) => (
-          // biome-ignore lint/a11y/useKeyWithClickEvents: Escape closes it too
-          // biome-ignore lint/a11y/noStaticElementInteractions: the page beneath
+          // biome-ignore lint/a11y/useKeyWithClickEvents: Escape closes the popover too
+          // biome-ignore lint/a11y/noStaticElementInteractions: this element only covers the page
           <div
             style={prefixStyles({ ...styles.layer, ...place.layer, pointerEvents: open ? "auto" : "none" })}
             onClick={({ target }) => {

@@ -10,7 +10,7 @@ export function RenderEvery({ milliseconds, children }: RenderEveryProps) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   useEffect(() => {
-    // biome-ignore lint/style/noRestrictedGlobals: nobody sees it while the web view sleeps, so the host's timer needn't wake it
+    // biome-ignore lint/style/noRestrictedGlobals: may stop while the app is hidden, since nobody sees the children then
     const timer = setInterval(redraw, milliseconds);
     return () => clearInterval(timer);
   }, [milliseconds]);

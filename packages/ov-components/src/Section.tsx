@@ -19,7 +19,7 @@ export function Section({ label, style, children }: SectionProps) {
       data-component-name="Section"
       data-component-prop-label={title}
       aria-label={title}
-      // biome-ignore lint/a11y/noNoninteractiveTabindex: the sections of a page are stops for the keyboard
+      // biome-ignore lint/a11y/noNoninteractiveTabindex: lets keyboard users move from section to section
       tabIndex={0}
       style={{ margin: "0.9em 0" }}
     >

@@ -24,7 +24,7 @@ export function Tooltip({ children, open = false, label, isMidnight = false }: T
 
   return (
     <>
-      {/* biome-ignore lint/complexity/noUselessFragments: it measures the child without an element of its own */}
+      {/* biome-ignore lint/complexity/noUselessFragments: its `ref` measures the child without an additional element */}
       <Fragment ref={anchor}>{children}</Fragment>
       <MountOnBody>
         {open && (

@@ -11,7 +11,7 @@ export interface ActionContext {
   device: Device;
   /** The fields of the feature to which the action belongs. The action may change them. */
   fields: Fields;
-  // biome-ignore lint/suspicious/noExplicitAny: a body is whatever the app sent
+  // biome-ignore lint/suspicious/noExplicitAny: the app may send any body
   body: any;
   /** Finds the devices with these identifiers, for actions that change several devices. */
   devices: (identifiers: unknown) => Device[];

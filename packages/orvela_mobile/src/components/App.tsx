@@ -37,7 +37,7 @@ function CurrentRoute() {
   useBodyInDarkMode();
   useSpokenLanguage();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one trace for each entry, also of the same path
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each history entry gets a breadcrumb
   useLayoutEffect(() => {
     ErrorReporter.addBreadcrumb({ category: "Route changed", level: "info", message: pathname });
   }, [key]);

@@ -98,11 +98,11 @@ export function takeTooLate(reading: Reading, light: Light) {
     await Promise.resolve();
     light.set({ level: 1 });
   };
-  // @ts-expect-error it goes on once the reading has been taken in
+  // @ts-expect-error: `setLater` sets the level after `take` has ended, so it would count as a change by the user
   reading.take(setLater);
-  // @ts-expect-error here too
+  // @ts-expect-error: the same applies to the function that `captureReading` returns
   captureReading()(setLater);
-  // @ts-expect-error and nobody would hear of the doubt
+  // @ts-expect-error: `meetsDoubt` returns before `setLater` has set the level
   meetsDoubt(setLater);
 }
 

@@ -116,7 +116,7 @@ function reach(request: RequestHandle, signal: AbortSignal): Promise<Response> {
   const keepalive = options.keepalive && (body?.length ?? 0) < LONGEST_KEPT_ALIVE;
   // Keeps replies out of the web view's cache, since door codes and passcodes must not stay there after a log-out.
   const cache = "no-store";
-  // biome-ignore lint/style/noRestrictedGlobals: this is the client that everybody else goes through.
+  // biome-ignore lint/style/noRestrictedGlobals: all other modules use this module instead of `fetch`
   return fetch(url, { method, headers, body, cache, redirect, signal, keepalive });
 }
 

@@ -39,7 +39,7 @@ test("a device gets what its features bring, and the compiler knows it", () => {
     type: "lock",
     features: [{ name: "lock_lock", is_locked: true }, { name: "laser" }],
   });
-  // @ts-expect-error: nobody has asked yet whether it can be locked
+  // @ts-expect-error: `lock` is only known after a check with `hasFeature`
   expect(lock.lock).toBeTypeOf("function");
   expect(lock.hasFeature(Thermostat)).toBe(false);
   if (!lock.hasFeature(LockLock)) throw new Error("no lock");

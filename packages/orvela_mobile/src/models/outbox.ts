@@ -5,8 +5,8 @@ import { Store } from "orvela_mobile/flux_like/store";
 import { sleep } from "ov-components/utils/sleep";
 
 /**
- * How long the queue waits for the reply to a change before it sends the next change, in milliseconds. A lost reply
- * must not prevent the user from stopping a device.
+ * How long the queue waits for the reply to a change before it sends the next change, in milliseconds. If the reply to
+ * a change of the volume is lost, the user must still be able to pause the music.
  */
 const LONGEST_SILENCE = 5000;
 

@@ -22,7 +22,7 @@ export const androidTimer: TimerImplementation = {
     const name = registerCallback(func);
     const deadline = performance.now() + ms + PATIENCE;
     callBridge("enqueueIn", name, ms);
-    // biome-ignore lint/style/noRestrictedGlobals: the whole app would stand still with a host that forgets.
+    // biome-ignore lint/style/noRestrictedGlobals: replaces the native host's timer if the host doesn't call back
     setTimeout(() => {
       isHostSilent ||= isWaiting(name) && performance.now() - deadline < BUSY_DELAY;
       invokeCallback(name);

@@ -17,7 +17,7 @@ export const browserStorage = keepRefused({
 
 function openStorage(): Storage | undefined {
   try {
-    // biome-ignore lint/style/noRestrictedGlobals: this is the wrapper that everybody else goes through.
+    // biome-ignore lint/style/noRestrictedGlobals: all other modules use this module instead of `localStorage`
     return localStorage;
   } catch {
     return undefined;

@@ -41,7 +41,7 @@ export async function callBridge<Data = unknown>(
   const connection = new AbortController();
   const endWait = patience === undefined ? () => {} : limitWait(patience, () => connection.abort());
   try {
-    // biome-ignore lint/style/noRestrictedGlobals: demo mode answers the app's requests, never those to the host.
+    // biome-ignore lint/style/noRestrictedGlobals: in the demo, `http` doesn't reach the native host
     const reply = await fetch(`${HOST}/${path}${search}`, {
       method: "POST",
       headers: { "Content-Type": isBinary ? "application/octet-stream" : "application/json" },

@@ -52,7 +52,7 @@ const System = {
     });
     // Runs the app's first script, which the HTML page loads and no other script has requested. Uses a separate task,
     // so that a slow phone can respond between reading and running the script.
-    // biome-ignore lint/style/noRestrictedGlobals: the app's own timers come with the first script
+    // biome-ignore lint/style/noRestrictedGlobals: the app's own timers are only loaded with its first script
     if (!isAskedFor) setTimeout(run, 0, script);
   },
 };
@@ -70,7 +70,7 @@ function find(address: string, bring = fetchScript): Script {
 /** Repeats the request until the script has loaded. Otherwise a single lost request would keep pages from opening. */
 async function fetchScript(address: string) {
   for (let pause = FIRST_PAUSE; !(await appendScript(address)); pause = Math.min(2 * pause, LONGEST_PAUSE)) {
-    // biome-ignore lint/style/noRestrictedGlobals: the app's own timers come with the first script
+    // biome-ignore lint/style/noRestrictedGlobals: the app's own timers are only loaded with its first script
     await new Promise((done) => setTimeout(done, pause));
   }
 }

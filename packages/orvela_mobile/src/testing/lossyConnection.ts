@@ -13,7 +13,7 @@ export function simulateTime() {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date", "performance"] });
   // Sets the simulated clock ahead, since modules that are already loaded have stored times of the real clock.
   vi.advanceTimersByTime(600_000);
-  // biome-ignore lint/style/noRestrictedGlobals: the plain timer, which is a pretended one here
+  // biome-ignore lint/style/noRestrictedGlobals: `vi` has replaced this function by a simulated timer
   setImplementation({ enqueue: setTimeout, cancel: (timer) => clearTimeout(timer as NodeJS.Timeout) });
 }
 

@@ -40,7 +40,7 @@ function OpenDialog(props: Omit<DialogProps, "open">) {
   const { backdrop } = useTexts(texts);
   const box = useRef<HTMLDivElement>(null);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the opening moves the focus
+  // biome-ignore lint/correctness/useExhaustiveDependencies: moves the focus only when the dialog opens
   useEffect(() => {
     // Focuses the dialog with a delay, since the button that opened it gets the focus when its click ends.
     if (!noFocusOnOpen) enqueueIn(() => box.current?.focus(), 0);

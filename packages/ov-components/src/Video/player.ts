@@ -43,7 +43,7 @@ export interface Player {
 /** Creates a player for the lifetime of the component. The `ref` is set before the parent's effects run. */
 export function usePlayer(ref: Ref<Player> | undefined, create: () => Player & { dispose(): void }) {
   const player = useRef<Player>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a redraw must not touch what plays
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new player would interrupt the video
   useLayoutEffect(() => {
     const created = create();
     player.current = created;

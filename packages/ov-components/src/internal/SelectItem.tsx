@@ -43,7 +43,7 @@ export function SelectItem(props: SelectItemProps) {
       >
         <div style={styles.row}>
           {!placeholder && (
-            // biome-ignore lint/a11y/useAriaPropsSupportedByRole: sets the label off from the value in the row's name
+            // biome-ignore lint/a11y/useAriaPropsSupportedByRole: separates label and value for screen readers
             <div
               aria-label={addColon(label)}
               style={{ ...styles.label, ...(isVantor && styles.narrowLabel), color: TEXT }}

@@ -43,7 +43,7 @@ function createBrowserTimer(): TimerImplementation {
 
   return {
     enqueue(func, ms) {
-      // biome-ignore lint/style/noRestrictedGlobals: the one plain timer that everything deferred goes through
+      // biome-ignore lint/style/noRestrictedGlobals: all other modules use this module instead of `setTimeout`
       if (ms > 1) return setTimeout(func, ms);
       const message = ++lastMessage;
       waiting.set(message, func);

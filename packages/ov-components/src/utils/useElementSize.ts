@@ -27,7 +27,7 @@ export function useElementWidth(): [RefCallback<HTMLElement>, number | undefined
 }
 
 function useMeasuredRef(measure: (element: HTMLElement) => void): RefCallback<HTMLElement> {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only ever calls the setter of a state
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `measure` always sets the same state
   return useCallback((element: HTMLElement) => {
     measure(element);
     const measureAgain = throttle(() => measure(element), Theme.RESPONSIVE_REFRESH_RATE);

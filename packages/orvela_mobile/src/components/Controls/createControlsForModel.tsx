@@ -48,7 +48,7 @@ export function createControls(
     .map(({ name, Control, model }, position) => {
       const AnyControl = Control as FunctionComponent<ControlProps>;
       return (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a building has the same control several times
+        // biome-ignore lint/suspicious/noArrayIndexKey: several devices may have the same control
         <AnyControl key={`${name}-${position}`} model={model} {...props} />
       );
     });

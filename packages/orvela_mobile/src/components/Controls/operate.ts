@@ -9,7 +9,8 @@ interface Control extends BusyCallbacks {
 
 /**
  * Runs an operation of a control's model and shows a spinner. The spinner's text may contain the model's name:
- * "Locking '#{NAME}#'".
+ * "Locking '#{NAME}#'". If an operation of the model with the same text is still running, no other one is started, so
+ * that a double tap doesn't toggle the device twice.
  */
 export function operate(
   { model, ...callbacks }: Control,

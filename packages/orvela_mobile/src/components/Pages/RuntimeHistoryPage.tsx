@@ -97,7 +97,7 @@ function Figures({
         <tr>
           <td />
           {headings.map((heading, day) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the same weekday may stand at both ends
+            // biome-ignore lint/suspicious/noArrayIndexKey: the first and the last column may have the same heading
             <th key={day} scope="col" style={styles.heading}>
               {heading}
             </th>
@@ -111,7 +111,7 @@ function Figures({
               {name}
             </th>
             {data?.map((figure, day) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a day is its position
+              // biome-ignore lint/suspicious/noArrayIndexKey: the cells are only identified by their position
               <td key={day} style={styles.figure}>
                 {figure}
               </td>

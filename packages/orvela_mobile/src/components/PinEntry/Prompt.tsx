@@ -16,7 +16,7 @@ export function Digits({ length, value, password = false }: DigitsProps) {
   return (
     <div data-component-name="Digits" style={styles.row}>
       {Array.from({ length }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a slot is its place in the row
+        // biome-ignore lint/suspicious/noArrayIndexKey: the slots are only identified by their position
         <span key={index} style={slot}>
           {drawSlot(value[index], password)}
         </span>

@@ -15,7 +15,7 @@ interface RedirectProps {
 /** Redirects to another path before anything is visible. */
 export function Redirect({ chooseTarget }: RedirectProps) {
   const { key } = useLocation();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once per entry of the history
+  // biome-ignore lint/correctness/useExhaustiveDependencies: redirects only once for each history entry
   useLayoutEffect(() => {
     leaveDrawingToEffect(() => history.replace(chooseTarget()));
   }, [key]);

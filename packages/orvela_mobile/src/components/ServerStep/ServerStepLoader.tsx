@@ -26,7 +26,7 @@ export function ServerStepLoader({ load, loadingMessage, children }: ServerStepL
   const [schema, setSchema] = useState<Schema>();
   const unmountSignal = useUnmountSignal();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a page has one form
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads the form only once
   useEffect(() => {
     load().then(
       (loaded) => setSchema(loaded),

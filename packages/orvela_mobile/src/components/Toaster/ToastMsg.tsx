@@ -27,7 +27,7 @@ export function ToastMsg({ id, text, persistent, onDismiss }: ToastMsgProps) {
 
   useEffect(() => {
     if (persistent) return;
-    // biome-ignore lint/style/noRestrictedGlobals: nobody reads a toast while the web view is hidden, so it may wait
+    // biome-ignore lint/style/noRestrictedGlobals: may stop while the app is hidden, since nobody reads the toast then
     const timer = setTimeout(() => latestOnDismiss.current(), TIME_ON_SCREEN);
     return () => clearTimeout(timer);
   }, [persistent, latestOnDismiss]);

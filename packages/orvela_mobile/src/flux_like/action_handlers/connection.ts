@@ -63,6 +63,6 @@ function shouldCheck(): boolean {
 function enqueueNextCheck(isConnected: boolean | undefined) {
   clearTimeout(timer);
   const period = isConnected ? PERIOD_WHILE_CONNECTED : PERIOD_WHILE_DOWN;
-  // biome-ignore lint/style/noRestrictedGlobals: sleeps with the web view; a resume checks at once.
+  // biome-ignore lint/style/noRestrictedGlobals: may stop while the app is hidden, since a resume checks at once
   timer = setTimeout(() => Dispatch("CHECK_NETWORK_STATUS"), period);
 }

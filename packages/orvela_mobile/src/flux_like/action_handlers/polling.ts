@@ -121,7 +121,7 @@ function enqueueNextPoll() {
     : LocalSettings.getEventStreamingEnabled()
       ? PERIOD_WHILE_STREAMING
       : PERIOD;
-  // biome-ignore lint/style/noRestrictedGlobals: sleeps with the web view; a hidden app need not poll.
+  // biome-ignore lint/style/noRestrictedGlobals: may stop while the app is hidden, since a hidden app needn't poll
   timer = setTimeout(() => {
     // Schedules the next poll first, so that polling continues even if the current poll throws an error.
     enqueueNextPoll();

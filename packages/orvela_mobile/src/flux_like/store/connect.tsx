@@ -15,7 +15,7 @@ export function connect<Paths extends Record<string, StorePath>, Props extends B
   function Connected(props: Omit<Props, keyof Paths> & Partial<Bound<Paths>>) {
     const values: Record<string, unknown> = {};
     for (const [prop, path] of Object.entries(paths)) {
-      // biome-ignore lint/correctness/useHookAtTopLevel: the paths stay the same from draw to draw.
+      // biome-ignore lint/correctness/useHookAtTopLevel: `paths` and the order of the hooks never change
       values[prop] = useStore(path);
     }
     return <Component {...({ ...values, ...props } as unknown as Props)} />;

@@ -23,7 +23,7 @@ export function DateTimeField(props: DateTimeFieldProps) {
   const input = useRef<HTMLInputElement>(null);
   const [text, setText] = useHeldValue(props, readValue(props));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each value that isn't what the field shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reports the shown text only when `value` has become empty
   useLayoutEffect(() => {
     if (value == null || value === EMPTY) onChange?.(text, true);
   }, [value]);

@@ -53,7 +53,7 @@ export function InputField(props: InputFieldProps) {
   const isPassword = type === "password";
   const iconCount = [infoIcon, isPassword, hasLeftLabel].filter(Boolean).length;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the focus is taken once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: takes the focus only once
   useEffect(() => {
     if (autoFocus) input.current?.focus();
   }, []);

@@ -26,7 +26,7 @@ export function ThermostatSetpointField(props: ThermostatSetpointFieldProps) {
   const heat = value?.heat || min_heat_setpoint;
   const cool = value?.cool || min_cool_setpoint;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the pair that the field started with is completed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: adds missing setpoints only to the initial value
   useLayoutEffect(() => {
     if (value?.heat == null || value?.cool == null) onChange?.({ heat, cool }, true);
   }, []);

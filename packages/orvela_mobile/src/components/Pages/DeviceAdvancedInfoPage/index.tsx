@@ -33,7 +33,7 @@ function AdvancedInfoItems({ device }: { device: DeviceWith<typeof AdvancedInfo>
     <DetailsSection>
       {device.getAdvancedInfoItems().map((item, index) => (
         <AdvancedInfoRow
-          // biome-ignore lint/suspicious/noArrayIndexKey: items may share their label
+          // biome-ignore lint/suspicious/noArrayIndexKey: several items may have the same label
           key={index}
           item={item}
           loaded={device.getAdvancedInfoLoadedValue(item.label ?? "")}

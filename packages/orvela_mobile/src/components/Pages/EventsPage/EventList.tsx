@@ -51,7 +51,7 @@ function identify(events: EventCollection): string[] {
  */
 function useKeptPlace(list: React.RefObject<HTMLElement | null>, firstId: string | undefined) {
   const lastFirst = useRef<HTMLElement>(undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows above the reader change with the first one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs whenever another event has become the first
   useLayoutEffect(() => {
     const first = list.current?.querySelector<HTMLElement>("[data-component-name=Item]");
     const scrolled = findScrolled(list.current);

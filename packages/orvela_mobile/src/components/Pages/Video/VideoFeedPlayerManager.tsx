@@ -103,7 +103,7 @@ export function VideoFeedPlayerManager({ model, onRequestClose, children }: Vide
     if (await model.keepFeedOpen()) setSource(source);
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one feed for each visit, whatever is redrawn
+  // biome-ignore lint/correctness/useExhaustiveDependencies: opens the feed only once
   useEffect(() => {
     const listeners = Object.entries({
       "feed:open"(url: string) {

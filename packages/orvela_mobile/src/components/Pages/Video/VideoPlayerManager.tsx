@@ -41,7 +41,7 @@ export function VideoPlayerManager(props: VideoPlayerManagerProps) {
   const [isBuffering, setBuffering] = useState(false);
   const isClip = getVideoKind(mediaType) === "clip";
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, whatever is redrawn
+  // biome-ignore lint/correctness/useExhaustiveDependencies: starts the video only once
   useLayoutEffect(() => {
     if (autoplay) player.current?.play();
   }, []);

@@ -108,7 +108,7 @@ function PlayerArea({ onTap, children }: { onTap: () => void; children: ReactNod
   return (
     <div
       ref={tapTargetRefHandler}
-      // biome-ignore lint/a11y/noNoninteractiveTabindex: keys bring the controls back, as taps do
+      // biome-ignore lint/a11y/noNoninteractiveTabindex: pressing a key shows the hidden controls again, like a tap
       tabIndex={0}
       style={{ ...styles.playerArea, left: `calc(-1 * ${leftInset})`, width }}
     >

@@ -83,7 +83,7 @@ async function precacheVideo(url: string): Promise<string> {
 }
 
 async function copyVideo(url: string): Promise<string> {
-  // biome-ignore lint/style/noRestrictedGlobals: a file of the app itself, as raw data
+  // biome-ignore lint/style/noRestrictedGlobals: `http` can't return the raw data of a file
   const response = await fetch(url);
   if (!response.ok) throw new Error(`The clip can't be had: ${response.status}`);
   return PlatformInterface.createTemporaryFile(await response.blob(), "mp4");
