@@ -88,7 +88,7 @@ beforeAll(() => {
 });
 afterAll(() => rmSync(root, { recursive: true }));
 
-test.each(samples)("the check knows what to say to %s: %s", (path, _code, advice) => {
+test.each(samples)("the linter gives the expected message, or none, for %s: %s", (path, _code, advice) => {
   const messages = diagnostics.filter(({ location }) => location.path === path).map(({ message }) => message);
   expect(messages).toEqual(advice ? [expect.stringContaining(advice)] : []);
 });

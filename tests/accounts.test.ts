@@ -26,7 +26,7 @@ async function findTraces(folder: string, contents: Record<string, string | Buff
   return Object.keys(contents).filter((name) => texts.some((text) => text.includes(contents[name])));
 }
 
-test("no code, passcode, key or picture of the account stays on the phone's disk", async () => {
+test("after a log-out, no door code, passcode, key or camera picture is left on the phone's disk", async () => {
   const doorCode = "73950164";
   const passcode = "40816273";
   Object.assign(server.findDevice(31).codes?.[0] ?? {}, { code: doorCode });
@@ -60,7 +60,7 @@ test("no code, passcode, key or picture of the account stays on the phone's disk
   expect(traces).toEqual(["the app itself"]);
 });
 
-test("the other tabs of a browser follow who signs out and in", async () => {
+test("after signing out or in, the browser's other tabs do the same", async () => {
   const { page, complaints } = await openApp({ server, signedIn: true });
   await page.getByText("Sales Floor").waitFor();
   const other = await page.context().newPage();
@@ -87,7 +87,7 @@ test("the other tabs of a browser follow who signs out and in", async () => {
   expect(complaints).toEqual([]);
 });
 
-test("a sign-in works although the browser's storage is full", async () => {
+test("signing in works even if the browser's storage is full", async () => {
   const fillStorage = `
     for (let size = 2 ** 23; size >= 1; size /= 2)
       try {

@@ -26,7 +26,7 @@ async function openSettings(page: Page) {
 test.each([
   { phone: "an Android phone", platform: "android", makeHost: androidHost, word: "Fingerprint" },
   { phone: "an iPhone", platform: "ios-wkwebview", makeHost: iPhoneHost, word: "Face ID" },
-])("$phone asks for a PIN once, and from then on for the person", async ({ platform, makeHost, word }) => {
+])("the user can choose, use and turn off the app lock on $phone", async ({ platform, makeHost, word }) => {
   const { page, route, complaints } = await openApp({
     query: `?platform=${platform}`,
     hostScript: makeHost({ stored: server.admitPhone(), hasFinger: true }),
@@ -63,7 +63,7 @@ test.each([
   expect(complaints).toEqual([]);
 });
 
-test("five wrong PINs close the lock for everybody but those who know the account's password", async () => {
+test("five wrong PINs disable PIN entry, and the account's password then allows choosing a new PIN", async () => {
   const stored = { ...server.admitPhone(), auth_type: "pin", pin_number: "4711" };
   const { page, complaints } = await openApp({
     query: "?platform=android",
@@ -108,7 +108,7 @@ test("five wrong PINs close the lock for everybody but those who know the accoun
   expect(complaints).toEqual([]);
 });
 
-test("a broken sensor, whatever it says and however fast, neither opens the lock nor closes the pad", async () => {
+test("invalid answers of the fingerprint sensor don't unlock the app, and the PIN still does", async () => {
   const stored = { ...server.admitPhone(), auth_type: "fingerprint", pin_number: "4711" };
   const { page, complaints } = await openApp({
     query: "?platform=android",

@@ -7,7 +7,7 @@ import { useServer } from "./support/useServer";
 useBrowser();
 const server = await useServer();
 
-test("a building that was chosen opens again at the next start, and the browser's Back keeps its place", async () => {
+test("the chosen building opens again at the next start, and the browser's Back button restores the scroll position", async () => {
   server.addLargeBuilding(60);
   const { page, complaints } = await openApp({ server, signedIn: true });
   const titles = page.locator(".tile-title");
@@ -36,7 +36,7 @@ test("a building that was chosen opens again at the next start, and the browser'
   await expect.poll(() => goBack().then(() => page.url())).toBe("about:blank");
 });
 
-test("scrolling a thermostat's week back to the morning doesn't leave its page", async () => {
+test("a swipe to the right on a thermostat's schedule doesn't leave the page", async () => {
   const { page, route } = await openApp({ server, signedIn: true });
   await page.getByText("Sales Floor").tap();
   await page.getByText("Schedules", { exact: true }).tap();

@@ -63,7 +63,7 @@ function countInversions(picture: Node) {
   return count;
 }
 
-test("a camera is watched, enlarged, turned and recorded in one visit to its feed", async () => {
+test("a camera can be zoomed, turned and recorded without opening its feed again", async () => {
   const { page, route, complaints } = await openApp({ server, signedIn: true });
   await watch(page, "Door Camera");
   const picture = await page.locator("canvas").elementHandle();
@@ -83,7 +83,7 @@ test("a camera is watched, enlarged, turned and recorded in one visit to its fee
   expect(complaints).toEqual([]);
 });
 
-test("an HD camera shows its stream as soon as there is one, and says when it is lost", async () => {
+test("the stream of an HD camera continues after the web view paused it, and a message appears when it is lost", async () => {
   const { page, route } = await openApp({ server, signedIn: true });
   await watch(page, "Street Camera");
   const getTime = () => page.locator("video").evaluate((element: HTMLVideoElement) => element.currentTime);
@@ -100,8 +100,8 @@ test("an HD camera shows its stream as soon as there is one, and says when it is
 });
 
 test.each([
-  ["doesn't open is given up after half a minute", false],
-  ["opens late has 15 seconds for its first picture", true],
+  ["doesn't open causes an error message after 30 seconds", false],
+  ["opens late causes an error message after 15 seconds without a picture", true],
 ])("a camera that %s", async (_case, opensLate) => {
   const { page, route } = await openApp({ server, signedIn: true });
   await page.clock.install();
@@ -124,7 +124,7 @@ test.each([
   expect(await route()).toBe("/app/home");
 });
 
-test("who comes back to a camera after a while sees what happens now", async () => {
+test("an HD camera shows the current picture when the user comes back to the app, even if its feed has ended", async () => {
   const { page, route } = await openApp({ server, signedIn: true });
   await page.clock.install();
   await watch(page, "Street Camera");
@@ -160,7 +160,7 @@ test("who comes back to a camera after a while sees what happens now", async () 
   expect(server.account.feeds).toHaveLength(1);
 });
 
-test("a phone that starts videos only with a tap has a button for it, also after a while away", async () => {
+test("if the phone starts videos only after a tap, there is a Play button, also when the user comes back to the app", async () => {
   const { page, route } = await openApp({
     server,
     signedIn: true,
@@ -189,7 +189,7 @@ test("a phone that starts videos only with a tap has a button for it, also after
   await start();
 });
 
-test("a phone that takes the line from what is out of sight doesn't lose the camera", async () => {
+test("a camera continues after the phone cut the connection while the app was in the background", async () => {
   const { page, route } = await openApp({ server, signedIn: true });
   await watch(page, "Door Camera");
   await setHidden(page, true);
@@ -202,7 +202,7 @@ test("a phone that takes the line from what is out of sight doesn't lose the cam
   expect(await route()).toBe("/app/video-feed");
 });
 
-test("a picture that stands still doesn't pass for a live one", async () => {
+test("a camera without new pictures shows 'Buffering...', and its page closes if none arrive", async () => {
   const { page, route } = await openApp({ server, signedIn: true });
   await watch(page, "Door Camera");
   const goOn = server.misbehave("/feeds/jpeg", "held");
@@ -214,7 +214,7 @@ test("a picture that stands still doesn't pass for a live one", async () => {
   expect(await route()).toBe("/app/home");
 });
 
-test("of several cameras side by side, one that is lost says so while the others go on", async () => {
+test("if one of several cameras is lost, it is marked as disconnected and the others continue", async () => {
   const { page } = await openApp({
     server,
     device: desktop,
@@ -251,7 +251,7 @@ test("of several cameras side by side, one that is lost says so while the others
   await expect.poll(() => server.account.feeds).toEqual([]);
 });
 
-test.each(["Show Video", "Show Videos"])("the way back from '%s' keeps clear of a notch", async (control) => {
+test.each(["Show Video", "Show Videos"])("the Back button of '%s' isn't under a notch", async (control) => {
   const { page } = await openApp({
     server,
     device: { viewport: { width: 932, height: 430 }, hasTouch: true, isMobile: true },

@@ -18,7 +18,7 @@ const server = await useServer();
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).last().tap();
 
-test("the demo house keeps what is done to its seven devices", async () => {
+test("the residential demo keeps the changes that the user makes to its devices", async () => {
   const { page, complaints } = await openApp({ app, server });
   const tile = (name: string) => page.locator('[data-component-name="DeviceTile"]', { hasText: name });
   await page.getByText("Explore Demo").tap();
@@ -51,7 +51,7 @@ test("the demo house keeps what is done to its seven devices", async () => {
   expect(complaints).toEqual([]);
 });
 
-test("somebody reads the news, learns how the week is changed, and changes it", async () => {
+test("the residential edition shows news and the schedule tutorial, and saves a changed schedule", async () => {
   server.work.duration = 0;
   const published = "2026-10-02T15:00:00Z";
   server.account.news = [{ headline: "Quieter nights", content: "", published, unread: true }];
@@ -77,7 +77,7 @@ test("somebody reads the news, learns how the week is changed, and changes it", 
   expect(complaints).toEqual([]);
 });
 
-test("an iPhone gets to know the home, and listens from the start", async () => {
+test("after an iPhone is unlocked, voice control gets the home's devices and starts to listen", async () => {
   server.account.buildings = [createHome()];
   // The app offers voice control only with the production server. The test therefore uses the production server's
   // address, and `hostScript` redirects the requests to the local server.
@@ -107,7 +107,7 @@ test("an iPhone gets to know the home, and listens from the start", async () => 
   await expect.poll(getHeard).toEqual([expect.stringContaining("Hallway"), "listen"]);
 });
 
-test("a build leaves out what only the other edition shows", async () => {
+test("the build of each edition leaves out what only the other one shows", async () => {
   /** Returns the names of the build's files and the code of the pages for devices. */
   async function describeBuild({ folder }: { folder: string }) {
     const assets = join(folder, "assets");

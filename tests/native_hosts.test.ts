@@ -9,7 +9,7 @@ const server = await useServer();
 
 const lockedPhone = () => ({ ...server.admitPhone(), auth_type: "pin", pin_number: "4711" });
 
-test("a locked Android phone stays locked, whatever link it was opened with", async () => {
+test("a link that opens the app doesn't unlock a locked Android phone", async () => {
   server.misbehave("vantor_reset_password", "never");
   const { page, route, complaints } = await openApp({
     query: "?platform=android&reset_password_code=x&transfer_account_code=y",
@@ -29,7 +29,7 @@ test("a locked Android phone stays locked, whatever link it was opened with", as
   expect(complaints).toEqual([]);
 });
 
-test("whoever follows a link on a locked phone may look into the mail and into the demo: the lock comes back", async () => {
+test("a locked phone asks for the PIN after a password reset by link and a visit to the demo", async () => {
   server.account.resetCodes.set("pear-9", server.account);
   const stored = lockedPhone();
   const { page, route, complaints } = await openApp({
@@ -64,7 +64,7 @@ test("whoever follows a link on a locked phone may look into the mail and into t
   expect(kept).toMatchObject({ api_key: stored.api_key, pin_number: expect.stringContaining(":") });
 });
 
-test("a refresh that ends after the lock has come up leaves it there", async () => {
+test("refreshing the building doesn't close the lock page if the app is locked meanwhile", async () => {
   const { page, route } = await openApp({
     query: "?platform=android",
     hostScript: androidHost({ stored: lockedPhone() }),
@@ -87,7 +87,7 @@ test("a refresh that ends after the lock has come up leaves it there", async () 
   expect(await route()).toBe("/pin-entry/validate");
 });
 
-test("the oldest web views show states in colour but no digit of a PIN, and read out nothing that the menu covers", async () => {
+test("for old web views, PIN keys have no focus outline, styles avoid `:is`, and the menu hides tiles from screen readers", async () => {
   const { page, complaints } = await openApp({
     query: "?platform=android",
     hostScript: androidHost({ stored: lockedPhone() }),
@@ -115,7 +115,7 @@ test("the oldest web views show states in colour but no digit of a PIN, and read
   expect(complaints).toEqual([]);
 });
 
-test("a log-out in the middle of long work reaches the server from a page without an origin", async () => {
+test("a log-out during a long-running request reaches the server, even if the page was loaded from a file", async () => {
   server.work.duration = 60_000;
   const { page, complaints } = await openApp({ server, signedIn: true, fromFile: true });
   const tile = page.locator('[data-component-name="DeviceTile"]', { hasText: "Sales Floor" });
@@ -133,7 +133,7 @@ test("a log-out in the middle of long work reaches the server from a page withou
   expect(complaints).toEqual([]);
 });
 
-test("an iPhone finds its account although the host is slow to get ready", async () => {
+test("an iPhone stays signed in even if its native host can't return the stored values at first", async () => {
   let refusals = 2;
   const { asHost } = await startIPhone({
     stored: lockedPhone(),
@@ -145,7 +145,7 @@ test("an iPhone finds its account although the host is slow to get ready", async
   await expect.poll(route).toBe("/pin-entry/validate");
 });
 
-test("an iPhone forgets the account although its host refuses to at first", async () => {
+test("a log-out clears an iPhone's stored values, even if the native host refuses at first", async () => {
   let refusals = 2;
   const { asHost, stored } = await startIPhone({
     stored: { ...lockedPhone(), auth_type: "none" },
@@ -159,7 +159,7 @@ test("an iPhone forgets the account although its host refuses to at first", asyn
   await expect.poll(() => stored).toEqual({ host: server.address, locale: "en_us" });
 });
 
-test("an iPhone keeps no tile from VoiceOver, however far down it lies", async () => {
+test("on an iPhone, tiles outside the visible area aren't hidden from VoiceOver", async () => {
   const { asHost } = await startIPhone({ stored: { ...lockedPhone(), auth_type: "none" } });
   const { page } = await openApp(asHost);
   const lastTile = page.locator(".tile").last();
@@ -167,7 +167,7 @@ test("an iPhone keeps no tile from VoiceOver, however far down it lies", async (
   expect(await lastTile.evaluate((tile) => getComputedStyle(tile).contentVisibility)).toBe("visible");
 });
 
-describe("an iPhone whose host hands over its values after the start", () => {
+describe("an iPhone whose native host sends the stored values late", () => {
   /** Opens the app. The native host sends its stored values only when the test calls the returned `handOver`. */
   async function startLate(stored: Record<string, string>) {
     let handOver = () => {};
@@ -181,7 +181,7 @@ describe("an iPhone whose host hands over its values after the start", () => {
     return { ...(await openApp(iPhone.asHost)), handOver };
   }
 
-  test("keeps the lock of an older version of the app", async () => {
+  test("asks for the PIN that an older version of the app has stored", async () => {
     const { page, route, handOver } = await startLate({ ...server.admitPhone(), pin: "4711" });
     // Until the host sends its values, the phone seems to be signed out and the app loads the welcome page. The test
     // makes the host send them during this load.
@@ -193,7 +193,7 @@ describe("an iPhone whose host hands over its values after the start", () => {
     await expect.poll(route).toBe("/pin-entry/validate");
   });
 
-  test("keeps nothing of its earlier user once somebody else has signed in", async () => {
+  test("keeps no values of the previous user after somebody else has signed in", async () => {
     const stored = lockedPhone();
     const { page, handOver } = await startLate(stored);
     await page.getByText("Explore Demo").waitFor();

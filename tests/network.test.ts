@@ -8,7 +8,7 @@ import { useServer } from "./support/useServer";
 useBrowser();
 const server = await useServer();
 
-test("without a network the dashboard says so, and comes back by itself", async () => {
+test("without a network, a message replaces the dashboard until the connection is back", async () => {
   const { page, route } = await openApp({ server, signedIn: true });
   await page.clock.install();
   await page.reload();
@@ -34,7 +34,7 @@ test.each([
     end: "/mobile/session",
     sent: { method: "DELETE" },
   },
-])("$act reaches the service although the page is closed at once", async ({ doIt, end, sent }) => {
+])("$act reaches the server even if the page is closed at once", async ({ doIt, end, sent }) => {
   // Slows the connection down, so that the page closes before the app's request has been sent.
   const leaveSlowLine = await moveBehindSlowLine(server);
   const { page } = await openApp({ server, signedIn: true });
@@ -46,7 +46,7 @@ test.each([
   leaveSlowLine();
 });
 
-test("a change that is lost with the line says so, and the tile shows what the thermostat has", async () => {
+test("if the connection is lost during a change, a message says so, and the tile then shows the thermostat's state", async () => {
   const { page } = await openApp({ server, signedIn: true });
   const tile = await turnHeatUp(page);
   Object.assign(findFeature(server.findDevice(11), "thermostat")?.fields ?? {}, { setpoint_heat: 66 });
@@ -71,7 +71,7 @@ test.each<[string, (request: Route) => Promise<void>]>([
     "is replaced by the log-in page of a public Wi-Fi",
     (request) => request.fulfill({ body: "<p>Hello</p>" }),
   ],
-])("a page whose code %s says so, and opens as soon as it comes", async (_trouble, answer) => {
+])("a page whose code %s offers a restart, and opens once the code loads", async (_trouble, answer) => {
   const { page } = await openApp({ server });
   await page.getByText("Explore Demo").waitFor();
   await page.clock.install();

@@ -27,7 +27,7 @@ const hostScript = `
 `;
 const listShownPages = (page: Page) => page.evaluate("shownPages");
 
-test("no empty page flashes up before the first one, nor before a device or a building that is tapped", async () => {
+test("no empty page appears before the welcome page, the dashboard, a device or a building", async () => {
   const { page: signedOut } = await openApp({ server, hostScript });
   await signedOut.getByText("Explore Demo").waitFor();
   expect(await listShownPages(signedOut)).toEqual(["WelcomePage"]);
@@ -59,7 +59,7 @@ test("no empty page flashes up before the first one, nor before a device or a bu
 });
 
 // No time limit: if the app has become too large, the test builds earlier commits to find out why.
-test("a start loads no more code than the first tiles need", { timeout: 0 }, async () => {
+test("the code that loads before the first tiles stays below its size limit", { timeout: 0 }, async () => {
   const { page } = await openApp({ server, hostScript, signedIn: true });
   await page.getByText("Sales Floor").waitFor();
   const addresses = await page.evaluate<string[]>("loadedFiles.map(({ name }) => name)");
@@ -75,7 +75,7 @@ test("a start loads no more code than the first tiles need", { timeout: 0 }, asy
   throw new Error(`A start loads ${weight.toFixed(1)} kB of code, ${LIMIT} at most.\n${growth}`);
 });
 
-test("the page that native hosts load from a file opens the demo", async () => {
+test("the demo works if the app is loaded from a file, as in native hosts", async () => {
   const { page, complaints } = await openApp({ server, fromFile: true });
   await page.getByText("Explore Demo").tap();
   await page.getByText("OK", { exact: true }).tap();
@@ -84,7 +84,7 @@ test("the page that native hosts load from a file opens the demo", async () => {
   expect(complaints).toEqual([]);
 });
 
-test("a browser follows a link from an e-mail once: a reload finds who is signed in", async () => {
+test("a reload doesn't open the link from an e-mail again, and the user is still signed in", async () => {
   const { page } = await openApp({ server, signedIn: true, query: "?reset_password_code=old" });
   await page.getByText("This link has expired.").first().waitFor();
   await page.reload();

@@ -176,7 +176,7 @@ test.each([
   ["valve", 37, "Main Water Valve", ["open", "closed"], press({ Close: "" }), /ClosedOpen$/],
   ["gate", 36, "Loading Dock", ["open", "closed"], slideToUnlock, /Closed/],
   ["siren", 38, "Stock Room Alarm", ["on", "off"], press({ "Turn Off": "" }), /OffTurn On$/],
-] as const)("a %s that two phones close or turn off at the same moment stays so", async (...row) => {
+] as const)("a %s that two phones toggle at the same moment changes only once", async (...row) => {
   const [, id, name, [before, after], deed, shown] = row;
   const { fields } = server.findDevice(id).features[0];
   fields.status = before;
@@ -193,7 +193,7 @@ test.each([
   expect(fields.status).toBe(after);
 });
 
-test("both phones show what the service has, and that is what was wanted last", {
+test("after random use, both phones show the server's state, and devices have the state that was chosen last", {
   timeout: DURATION + 3 * LONGEST_WAIT,
 }, async () => {
   const open = async (stored: Record<string, string>) => {

@@ -40,7 +40,7 @@ const forms: [string, () => Promise<Schema> | undefined, object, () => unknown][
   ],
 ];
 
-test.each(forms)("the app fills in the form of %s", async (_, open, values, getResult) => {
+test.each(forms)("the submitted values of the form for %s are saved", async (_, open, values, getResult) => {
   const form = await open();
   if (!form) throw new Error("There is no such form");
   form.set(values);
@@ -48,7 +48,7 @@ test.each(forms)("the app fills in the form of %s", async (_, open, values, getR
   expect(getResult()).toMatchObject(values);
 });
 
-test("what the server refuses comes back field by field, and nothing is changed", async () => {
+test("an empty or duplicate name is refused with an error for that field, and isn't saved", async () => {
   const [phone] = run.server.account.phones;
   const { name } = phone;
   const form = await getPhones()?.first()?.createEditSchema();
@@ -65,7 +65,7 @@ test("what the server refuses comes back field by field, and nothing is changed"
   expect(phone.name).toBe(name);
 });
 
-test("a group changes its members, and a new one takes some", async () => {
+test("the members of a group can be changed, and a new group gets the chosen members", async () => {
   const form = await getDevice("Offices")?.createEditSchema();
   form?.set({ name: "Front", devices: [14, 12] });
   await form?.commit();

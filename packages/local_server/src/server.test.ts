@@ -54,7 +54,7 @@ test("a phone signs in, changes a setpoint through a long-running request and re
   });
 });
 
-test("a gate tells that it moves, and turns back when it is operated on its way", async () => {
+test("a gate reports that it is moving, and reverses if it is operated while it moves", async () => {
   const [gate] = server.findDevice(36).features;
   const operate = () => send("POST", "/mobile/devices/36/barrier/operate");
   vi.useFakeTimers({ toFake: ["Date"] });
@@ -68,7 +68,7 @@ test("a gate tells that it moves, and turns back when it is operated on its way"
   vi.useRealTimers();
 });
 
-test("an activation code lets the same device in again, whose first answer may have got lost, and no other", async () => {
+test("an activation code works again for the same device, but not for another one", async () => {
   const user = server.account.phones.find(({ activation_key }) => activation_key);
   const activate = (device_uuid: string) =>
     send("POST", "/mobile/activate", { activation_code: user?.activation_key, device_uuid });
@@ -78,7 +78,7 @@ test("an activation code lets the same device in again, whose first answer may h
   expect(await activate("phone-8")).toMatchObject({ status: 401 });
 });
 
-test("a test can make a request fail, stay silent or answer nonsense, and then behave again", async () => {
+test("`misbehave` makes the server answer with errors or invalid replies, until `behave` is called", async () => {
   const path = "/mobile/houses/1";
   server.misbehave(`GET ${path}`, { error: 503 }, 1);
   expect(await send("GET", path)).toMatchObject({ status: 503, success: false });
@@ -88,7 +88,7 @@ test("a test can make a request fail, stay silent or answer nonsense, and then b
   expect(await send("GET", path)).toMatchObject({ success: true });
 });
 
-test("connected phones hear of a change", async () => {
+test("`push` sends the new state of a device to connected phones", async () => {
   const { WebSocket } = await import("ws");
   const stream = new WebSocket(`${server.address.replace("http", "ws")}/mobile/stream`);
   await new Promise((ready) => stream.once("open", ready));
@@ -101,7 +101,7 @@ test("connected phones hear of a change", async () => {
   });
 });
 
-test("a saved schedule keeps its address when another one goes, and each server has its own", async () => {
+test("a saved schedule keeps its URL when another one is deleted, and each server has its own schedules", async () => {
   const list = async () => (await send("GET", "/mobile/schedules")).result.items;
   const { result: saved } = await send("POST", "/mobile/schedules", { name: "Holidays", days: [] });
   const [first] = await list();

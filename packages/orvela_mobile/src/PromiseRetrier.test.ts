@@ -41,9 +41,9 @@ test.each([
 );
 
 test.each([
-  ["its owner", (retrier: PromiseRetrier<string>) => retrier.cancel()],
-  ["the log-out", () => endRun()],
-])("cancelled by %s it tries no more and resolves with nothing at once", async (_who, cancel) => {
+  ["`cancel`", (retrier: PromiseRetrier<string>) => retrier.cancel()],
+  ["a log-out", () => endRun()],
+])("after %s it stops trying and resolves with undefined at once", async (_who, cancel) => {
   const { retrier, outcome, getAttempts } = tryUntil(4);
   await vi.advanceTimersByTimeAsync(150);
   cancel(retrier);

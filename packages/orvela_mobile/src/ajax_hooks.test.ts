@@ -40,7 +40,7 @@ afterEach(() => {
 const send = (path: string, options = {}) =>
   http.send({ url: server.url + path, ...options }).catch(() => {});
 
-test("only the configured host learns who asks", () => {
+test("credentials are only sent to the configured host", () => {
   LocalSettings.setHost("https://house.example.com");
   const credentials = { "X-AppVersion": "5.1", "X-MobileId": "7", "X-ApiKey": "key" };
   for (const end of ["", "/session", "?a=1", "#top"]) {
@@ -60,12 +60,12 @@ test("only the configured host learns who asks", () => {
   expect(getCredentialHeaders("https://house.example.com/")).toEqual({ "X-AppVersion": "5.1" });
 });
 
-test("a request asks for JSON and names the phone, whatever the caller accepts", async () => {
+test("requests accept JSON and contain the phone's credentials", async () => {
   await send("/odd", { accepts: "application/vnd.orvela.location+json" });
   expect(server.requests[0].headers).toMatchObject({ accept: "application/json", "x-apikey": "key" });
 });
 
-test("a request that is about another account than the phone's keeps the credentials that it brings", async () => {
+test("a request with its own credentials keeps them", async () => {
   await send("/odd", { headers: { "X-MobileId": "9", "X-ApiKey": "new" } });
   const { headers } = server.requests[0];
   expect([headers["x-mobileid"], headers["x-apikey"], headers["x-appversion"]]).toEqual(["9", "new", "5.1"]);
@@ -73,8 +73,8 @@ test("a request that is about another account than the phone's keeps the credent
 
 test.each<[string, RequestOptions]>([
   ["of a request", {}],
-  ["of one that passes by the hooks", { direct: true, headers: { "X-ApiKey": "key" } }],
-])("the credentials %s never follow a redirect to another host", async (_kind, options) => {
+  ["of a request without hooks", { direct: true, headers: { "X-ApiKey": "key" } }],
+])("the credentials %s aren't sent to another host by a redirect", async (_kind, options) => {
   const stranger = await startTestServer({});
   const redirect = { status: 307, body: "", redirectTo: stranger.url };
   const host = await startTestServer({ "POST /activate": redirect });
@@ -91,13 +91,13 @@ test.each<[string, RequestOptions]>([
   host.close();
 });
 
-test("whatever the host calls its version, requests reach the server", async () => {
+test("characters that a header can't contain are replaced in the app's version", async () => {
   PlatformInterface.appVersion = "5.1 é β";
   await send("/odd");
   expect(server.requests[0].headers["x-appversion"]).toBe("5.1 é ?");
 });
 
-test("a phone that the server no longer knows is signed out, once", async () => {
+test("the user is signed out once if the server no longer accepts the phone", async () => {
   await send("/other");
   await send("/odd");
   expect(heard).toEqual([]);
@@ -105,7 +105,7 @@ test("a phone that the server no longer knows is signed out, once", async () => 
   expect(heard).toEqual([{ failedAuthentication: true }, getTexts(texts).reauthenticationToast]);
 });
 
-test("a long error text doesn't hold the app up", async () => {
+test("a long error message doesn't block the app", async () => {
   const startedAt = performance.now();
   await send("/chatty");
   expect(performance.now() - startedAt).toBeLessThan(2000);
@@ -115,14 +115,14 @@ test("a long error text doesn't hold the app up", async () => {
 test.each([
   ["another server refuses the phone", () => LocalSettings.setHost("https://house.example.com")],
   ["somebody else has signed in since", () => LocalSettings.setMobileIdAndApiKey("8", "other")],
-])("nobody is signed out when %s", async (_case, change) => {
+])("the user isn't signed out if %s", async (_case, change) => {
   const sending = send("/refused");
   change();
   await sending;
   expect(heard).toEqual([]);
 });
 
-test("a time-out is told, unless it is that of a status poll, or of a change that may have got through", async () => {
+test("a time-out shows a message, except for quiet requests and for changes", async () => {
   await send("/silent", { timeout: 20, quiet: true });
   await send("/silent", { timeout: 20, method: "POST" });
   expect(heard).toEqual([]);
@@ -130,7 +130,7 @@ test("a time-out is told, unless it is that of a status poll, or of a change tha
   expect(heard).toEqual(["timeout"]);
 });
 
-test("the log-out ends what is under way, but no request that comes after it", async () => {
+test("a log-out aborts running requests, but not later ones", async () => {
   const outcomes = vi.fn();
   const first = http.send({ url: `${server.url}/silent` }).catch(outcomes);
   endRun();

@@ -52,7 +52,7 @@ test.each([
       ["success", { id: 7 }],
     ],
   ],
-  ["takes an unreadable answer for no answer", ["<html>", "null", success], [["success", { id: 7 }]]],
+  ["ignores unreadable replies", ["<html>", "null", success], [["success", { id: 7 }]]],
   [
     "reports the errors rather than the message",
     [error({ errors: ["No."], message: "x" })],
@@ -60,34 +60,34 @@ test.each([
   ],
   ["reports the message", [error({ message: "Busy." })], [["error", "Busy."]]],
   ["explains a time-out of the server", [error({ reason: "timeout" })], [["error", "Request timed out."]]],
-])("%s, then falls silent", async (_behaviour, serverAnswers, expected) => {
+])("%s, then ends", async (_behaviour, serverAnswers, expected) => {
   answers = serverAnswers;
   const { heard } = await poll(10);
   expect(heard).toEqual(expected);
   expect(polls).toBe(serverAnswers.length);
 });
 
-test("gives up at the first reply beyond the limit", async () => {
+test("reports a time-out at the first reply after the limit", async () => {
   answers = ["{}"];
   const { heard } = await poll(10, { maxRequestsCount: 3 });
   expect(heard).toEqual([["limit"], ["error", "Request timed out."]]);
   expect(polls).toBe(4);
 });
 
-test("success at the last moment is still a success", async () => {
+test("accepts a success in the first reply after the limit", async () => {
   answers = ["{}", "{}", "{}", success];
   const { heard } = await poll(10, { maxRequestsCount: 3 });
   expect(heard).toEqual([["success", { id: 7 }]]);
 });
 
-test("waits for as long as it takes without a limit", async () => {
+test("doesn't give up if there is no limit", async () => {
   answers = ["{}"];
   const { heard } = await poll(300.5, { maxRequestsCount: 0 });
   expect(heard).toEqual([]);
   expect(polls).toBe(300);
 });
 
-test("doesn't wait for a server that has forgotten the work", async () => {
+test("gives up if the server no longer knows the background job", async () => {
   http.clearIntercept(answerId);
   let status = 404;
   vi.stubGlobal("fetch", async () => new Response("{}", { status }));
@@ -104,7 +104,7 @@ test("doesn't wait for a server that has forgotten the work", async () => {
   expect(heard).toEqual([["limit"], ["error", "Request timed out."]]);
 });
 
-test("a slow server that answers two polls with success is heard once", async () => {
+test("reports success only once if two polls are answered with it", async () => {
   http.answerDelay = 2500;
   answers = [success];
   const { heard } = await poll(10);

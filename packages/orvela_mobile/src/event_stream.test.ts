@@ -51,7 +51,7 @@ const nextConnection = () =>
 const update = (href: string, name: unknown) =>
   JSON.stringify({ event_type: "update", serializable: { name, _links: { self: { href } } } });
 
-test("pushed changes reach the live resource, whatever else comes along", async () => {
+test("pushed changes are applied, and invalid messages are ignored", async () => {
   const lamp = new BaseModel({ _links: { self: { href: "/lamps/1" } } }, { parse: true });
   const names: unknown[] = [];
   lamp.on("change:name", () => names.push(lamp.get("name")));
@@ -72,7 +72,7 @@ test("pushed changes reach the live resource, whatever else comes along", async 
   expect(JSON.stringify(ErrorReporter.reports)).not.toContain("1234");
 });
 
-test("a message is newer than what was read, and costs no request", async () => {
+test("an earlier request doesn't overwrite a pushed change, and isn't repeated", async () => {
   const href = `${server.url}/lamps/1`;
   const lamp = new BaseModel({ name: "Lamp", _links: { self: { href } } }, { parse: true });
   const poll = new Reading();
@@ -85,7 +85,7 @@ test("a message is newer than what was read, and costs no request", async () => 
   expect([lamp.get("name"), server.requests]).toEqual(["Three", []]);
 });
 
-test("a lost stream is reserved anew, but not while the app is paused", async () => {
+test("a lost stream is requested again, but not while the app is paused", async () => {
   const connected = nextConnection();
   await EventStream.start(link);
   EventStream.pause();
@@ -100,7 +100,7 @@ test("a lost stream is reserved anew, but not while the app is paused", async ()
   expect(server.requests).toMatchObject([{ call: "POST /reserve", body: "" }]);
 });
 
-test("after a hundred lost connections there is one, which brings the latest state", async () => {
+test("after a hundred lost connections, a single one is open and brings the latest state", async () => {
   const lamp = new BaseModel({ _links: { self: { href: "/lamps/1" } } }, { parse: true });
   const listen = vi.spyOn(Emitter.prototype, "on");
   let connections = 0;
@@ -123,7 +123,7 @@ test("after a hundred lost connections there is one, which brings the latest sta
   expect(listen).not.toHaveBeenCalled();
 });
 
-test("a service that ends each stream at once is given time before it is asked again", async () => {
+test("if a stream ends soon after its start, the app waits before it reconnects", async () => {
   let goOn: (() => void) | undefined;
   setImplementation({
     enqueue(func, ms) {
@@ -146,7 +146,7 @@ test("a service that ends each stream at once is given time before it is asked a
 test.each([
   ["a pause", () => EventStream.pause()],
   ["a log-out", () => EventStream.end()],
-])("%s holds against a reservation that is under way", async (_what, stop) => {
+])("%s cancels reconnecting, even if a new stream was already requested", async (_what, stop) => {
   const connected = nextConnection();
   await EventStream.start(link);
   http.answerDelay = 0;
@@ -162,7 +162,7 @@ test.each([
   expect(pushes.clients.size).toBe(0);
 });
 
-test("a network that swallows the handshake is tried again", async () => {
+test("an unanswered handshake is repeated", async () => {
   setImplementation({
     enqueue: (func) => setTimeout(func, 5),
     cancel: (timer) => clearTimeout(timer as never),
@@ -177,7 +177,7 @@ test("a network that swallows the handshake is tried again", async () => {
   silent.close();
 });
 
-test("a server that refuses is tried 15 times", async () => {
+test("the app gives up after 15 refused connections", async () => {
   const refusals = vi.fn();
   pushes.options.verifyClient = () => {
     refusals();
@@ -187,7 +187,7 @@ test("a server that refuses is tried 15 times", async () => {
   expect(refusals).toHaveBeenCalledTimes(15);
 });
 
-test("the log-out ends an open stream and one that is still trying", async () => {
+test("a log-out ends an open stream and the attempts to open one", async () => {
   await EventStream.start(link);
   await EventStream.end();
   expect(EventStream.connected).toBe(false);

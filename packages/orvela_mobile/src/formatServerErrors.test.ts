@@ -13,7 +13,7 @@ test.each([
     [{ errorMessage: "Taken", attribute: "name", code: 4 }],
   ],
   ["a record with both texts", [{ message: "Raw", errorMessage: "Nice" }], [{ errorMessage: "Nice" }]],
-])("%s is understood without a report", (_shape, errors, expected) => {
+])("%s: formats the errors", (_shape, errors, expected) => {
   expect(formatServerErrors(errors)).toEqual(expected);
   expect(ErrorReporter.reports).toEqual([]);
 });
@@ -22,7 +22,7 @@ test.each([
   ["nothing", undefined, [], [undefined]],
   ["a map of fields", { name: "Taken" }, [], [{ name: "Taken" }]],
   ["odd entries in a list", ["One", 2, null, { code: 3 }], [{ errorMessage: "One" }], [2, null, { code: 3 }]],
-])("%s is left out and reported", (_shape, errors, expected, reported) => {
+])("%s: ignores and reports unknown formats", (_shape, errors, expected, reported) => {
   expect(formatServerErrors(errors, "reply")).toEqual(expected);
   expect(ErrorReporter.reports.map(({ extra }) => extra)).toEqual(
     reported.map((providedError) => ({ providedError, context: "reply" })),

@@ -2,18 +2,18 @@ import { setLocaleSource } from "ov-components/Locales/locale";
 import { expect, test } from "vitest";
 import { Formatter } from "./formatter";
 
-test("a date without a time stays the same day on the phone", () => {
+test("a date without a time is the same day in every time zone", () => {
   const date = Formatter.getDateObjectFromISODate("2020-01-15");
   expect([date.getDate(), date.getHours()]).toEqual([15, 0]);
   expect(Formatter.getISODateString(date)).toBe("2020-01-15");
 });
 
-test("only a bare date counts as one", () => {
+test("`isISODate` accepts only dates without a time", () => {
   const texts = ["2019-13-45", " 2019-01-01", "2019-01-01T10:00", "2019-1-1"];
   expect(texts.map(Formatter.isISODate)).toEqual([true, false, false, false]);
 });
 
-test("timestamps read as a sentence does", () => {
+test("timestamps are formatted in the user's language", () => {
   expect(Formatter.getFriendlyTimestamp("2019-07-09T16:05:00")).toBe("Tuesday, July 9, 2019 4:05 PM");
   expect(Formatter.getFriendlyTimestamp("")).toBe("");
   expect(Formatter.getFriendlyTimestamp("2019-07-09T00:30:00")).toBe("Tuesday, July 9, 2019 12:30 AM");

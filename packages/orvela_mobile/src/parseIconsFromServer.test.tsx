@@ -14,13 +14,13 @@ test.each<[string, unknown, string[]]>([
     [["sensor_door_idle", ["caution"]], { name: "unheard_of" }],
     ["sensor_door_idle", "caution"],
   ],
-  ["what no icon can be read from", [null, undefined, 7, {}, "constructor"], []],
-  ["nothing", undefined, []],
-])("reads %s", (_form, icons, keys) => {
+  ["values without an icon", [null, undefined, 7, {}, "constructor"], []],
+  ["a missing value", undefined, []],
+])("parses %s", (_form, icons, keys) => {
   expect(parseIconsFromServer(icons as ServerIcon).map(({ key }) => key)).toEqual(keys);
 });
 
-test("an icon may be drawn without its state, which its record keeps", () => {
+test("with `ignoreModifiers`, only the record has the modifiers, not the icon", () => {
   const lock = { name: "lock_locked", modifiers: ["alert"] };
   const [stated] = parseIconsFromServer(lock);
   const [plain] = parseIconsFromServer(lock, { ignoreModifiers: true });
@@ -35,7 +35,7 @@ test.each([
   ["thermostat", ["temperature-70", "temperature-"], "70°", "0.65em"],
   ["thermostat", [], "--°", "0.65em"],
   ["temperature", ["temperature-72"], "", undefined],
-])("a %s with %j shows %j", (name, modifiers, text, fontSize) => {
+])("the icon %s with the modifiers %j shows the text %j", (name, modifiers, text, fontSize) => {
   const [{ element }] = parseIconsFromServer(
     { name, modifiers },
     { showThermostatTemperatureModifier: true },

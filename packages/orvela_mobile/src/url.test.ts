@@ -40,7 +40,7 @@ test.each([
   expect(Url.withAdditionalParams(url, params)).toBe(expected);
 });
 
-test("the parameters go, the fragment stays", () => {
+test("removing the parameters keeps the fragment", () => {
   expect(Url.withoutParams("https://api.test/a?b=c&d=e#f")).toBe("https://api.test/a#f");
 });
 

@@ -41,14 +41,14 @@ test.each(cases)("%s", (_behaviour, field, value, messages) => {
   expect(errors[field.name] ?? []).toEqual(messages);
 });
 
-test("a repeated password must be the same, also when one of the two is empty", () => {
+test("a repeated password must be the same, even if one of the two is empty", () => {
   const password = { name: "password", type: "password", label: "Password" };
   const repeated = { name: "again", type: "password", label: "Confirmation", equalTo: "password" };
   const result = validateFields([password, repeated], { password: "secret" }, { validateUnsetFields: true });
   expect(result.errors).toEqual({ again: ["Confirmation does not match"] });
 });
 
-test("a field that depends on a value anywhere in the form counts only while that value is there", () => {
+test("a field that depends on a value is only validated while the form contains this value", () => {
   const mode = { name: "mode", type: "select", value: "custom" };
   const detail = { name: "detail", type: "text", required: true, dependency: "custom" };
   const check = (values: object) =>

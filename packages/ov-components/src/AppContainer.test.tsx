@@ -33,7 +33,7 @@ function Frame({ isMenuOpen = false, isVideoPlaying = false, hasPage = true }) {
   );
 }
 
-test("an open menu answers the back button before the page, a closed one never does", async () => {
+test("the Back button closes the menu if it is open, and otherwise goes to the page", async () => {
   await page.viewport(390, 844);
   const { redraw } = draw(<Frame />);
   await pressKey("Escape");
@@ -43,7 +43,7 @@ test("an open menu answers the back button before the page, a closed one never d
   expect(pressed).toEqual(["page", "drawer"]);
 });
 
-test("the docked menu leaves the back button to the page, also after a video or a turn of the screen", async () => {
+test("the Back button reaches a docked menu only if no page handles it, also after a rotation and a fullscreen video", async () => {
   await page.viewport(390, 844);
   const { element, redraw } = draw(<Frame />);
   const isLarge = () => element.querySelector("[data-app-is-large]")?.getAttribute("data-app-is-large");
@@ -61,7 +61,7 @@ test("the docked menu leaves the back button to the page, also after a video or 
   expect(pressed).toEqual(["page", "drawer"]);
 });
 
-test("an open menu keeps the keyboard to itself, and gives the focus back when it slides away", async () => {
+test("an open menu keeps the keyboard focus, and returns it when the menu closes", async () => {
   await page.viewport(390, 844);
   const { element, redraw } = draw(<Frame />);
   const opener = element.querySelector("button") as HTMLElement;

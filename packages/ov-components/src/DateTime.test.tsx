@@ -20,14 +20,14 @@ test.each([
   [<DateTime key="" value={minutesAgo(5)} relative />, "5 minutes ago"],
   [<DateTime key="" value={afternoon} format="" />, ""],
   [<DateTime key="" value="soon" />, ""],
-])("%#: %s", (view, text) => {
+])("the date in row %# is shown as $1", (view, text) => {
   expect(draw(view).element.textContent).toBe(text);
 });
 
 test.each([
   ["fr_ca", "le mardi 5 mars 2019 à 14 h 07, il y a 5 minutes"],
   ["es_mx", "el martes 5 de marzo de 2019, 2:07 PM, hace 5 minutos"],
-])("in %s it reads as people there write it", (locale, text) => {
+])("dates and relative times are written as is usual in the locale %s", (locale, text) => {
   setLocaleSource({ getChosenLocale: () => locale, getPhoneLocale: () => undefined });
   onTestFinished(() =>
     setLocaleSource({ getChosenLocale: () => undefined, getPhoneLocale: () => undefined }),

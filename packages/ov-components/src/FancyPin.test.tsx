@@ -19,17 +19,17 @@ const paste = (text: string) => async () => {
 };
 
 test.each([
-  ["typed so fast that the keys overlap", 0, type("{1>}{2>}{/1}{3>}{/2}{4>}{/3}{/4}"), "1234", 3],
-  ["typed over the same code", 0, type("8309"), "8309", 3],
-  ["longer than the row", 0, type("12345"), "1234", 3],
-  ["corrected in the middle", 1, type("5"), "8506", 2],
-  ["corrected in a box that was selected already", 1, clickAgainAndType("5"), "8506", 2],
-  ["erased from the end", 3, type("{Backspace}{Backspace}"), "83", 1],
-  ["left alone by a key in an empty box", 3, type("{Backspace}{Tab}{Backspace}"), "830", 2],
-  ["erased forward", 2, type("{Delete}{Delete}"), "86", 0],
-  ["pasted into any box", 2, paste(" 77 41\n"), "7741", 3],
-  ["pasted in part", 1, paste("99"), "8996", 3],
-])("a code that is %s is reported as it stands in the row", async (_, box, change, code, focused) => {
+  ["overlapping key presses", 0, type("{1>}{2>}{/1}{3>}{/2}{4>}{/3}{/4}"), "1234", 3],
+  ["typing a PIN with the same first digits", 0, type("8309"), "8309", 3],
+  ["typing too many digits", 0, type("12345"), "1234", 3],
+  ["replacing a digit in the middle", 1, type("5"), "8506", 2],
+  ["replacing a digit in a box that was already selected", 1, clickAgainAndType("5"), "8506", 2],
+  ["erasing with Backspace", 3, type("{Backspace}{Backspace}"), "83", 1],
+  ["Backspace in an empty box", 3, type("{Backspace}{Tab}{Backspace}"), "830", 2],
+  ["erasing with Delete", 2, type("{Delete}{Delete}"), "86", 0],
+  ["pasting a whole PIN into any box", 2, paste(" 77 41\n"), "7741", 3],
+  ["pasting two digits", 1, paste("99"), "8996", 3],
+])("after %s, the reported PIN is the one in the boxes", async (_, box, change, code, focused) => {
   const onChange = vi.fn();
   const values = [..."8306"];
   const { element } = draw(

@@ -3,7 +3,7 @@ import { draw } from "ov-components/testing/draw";
 import { recordClip } from "ov-components/testing/recordClip";
 import { expect, test, vi } from "vitest";
 
-test("a clip runs by itself while it is shown, and from the start each time", async () => {
+test("a clip plays while `playing` is true, is rewound when it stops, and is unloaded when it unmounts", async () => {
   const src = await recordClip();
   const { element, redraw } = draw(<Gifv src={src} playing={false} />);
   const video = element.querySelector("video") as HTMLVideoElement;
@@ -21,8 +21,8 @@ test("a clip runs by itself while it is shown, and from the start each time", as
 });
 
 test.each([
-  ["a network that fails again and again is tried five times more", 2, 5],
-  ["a clip that the web view can't play isn't tried again", 4, 0],
+  ["a clip is loaded again up to five times after network errors", 2, 5],
+  ["a clip that the web view can't play isn't loaded again", 4, 0],
 ])("%s", (_case, code, retries) => {
   const { element } = draw(<Gifv src="data:video/mp4,none" />);
   const video = element.querySelector("video") as HTMLVideoElement;

@@ -21,27 +21,27 @@ const css = (color: string) => {
 };
 
 test.each<[string, IconProps, string]>([
-  ["no state", {}, ""],
-  ["an alert", { modifiers: ["alert"] }, RED],
-  ["the last state that has a colour", { modifiers: ["disconnected", "warning", "on"] }, WARNING],
-  ["a colour of its own over the state", { modifiers: ["alert"], color: "blue" }, "blue"],
-  ["the style over all", { modifiers: ["alert"], color: "blue", style: { color: "green" } }, "green"],
+  ["the text around it if it has no state", {}, ""],
+  ["the state `alert`", { modifiers: ["alert"] }, RED],
+  ["the last of its states that has a colour", { modifiers: ["disconnected", "warning", "on"] }, WARNING],
+  ["`color`, not its state", { modifiers: ["alert"], color: "blue" }, "blue"],
+  ["`style`, not `color`", { modifiers: ["alert"], color: "blue", style: { color: "green" } }, "green"],
 ])("an icon takes its colour from %s", (_source, props, color) => {
   expect(draw(<IconLocked {...props} />).style.color).toBe(css(color));
 });
 
 test.each<[string, IconProps, string, string]>([
   ["the text around it", {}, "1em", "1em"],
-  ["the text around it, also when its size is 0", { size: 0 }, "1em", "1em"],
-  ["its size", { size: 24 }, "24", "24"],
-  ["its style, for the side that this names", { size: "2em", style: { height: "10px" } }, "2em", "10px"],
-  ["an attribute of the caller", { size: 24, width: "7" }, "7", "24"],
-])("an icon is as large as %s", (_source, props, width, height) => {
+  ["the text around it if `size` is 0", { size: 0 }, "1em", "1em"],
+  ["`size`", { size: 24 }, "24", "24"],
+  ["`size`, but its height from `style`", { size: "2em", style: { height: "10px" } }, "2em", "10px"],
+  ["the attribute `width`, not `size`", { size: 24, width: "7" }, "7", "24"],
+])("an icon takes its size from %s", (_source, props, width, height) => {
   const svg = draw(<IconLocked {...props} />);
   expect([svg.getAttribute("width"), svg.getAttribute("height")]).toEqual([width, height]);
 });
 
-test("a caller may change the frame and add attributes, but not the marker", () => {
+test("callers can set an icon's `viewBox`, style and attributes, but not its `data-component-name`", () => {
   const svg = draw(<IconWarning viewBox="0 0 10 10" aria-label="Caution" data-component-name="Mine" />);
   expect(svg.getAttribute("viewBox")).toBe("0 0 10 10");
   expect(svg.getAttribute("aria-label")).toBe("Caution");
@@ -51,7 +51,7 @@ test("a caller may change the frame and add attributes, but not the marker", () 
   expect(draw(<IconFanOn style={{ overflow: "hidden" }} />).style.overflow).toBe("hidden");
 });
 
-test("a step of a wizard shows its number, then a check mark", () => {
+test("the icon of a wizard's step shows the step's number, or a check mark if the step is done", () => {
   expect(draw(<IconCircledCheckmark>{2}</IconCircledCheckmark>).textContent).toBe("2");
   expect(draw(<IconCircledCheckmark>{0}</IconCircledCheckmark>).querySelector("text")).toBeNull();
 

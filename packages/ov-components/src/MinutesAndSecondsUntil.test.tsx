@@ -24,7 +24,7 @@ test.each([
   expect(element.textContent).toBe(text);
 });
 
-test("the owner is told once when the time is up, also when the end moves again", () => {
+test("`onDone` is called once when the time is up, and not again if `when` changes later", () => {
   const onDone = vi.fn();
   const drawUntil = (left: number) => <MinutesAndSecondsUntil when={Date.now() + left} onDone={onDone} />;
   const { element, redraw } = draw(drawUntil(2000));

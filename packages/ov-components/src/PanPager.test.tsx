@@ -48,7 +48,7 @@ test.each<[string, { from: number; way: number; pause: number; to: number }]>([
   await expect.poll(shownPage).toBe(to + 1);
 });
 
-test("a page that the owner refuses goes back", async () => {
+test("the pager springs back if its parent doesn't select the requested page", async () => {
   const { center, requests, shownPage } = drawPager(0, true);
   await finger.down(center);
   for (const way of [30, 120, 200]) await finger.move({ x: center.x - way, y: center.y });

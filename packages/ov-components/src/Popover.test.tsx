@@ -56,10 +56,10 @@ test("the panel opens under its anchor and takes the focus", async () => {
 });
 
 test.each<[string, () => Promise<unknown>]>([
-  ["a tap beside it", () => finger.tap({ x: 300, y: 400 })],
+  ["a tap elsewhere", () => finger.tap({ x: 300, y: 400 })],
   ["Escape", () => pressKey("Escape")],
-  ["another field taking the focus", async () => find("#other").focus()],
-])("%s only closes the popover, and the focus goes back", async (_case, act) => {
+  ["focusing another field", async () => find("#other").focus()],
+])("%s closes only the popover, and the focus returns to its anchor", async (_case, act) => {
   const heard = drawPopover();
   await expect.poll(() => document.activeElement?.contains(find("#away"))).toBe(true);
   await tap("#away");

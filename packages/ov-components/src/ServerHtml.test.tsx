@@ -3,7 +3,7 @@ import { draw } from "ov-components/testing/draw";
 import { expect, test } from "vitest";
 
 test.each(["position: fixed; top: 0", "position: absolute; top: -300px", "margin-top: -300px"])(
-  "a text of the style %s covers nothing of the app",
+  "HTML from the server with the style %s doesn't cover the app",
   (style) => {
     const { element } = draw(
       <>

@@ -59,7 +59,7 @@ test.each<[string, { isOpen: boolean; way: number[]; opens: boolean }]>([
   expect(offset()).toBe(opens ? 140 : 0);
 });
 
-test("a finger that goes up or down scrolls the list", async () => {
+test("a vertical swipe over the row scrolls the list", async () => {
   const { center, offset, scrollable } = drawRow();
   await finger.scroll(center, 100);
   await expect.poll(() => scrollable.scrollTop).toBeGreaterThan(20);
@@ -76,7 +76,7 @@ test("both buttons close the row, and the action runs once", async () => {
   expect(clears).toEqual(["cleared"]);
 });
 
-test("the keyboard opens the row as it reaches the action", async () => {
+test("the row opens when its action gets the keyboard focus, and closes after Enter", async () => {
   const { clears, offset } = drawRow();
   await pressKey("Tab");
   expect(offset()).toBe(140);

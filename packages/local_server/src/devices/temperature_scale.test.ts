@@ -12,7 +12,7 @@ const tellAll = ({ icon, features, settings, schedule }: Device) =>
   JSON.stringify({ icon, features, settings, schedule });
 
 test.each([thermostat({ id: 1, name: "Office", temperature: 71 }), homeThermostat(2, "Hallway")])(
-  "$name: in °C all temperatures are others, and back in °F those of before",
+  "$name: switching to °C converts all temperatures, and switching back to °F restores them",
   (device) => {
     // Changes the scale to °C and back once before the test, since the first change creates the thermostat's
     // schedule.
@@ -29,7 +29,7 @@ test.each([thermostat({ id: 1, name: "Office", temperature: 71 }), homeThermosta
   },
 );
 
-test("what a thermostat in °C passes on reaches one in °F in °F", () => {
+test("settings and a schedule that a thermostat in °C applies to one in °F are converted to °F", () => {
   const sender = thermostat({ id: 1, name: "Office", temperature: 71 });
   const taker = thermostat({ id: 2, name: "Hall", temperature: 71 });
   choose(sender, "c");

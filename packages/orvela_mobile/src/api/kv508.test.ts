@@ -32,7 +32,7 @@ test.each([
   ["an empty line", "1,-5,Own,x,\n\n2,-5,Own,x,", null],
   ["an open quote", '1,-5,"Own,x,', null],
   ["text after a quote", '1,-5,"Own"er,x,', null],
-])("the networks that the thermostat sees: %s", async (_, networks, expected) => {
+])("parses the thermostat's list of networks: %s", async (_, networks, expected) => {
   placeThermostat({ networks });
   const list = await getVisibleWifiNetworks().then(
     (found) => found.map(({ ssid, secure, security }) => `${ssid}${secure ? "" : " open"} ${security}`),
@@ -41,7 +41,7 @@ test.each([
   expect(list).toEqual(expected);
 });
 
-test("only the key on the screen is accepted, and all commands come in order", async () => {
+test("only the key on the thermostat's screen is accepted, and all commands are sent in order", async () => {
   const thermostat = placeThermostat({ key: KEY });
   expect(await verifyConnectionKey("0000000000")).toBe(false);
   expect(await verifyConnectionKey(KEY)).toBe(true);
@@ -61,7 +61,7 @@ test("only the key on the screen is accepted, and all commands come in order", a
   ]);
 });
 
-test("without a thermostat, a complete key or a name nothing is sent", async () => {
+test("nothing is sent without a thermostat, a complete key or the name of a network", async () => {
   const thermostat = placeThermostat({ key: KEY });
   await expect(verifyConnectionKey("4C0")).rejects.toThrow("10 bytes");
   const network = { ssid: "", security: "OPEN" };
@@ -73,7 +73,7 @@ test("without a thermostat, a complete key or a name nothing is sent", async () 
   expect(thermostat.commands).toEqual([]);
 });
 
-test("a thermostat that falls silent ends every wait for it", async () => {
+test("all requests end if the thermostat doesn't answer", async () => {
   placeThermostat();
   vi.mocked(PlatformInterface.nativeHTTPRequest).mockReturnValue(new Promise(() => {}));
   await expect(getVisibleWifiNetworks()).rejects.toThrow("in time");

@@ -10,7 +10,7 @@ import {
 
 afterEach(() => vi.restoreAllMocks());
 
-test("the device's networks keep their names as they are, and each is listed once", async () => {
+test("the names of networks aren't changed, and each network is listed once", async () => {
   placeZephlin([
     "# 0 1 -45 AA:BB:CC:DD:EE:01 54 WPA2-AES AP 10 Two  Words",
     "# 1 6 -50 AA:BB:CC:DD:EE:02 54 Open AP 6  Début",
@@ -26,7 +26,7 @@ test("the device's networks keep their names as they are, and each is listed onc
   ]);
 });
 
-test("the pin is left on the device, then it moves to the network", async () => {
+test("the PIN is stored on the device before the device joins the network", async () => {
   const { commands } = placeZephlin();
   await setConnectionPinForOrvela("123456");
   await disableAdHocAndConnectToOrvelaUsingSSIDAndPassword({ ssid: "Two  Words" });
@@ -44,13 +44,13 @@ test.each([
   [{ code: 404, body: "" }, "Zephlin HTTP error: 404"],
   [{ code: 200, body: '{"code":1,"response":"Unknown command"}' }, "Unknown command"],
   [{ code: 200, body: "<html>" }, "JSON"],
-])("%o is a failure", async (answer, message) => {
+])("the reply %o is an error", async (answer, message) => {
   placeZephlin();
   vi.mocked(PlatformInterface.nativeHTTPRequest).mockResolvedValue(answer);
   await expect(testCanTalkToDevice()).rejects.toThrow(message);
 });
 
-test("a device that falls silent ends the wait for it", async () => {
+test("a request ends if the device doesn't answer", async () => {
   placeZephlin();
   vi.mocked(PlatformInterface.nativeHTTPRequest).mockReturnValue(new Promise(() => {}));
   const stopHurry = speedUpTimers(Number.POSITIVE_INFINITY);

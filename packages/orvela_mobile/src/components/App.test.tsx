@@ -22,7 +22,7 @@ beforeAll(() => {
 });
 beforeEach(() => clearHistoryAndPush("/app/home"));
 
-test("each back press takes away what was opened last, and nothing while the spinner blocks", async () => {
+test("Back closes an open dialog before the page below it, and does nothing while a spinner is shown", async () => {
   history.push("/app/settings");
   showConfirmationDialog({ message: "Discard the changes?" });
   expect(find("[data-component-name=Dialog]")).toBeDefined();
@@ -42,7 +42,7 @@ test("each back press takes away what was opened last, and nothing while the spi
   expect(pageName()).toBe("Dashboard");
 });
 
-test("the keyboard reaches nothing beneath a spinner or a dialog, but the toasts above them", async () => {
+test("the keyboard can't focus the page below a spinner or a dialog, but it can focus toasts", async () => {
   const focused = () => document.activeElement;
   const menu = find("[aria-label=Menu]");
   menu?.focus();
@@ -64,7 +64,7 @@ test("the keyboard reaches nothing beneath a spinner or a dialog, but the toasts
   await pressKey("Escape");
 });
 
-test("all that shows follows a change of language, also a dialog of its own root", async () => {
+test("a change of language translates the whole screen, including an open dialog", async () => {
   showConfirmationDialog({ message: "Discard the changes?" });
   const shown = () => [
     find("[data-component-prop-id=home]")?.textContent,
@@ -78,7 +78,7 @@ test("all that shows follows a change of language, also a dialog of its own root
   await pressKey("Escape");
 });
 
-test("the menu opens by its button, closes by a back press, and a choice in it starts a new history", async () => {
+test("the menu opens with its button and closes with Back, and its items clear the history", async () => {
   const isOpen = () =>
     find("[data-component-name=MainMenu]")?.closest("[aria-hidden]")?.ariaHidden === "false";
   await tap("[aria-label=Menu]");
@@ -96,7 +96,7 @@ test("the menu opens by its button, closes by a back press, and a choice in it s
   expect(find("[aria-label=Back]")).toBeUndefined();
 });
 
-test("the dashboard is found where it was left, unless the menu led away from it", async () => {
+test("Back restores the scroll position of a page, but pages that the menu opens start at the top", async () => {
   scroller().scrollTop = 300;
   history.push("/app/settings");
   expect(scroller().scrollTop).toBe(0);
@@ -117,7 +117,7 @@ test("the keyboard scrolls a page that has just opened", async () => {
   await expect.poll(() => scroller().scrollTop).toBe(0);
 });
 
-test("scrolling draws the shadow of the top bar and nothing else", async () => {
+test("scrolling shows the shadow of the top bar and changes no other element", async () => {
   const shadow = find("[data-component-name=ScrollShadow]") as HTMLElement;
   await expect.poll(() => shadow.style.opacity).toBe("0");
   const changes: MutationRecord[] = [];
@@ -137,7 +137,7 @@ test("scrolling draws the shadow of the top bar and nothing else", async () => {
 });
 
 test.each(["/app/buildings", "/app/phones"] as const)(
-  "%s fails with a message, and others open",
+  "an error in the page %s shows a message, and Back still leads to the dashboard",
   async (path) => {
     vi.spyOn(console, "error").mockReturnValue();
     history.push(path);
@@ -148,7 +148,7 @@ test.each(["/app/buildings", "/app/phones"] as const)(
   },
 );
 
-test("while the server is out of reach, pages that need it say so, and come back with it", async () => {
+test("while the connection is lost, a message replaces the pages that need the server", async () => {
   // Leaves the demo, since the demo also works without the server.
   await pressKey("Escape");
   expect(pageName()).toBe("Welcome");
@@ -164,13 +164,13 @@ test("while the server is out of reach, pages that need it say so, and come back
   await expect.poll(pageName).toBe("Dashboard");
 });
 
-test("nobody gets into the signed-in area past the lock", () => {
+test("the welcome page opens instead of the dashboard if the user isn't authenticated", () => {
   setValueAtPath("appState.userAuthenticated", false);
   clearHistoryAndPush("/app/home");
   expect(pageName()).toBe("Welcome");
 });
 
-test("a log-out that nobody asked for leaves no dialog behind", async () => {
+test("a log-out after a failed authentication closes open dialogs", async () => {
   showConfirmationDialog({ message: "Remove the thermostat?" });
   Dispatch("APP_LOG_OUT", { failedAuthentication: true });
   await expect.poll(() => find("[data-component-name=Dialog]")).toBeUndefined();

@@ -11,7 +11,7 @@ test.each([
   ["battery_mostly_empty warning", undefined, "IconBatteryLow"],
   ["battery_mostly_empty", 90, "IconBatteryFull"],
   ["battery_full", 10, "IconBatteryFull"],
-])("a battery that is called %j at %s % shows %s", (icon, level, expected) => {
+])("a battery with the icon name %j and a level of %s % is shown as %s", (icon, level, expected) => {
   const { element } = draw(<BatteryIndicator icon={icon} level={level} label="?" />);
   const glyph = element.querySelector("svg") as SVGElement;
   expect(glyph.dataset.componentName).toBe(expected);

@@ -5,7 +5,7 @@ import { createRoot } from "react-dom/client";
 import { expect, test, vi } from "vitest";
 import { DrawUpdates } from "./DrawUpdates";
 
-test("an element glows at its model's events while the developer setting is on", async () => {
+test("the developer setting highlights an element when its model raises an event", async () => {
   const setting = vi.spyOn(LocalSettings, "getDrawUpdates").mockReturnValue(true);
   const model = new Emitter();
   const tile = document.createElement("div");

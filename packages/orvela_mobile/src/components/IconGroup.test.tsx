@@ -34,14 +34,14 @@ test.each<[string, ServerIcon, number[]]>([
   ["three plain icons", PLAIN.slice(0, 3), [3]],
   ["four plain icons", PLAIN.slice(0, 4), [2, 2]],
   ["five plain icons", PLAIN.slice(0, 5), [3, 2]],
-  ["more than six", PLAIN, [3, 3]],
+  ["more than six plain icons", PLAIN, [3, 3]],
   ["two temperatures", [thermostat(68), thermostat(69)], [2]],
-  ["four with temperatures", [thermostat(68), thermostat(69), "sun", "moon"], [2, 2]],
-])("%s stand in a compact block", (_, specification, rows) => {
+  ["four icons, some with temperatures,", [thermostat(68), thermostat(69), "sun", "moon"], [2, 2]],
+])("%s are arranged in compact rows", (_, specification, rows) => {
   expect(countByRow(drawOnTile(specification))).toEqual(rows);
 });
 
-test.each([1, 4])("beside %i more, the count of equal temperatures leaves them legible", (others) => {
+test.each([1, 4])("beside %i more, the count on an icon doesn't cover its temperature", (others) => {
   const [icon] = drawOnTile([thermostat(68), thermostat(68), ...PLAIN.slice(0, others)]);
   const [glyph, count] = icon.children;
   expect(count.textContent).toBe("2");
@@ -49,7 +49,7 @@ test.each([1, 4])("beside %i more, the count of equal temperatures leaves them l
   expect(count.getBoundingClientRect().right).toBeLessThanOrEqual(temperature.getBoundingClientRect().left);
 });
 
-test("equal icons are counted on one, states and later ones included", () => {
+test("icons with the same name and state are shown as one with a count, unless `unique` is false", () => {
   const locked = { name: "lock_locked", modifiers: ["alert"] };
   const icons = drawOnTile([locked, "lock_locked", ...PLAIN, locked, locked]);
   expect(icons.map((icon) => icon.textContent)).toEqual(["3", "", "", "", "", ""]);

@@ -2,7 +2,7 @@ import { draw } from "ov-components/testing/draw";
 import { expect, test } from "vitest";
 import { Page } from "./Page";
 
-test("a page that scrolls with the document begins at its top, however far the one before was scrolled", () => {
+test("a page that scrolls with the document opens at its top, even if the previous page was scrolled", () => {
   const drawStep = (name: string) => (
     <Page key={name} name={name} fullyLoaded arbitraryHeight>
       <div style={{ height: 5000 }} />

@@ -33,7 +33,7 @@ function countDrawings(device: Device) {
   return () => ask.mock.calls.length;
 }
 
-test("a device that changes draws its own tile at once, also when it was fetched, and no other", async () => {
+test("a change of a device only renders the tile of this device", async () => {
   const [lamp, lock] = [createDevice("Lamp"), createDevice("Lock")];
   const { names } = drawList([lamp, lock]);
   const drawings = countDrawings(lock);
@@ -44,7 +44,7 @@ test("a device that changes draws its own tile at once, also when it was fetched
   expect(drawings()).toBe(0);
 });
 
-test("a burst of new devices draws the list once, and a tile moves with its device", async () => {
+test("several changes of the list render it once, and a device keeps its tile when it moves", async () => {
   const [lamp, lock] = [createDevice("Lamp"), createDevice("Lock")];
   const { collection, names, tiles } = drawList([lamp, lock]);
   const [lampTile] = tiles();
@@ -68,7 +68,7 @@ test.each([
   expect(height).toBeCloseTo(tileWidth * 1.2, 1);
 });
 
-test("a long list opens with its first tiles, while empty ones hold the places of the others", async () => {
+test("a long list first shows eight tiles, and keeps space for the others", async () => {
   const devices = Array.from({ length: 60 }, (_, number) => createDevice(`Room ${number}`));
   const { tiles, names } = drawList(devices);
   expect(names().filter(Boolean)).toEqual(devices.slice(0, 8).map((device) => device.get("name")));

@@ -110,7 +110,7 @@ test.each([
   ["demo", openDemo, BRAND_COLORS],
   ["dashboard", () => open(), BRAND_COLORS],
   ["page of a thermostat", () => open("Sales Floor"), []],
-  ["new name of a thermostat", openRename, []],
+  ["text field for the name of a thermostat", openRename, []],
   ["choice of a server", async () => showHostChooser(), []],
   ["page for a new PIN", visit("/pin-entry/create"), []],
   ["app lock", visit("/pin-entry/validate"), []],
@@ -126,7 +126,7 @@ test.each([
   ["choice of an access level", openSettings("Restrictions: Access Level"), []],
   ["page of an alert", openAlert, []],
   ["list of alerts", openList("/app/alerts", "Cold Storage"), [SECONDARY_TEXT]],
-  ["list of those who are told of alerts", openContacts, [CONTACT_BUTTON]],
+  ["list of contacts for alerts", openContacts, [CONTACT_BUTTON]],
   ["form of a user", openUserForm, []],
   ["form of a lock's code", () => open("Front Door", "Set User Codes", "Manager"), []],
   ["form of a temporary code", () => open("Front Door", "Temporary Code"), []],
@@ -134,14 +134,14 @@ test.each([
   ["form of an automation", openAutomationForm, []],
   ["list of events", openList("/app/events", "Set to Cooling"), [SECONDARY_TEXT]],
   ["list of recorded videos", openList("/app/videos", "Door Camera 45"), [SECONDARY_TEXT]],
-])("the %s is open to everybody, in light and in dark colours", async (_, openPage, accepted) => {
+])("the %s has no new accessibility problems, in light and in dark mode", async (_, openPage, accepted) => {
   await openPage();
   expect(await findFaultsInLight()).toEqual(accepted);
   LocalSettings.setDarkMode(true);
   expect(await findFaultsInDark()).toEqual([]);
 });
 
-test("the label in an empty field can be read on an iPhone, in light and in dark colours", async () => {
+test("the placeholder of an empty field has enough contrast on iPhones, in light and in dark mode", async () => {
   const ofIPhones = document.createElement("style");
   ofIPhones.textContent = "::placeholder { color: darkgray; }";
   document.head.prepend(ofIPhones);
@@ -161,7 +161,7 @@ function setLargeLetters() {
   onTestFinished(() => void document.body.style.removeProperty("font-size"));
 }
 
-test("no control lies over the state on a tile for people who have set large letters", async () => {
+test("with large letters, the controls of a tile don't cover its status", async () => {
   setLargeLetters();
   await open();
   const status = document.querySelector(".tile-status.heating");
@@ -174,7 +174,7 @@ test("no control lies over the state on a tile for people who have set large let
 test.each([
   ["choice of a language", openLanguages],
   ["choice of a server", async () => showHostChooser()],
-])("the %s stays on the screen of people who have set large letters", async (_, openDialog) => {
+])("with large letters, the %s fits on the screen", async (_, openDialog) => {
   setLargeLetters();
   await openDialog();
   const dialog = document.querySelector("[data-component-name=Dialog]");
@@ -206,23 +206,23 @@ async function showSmallFrenchPhone() {
 }
 
 test.each([
-  ["settings can", visit("/app/settings"), "Langue"],
-  ["the question before a log-out can", openLogOut, "Annuler"],
+  ["the settings", visit("/app/settings"), "Langue"],
+  ["the question before a log-out", openLogOut, "Annuler"],
   [
-    "the news of a lost service can",
+    "the message about a lost connection",
     async () => Dispatch("NETWORK_CONNECTION_DOWN"),
     "Nous ne parvenons pas",
   ],
-  ["the form of a new group can", visit("/app/groups/add"), "Stock Room"],
-  ["the mode of a thermostat can", openEmergencyHeat, "Emergency Heat"],
-])("%s be read to the end by people who have set large letters", async (_, openScreen, text) => {
+  ["the form of a new group", visit("/app/groups/add"), "Stock Room"],
+  ["the mode of a thermostat", openEmergencyHeat, "Emergency Heat"],
+])("with large letters, no text is cut off: %s", async (_, openScreen, text) => {
   await showSmallFrenchPhone();
   await openScreen();
   await expect.element(page.getByText(text).last()).toBeVisible();
   expect(findCutTexts()).toEqual([]);
 });
 
-test("the handle of a lock covers no letter of its state for people who have set large letters", async () => {
+test("with large letters, the handle of a lock doesn't cover the text of its state", async () => {
   await showSmallFrenchPhone();
   const state = document.createRange();
   state.selectNodeContents(await page.getByText("Verrouillé", { exact: true }).findElement());

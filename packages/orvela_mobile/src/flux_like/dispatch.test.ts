@@ -11,7 +11,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test("an action dispatched by a handler is over before the handler goes on", () => {
+test("an action that a handler dispatches is run immediately", () => {
   const steps: string[] = [];
   Dispatch.on(
     "SHOW_TOAST",
@@ -30,7 +30,7 @@ test("an action dispatched by a handler is over before the handler goes on", () 
   expect(ErrorReporter.breadcrumbs.map(({ message }) => message)).toEqual(["SHOW_TOAST", "HIDE_SPINNER"]);
 });
 
-test("an owner leaves without touching the others", () => {
+test("`off` with an owner removes only the handlers of this owner", () => {
   const stays = vi.fn();
   const leaves = vi.fn();
   const leaver = {};
@@ -41,7 +41,7 @@ test("an owner leaves without touching the others", () => {
   expect([stays, leaves].map((handler) => handler.mock.calls.length)).toEqual([1, 0]);
 });
 
-test("credentials appear neither on the console nor in the traces", () => {
+test("credentials are neither logged nor added to breadcrumbs", () => {
   const log = vi.spyOn(console, "log").mockImplementation(() => {});
   Dispatch.debug = true;
   Dispatch("SHOW_TOAST", "harmless");

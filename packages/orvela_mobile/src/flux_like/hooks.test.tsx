@@ -45,7 +45,7 @@ afterEach(() => {
   element.remove();
 });
 
-test("a view shows the lamp as it is, also when it changed before the view could listen", async () => {
+test("`useChanges` also notices a change from before it has subscribed to the model", async () => {
   const lamp = new Lamp();
   draw(
     <>
@@ -62,7 +62,7 @@ test("a view shows the lamp as it is, also when it changed before the view could
   await expect.poll(() => element.textContent).toBe("dimmed");
 });
 
-test("a burst of events is drawn once when the list asks for it", async () => {
+test("`ModelListener` with `debounceRender` renders once for several events", async () => {
   const lamp = new Lamp();
   let draws = 0;
   draw(
@@ -83,7 +83,7 @@ test("a burst of events is drawn once when the list asks for it", async () => {
   expect(draws).toBe(1);
 });
 
-test("a store path is followed by hook and by prop, which the parent may overrule", async () => {
+test("`useStore` and `connect` follow a path of the store, and a prop from the parent overrides `connect`", async () => {
   const Message = connect(
     { text: "spinnerMessage" },
     ({ text }: { text: string | undefined }) => text ?? "none",

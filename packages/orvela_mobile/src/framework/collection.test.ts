@@ -24,22 +24,34 @@ function createLights(records: Light[] = [{ id: 1 }, { id: 2 }]) {
 const ids = (lights: Iterable<Model<Light>>) => [...lights].map((light) => light.get("id"));
 
 test.each<[string, Light[], MemberOptions, number[], string[]]>([
-  ["a new one", [{ id: 1 }, { id: 2 }, { id: 3 }], {}, [1, 2, 3], ["add 3", "sort", "update"]],
-  ["one that is gone", [{ id: 2 }], {}, [2], ["remove 1 at 0", "update"]],
+  ["a new member", [{ id: 1 }, { id: 2 }, { id: 3 }], {}, [1, 2, 3], ["add 3", "sort", "update"]],
+  ["a missing member", [{ id: 2 }], {}, [2], ["remove 1 at 0", "update"]],
   ["another order", [{ id: 2 }, { id: 1 }], {}, [2, 1], ["sort", "update"]],
-  ["nothing", [], {}, [], ["remove 1 at 0", "remove 2 at 0", "update"]],
+  ["no members", [], {}, [], ["remove 1 at 0", "remove 2 at 0", "update"]],
   [
-    "an addition",
+    "new members at a position",
     [{ id: 3 }, { id: 4 }],
     { remove: false, at: -2 },
     [1, 3, 4, 2],
     ["add 3 at 1", "add 4 at 2", "update"],
   ],
-  ["a change", [{ id: 1, level: 5 }], { remove: false }, [1, 2], ["change:level 1", "change 1", "update"]],
-  ["a change that isn't wanted", [{ id: 1, level: 5 }], { remove: false, merge: false }, [1, 2], []],
-  ["one change too many", [{ id: 2, level: 5 }, { id: 3 }], { silent: true }, [2, 3], []],
+  [
+    "a changed member",
+    [{ id: 1, level: 5 }],
+    { remove: false },
+    [1, 2],
+    ["change:level 1", "change 1", "update"],
+  ],
+  [
+    "a changed member, but without `merge`",
+    [{ id: 1, level: 5 }],
+    { remove: false, merge: false },
+    [1, 2],
+    [],
+  ],
+  ["`silent`", [{ id: 2, level: 5 }, { id: 3 }], { silent: true }, [2, 3], []],
 ])(
-  "a set with %s changes the list and tells it, at once or in steps",
+  "`set` with %s updates the list and raises the right events, at once or in steps",
   async (_case, items, options, after, events) => {
     const atOnce = createLights();
     atOnce.lights.set(items, options);
@@ -53,7 +65,7 @@ test.each<[string, Light[], MemberOptions, number[], string[]]>([
   },
 );
 
-test("members in another order are no update", () => {
+test('`set` with the same members in another order doesn\'t raise "update"', () => {
   const { lights, heard } = createLights();
   lights.set([...lights].reverse());
   expect(heard).toEqual(["sort"]);
@@ -87,7 +99,7 @@ function createRandom(seed: number) {
 test.each([
   ["at once", {}],
   ["in steps", inSteps],
-])("any row of sets %s leaves what a plain list would", async (_form, pace) => {
+])("random calls of `set` %s have the same result as a simple implementation", async (_form, pace) => {
   const random = createRandom(7);
   const { lights } = createLights([]);
   let plain: Light[] = [];
@@ -113,7 +125,7 @@ test.each([
   }
 });
 
-test("a poll in which one of 200 members has changed tells of that one alone", async () => {
+test('only the changed one of 200 members raises "change"', async () => {
   const createReply = (changed?: number) =>
     Array.from({ length: 200 }, (_, id) => ({
       id,
@@ -127,7 +139,7 @@ test("a poll in which one of 200 members has changed tells of that one alone", a
   expect(changed).toEqual([123]);
 });
 
-test("a failure in the middle of a stepwise set adds and removes nothing", async () => {
+test("if `set` fails halfway, no members are added or removed", async () => {
   class Fragile extends Model<Light> {
     override onParse(raw: unknown) {
       if ((raw as Light).level === 13) throw new Error("Unlucky");
@@ -145,7 +157,7 @@ test("a failure in the middle of a stepwise set adds and removes nothing", async
   expect(update).not.toHaveBeenCalled();
 });
 
-test("two stepwise sets at a time agree on their members; the one that was asked for last decides", async () => {
+test("two calls of `set` in steps share their members, and the later call determines the list", async () => {
   const { lights } = createLights([{ id: 1 }]);
   const first = lights.set([{ id: 1 }, { id: 2 }, { id: 3 }], inSteps);
   const second = lights.set([{ id: 3, level: 4 }, { id: 1 }], inSteps);
@@ -155,7 +167,7 @@ test("two stepwise sets at a time agree on their members; the one that was asked
   expect(lights.get(3)).toBe(early);
 });
 
-test("a member is found by its new id, leaves when it is destroyed and belongs to the list that took it first", () => {
+test("a member is found by its new id, removed when it is destroyed, and belongs to its first list", () => {
   const { lights, heard } = createLights();
   const [light] = lights as Iterable<Model<Light>>;
   const favourites = new Collection([light]);
@@ -172,7 +184,7 @@ test("a member is found by its new id, leaves when it is destroyed and belongs t
   expect(heard).toEqual(["remove 9 at 0", "update", "destroy 9"]);
 });
 
-test("a reset tells once, whatever changes", () => {
+test("`reset` raises a single event", () => {
   const { lights, heard } = createLights();
   lights.reset([{ id: 3 }, { id: 1 }]);
   expect(ids(lights)).toEqual([3, 1]);
@@ -182,7 +194,7 @@ test("a reset tells once, whatever changes", () => {
 test.each([
   ["asc", [1, 3, 3, undefined], ["d", "a", "c", "b"]],
   ["desc", [undefined, 3, 3, 1], ["b", "a", "c", "d"]],
-])("sorting %s keeps equal members in their order", (direction, levels, names) => {
+])("sorting is stable: %s", (direction, levels, names) => {
   const lights = new Collection([
     { name: "a", level: 3 },
     { name: "b" },
@@ -196,7 +208,7 @@ test.each([
   expect(lights.map((light) => light.get("name"))).toEqual(names);
 });
 
-test("a subclass that reads replies in only one of the two ways is told", async () => {
+test("a subclass that overrides `parse` without `_parseModelsAsync` is reported", async () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
   class Half extends Collection {
     override parse(raw: unknown) {

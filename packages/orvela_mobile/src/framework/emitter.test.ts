@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { Emitter } from "./emitter";
 
-test("listeners hear their events in order, with their arguments", () => {
+test("listeners are called in the order of registration, with the arguments of the event", () => {
   const source = new Emitter();
   const heard: unknown[] = [];
   source.on("open close", (door: string) => heard.push(["first", door]));
@@ -19,7 +19,7 @@ test("listeners hear their events in order, with their arguments", () => {
   ]);
 });
 
-test("`off` removes what fits all that it is given", () => {
+test("`off` removes the listeners that match all its arguments", () => {
   const owner = {};
   const [one, two] = [() => heard.push("one"), () => heard.push("two")];
   const heard: string[] = [];
@@ -38,7 +38,7 @@ test("`off` removes what fits all that it is given", () => {
   expect(hear((source) => source.off())).toBe("");
 });
 
-test("a listener that an earlier one removes no longer hears the event, one that it adds not yet", () => {
+test("listeners that are removed or added during an event aren't called for this event", () => {
   const source = new Emitter();
   const heard: string[] = [];
   const removed = () => heard.push("removed");
@@ -51,7 +51,7 @@ test("a listener that an earlier one removes no longer hears the event, one that
   expect(heard).toEqual([]);
 });
 
-test("who listens to others can stop all of it", () => {
+test("`stopListening` removes one or all listeners on other objects", () => {
   const [listener, door, window] = [new Emitter(), new Emitter(), new Emitter()];
   const heard: string[] = [];
   listener.listenTo(door, "open close", () => heard.push("door"));

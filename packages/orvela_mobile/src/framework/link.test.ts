@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { Link } from "./link";
 import { MediaType } from "./media_type";
 
-test("embedded data takes the address of its link, unless it has its own", () => {
+test("embedded data without a URL get the URL of their link", () => {
   const nameless = { name: "Hall" };
   new Link({ href: "/devices/1", data: nameless });
   expect(nameless).toEqual({ name: "Hall", _links: { self: { href: "/devices/1" } } });

@@ -30,7 +30,7 @@ function hear(source: Emitter) {
   return heard;
 }
 
-test("a change tells each attribute that has another value, then the whole", () => {
+test("a change raises an event for each changed attribute, then one for the model", () => {
   const house = parseHouse({ name: "Springfield", size: { rooms: 3 } });
   const heard = hear(house);
   house.set({ size: { rooms: 3 }, name: "Springfield" });
@@ -42,7 +42,7 @@ test("a change tells each attribute that has another value, then the whole", () 
   expect(heard).toEqual(["change:size", "change:name", "change", "change:name", "change"]);
 });
 
-test("new data is fed into nested objects, which stay, and the reply keeps its own lists", () => {
+test("new data update the existing nested objects, and the reply isn't modified", () => {
   const house = parseHouse({ doors: [{ id: 1 }], owner: { name: "Ann" } });
   const { doors, owner } = house.attributes;
   const reply = { doors: [{ id: 1, open: true }, { id: 2 }], owner: { name: "Bob" } };
@@ -57,7 +57,7 @@ test("new data is fed into nested objects, which stay, and the reply keeps its o
   expect(heard).toEqual(["change", "add"]);
 });
 
-test("nested objects exist before the first reply is read, also when that happens later", async () => {
+test("nested objects exist before the first reply is parsed, also with `asyncParseDelay`", async () => {
   const house = new House();
   const parsing = house.parse({ name: "Later" }, { asyncParseDelay: 0 });
   expect(parsing).toBeInstanceOf(Promise);
@@ -65,7 +65,7 @@ test("nested objects exist before the first reply is read, also when that happen
   expect(await parsing).toEqual({ name: "Later" });
 });
 
-test("the errors of nested members are part of the whole", () => {
+test("`validate` includes the errors of nested members", () => {
   class Contact extends Model<{ email: string }> {
     static override validations = { email: { required: true, label: "Email" } };
   }
@@ -96,7 +96,7 @@ class Light extends Model<{ id?: number; level?: number; name?: string }> {
   }
 }
 
-test("a save sends the attributes, by what the server knows already, and takes its answer over", async () => {
+test("`save` creates the model on the server or updates it, and applies the reply", async () => {
   server = await startTestServer({
     "POST /light": { body: { id: 7, name: "A name by the server" } },
     "PUT /light": { body: { level: 2 } },
@@ -116,7 +116,7 @@ test("a save sends the attributes, by what the server knows already, and takes i
   ]);
 });
 
-test("the model has the reply before the caller, who waits for the running page transition", async () => {
+test("a reply is applied at once, but the promise waits for the page transition", async () => {
   server = await startTestServer({ "GET /light": [{ body: { level: 3 } }, { status: 500, body: {} }] });
   const light = new Light();
   const order: string[] = [];
@@ -159,7 +159,7 @@ test("the model has the reply before the caller, who waits for the running page 
   setImplementation({ enqueue: setTimeout, cancel: (timer) => clearTimeout(timer as NodeJS.Timeout) });
 });
 
-test("a model leaves its lists at its deletion, or with `wait` once the server has confirmed that it is gone", async () => {
+test("`destroy` removes a model from its lists at once, or with `wait` after the server's confirmation", async () => {
   const gone = { status: 404, body: { success: false, error: { message: "It is no longer there." } } };
   const answers = [{ status: 403, body: {} }, { body: "" }, gone];
   server = await startTestServer({ "DELETE /light": answers });
@@ -177,7 +177,7 @@ test("a model leaves its lists at its deletion, or with `wait` once the server h
   expect(lights.length).toBe(0);
 });
 
-test("a failed request that nobody waits for is no uncaught error, a mistake in a listener is one", async () => {
+test("a failed request causes no unhandled rejection, but an error in a callback does", async () => {
   server = await startTestServer({ "GET /light": [{ status: 500, body: {} }, { body: {} }] });
   const uncaught = vi.fn();
   const listeners = process.rawListeners("unhandledRejection");

@@ -9,7 +9,7 @@ const read = (reading: Reading, light: Light, level: number) => reading.take(() 
 
 test.each<[string, (light: Light) => void]>([
   [
-    "a change outlasts what was asked for before it",
+    "the reply to an earlier request doesn't overwrite a change",
     (light) => {
       const earlier = new Reading();
       light.set({ level: 1 });
@@ -17,14 +17,14 @@ test.each<[string, (light: Light) => void]>([
     },
   ],
   [
-    "a change gives way to what is asked for after it",
+    "the reply to a later request overwrites a change",
     (light) => {
       light.set({ level: 2 });
       read(new Reading(), light, 1);
     },
   ],
   [
-    "of two readings the later one counts, whichever comes first",
+    "the reply to the latest request counts, in whatever order the replies arrive",
     (light) => {
       const [first, second, third] = [new Reading(), new Reading(), new Reading()];
       read(second, light, 2);
@@ -33,7 +33,7 @@ test.each<[string, (light: Light) => void]>([
     },
   ],
   [
-    "what an action has done outlasts what was asked for while it was done",
+    "the reply to a request that was sent during an action doesn't overwrite the action's result",
     (light) => {
       const [action, meanwhile] = [new Reading("changed"), new Reading()];
       read(action, light, 1);
@@ -41,7 +41,7 @@ test.each<[string, (light: Light) => void]>([
     },
   ],
   [
-    "what a listener does about a reading is newer than that",
+    "what a listener sets in response to a reply is newer than the reply",
     (light) => {
       const reading = new Reading();
       light.once("change", () => light.set({ level: 1 }));
@@ -60,7 +60,7 @@ test.each<[string, boolean, (light: Light) => void]>([
   ["an action", true, (light) => read(new Reading("changed"), light, 1)],
   ["a later reading", false, (light) => read(new Reading(), light, 1)],
   ["a message", false, (light) => read(new Reading("pushed"), light, 1)],
-])("the answer to a question from before %s leaves doubt: %s", (_, isInDoubt, happen) => {
+])("the reply to a request that was sent before %s leaves doubt: %s", (_, isInDoubt, happen) => {
   const light: Light = new SyncedModel({ level: 0 });
   const earlier = new Reading();
   happen(light);
@@ -68,7 +68,7 @@ test.each<[string, boolean, (light: Light) => void]>([
   expect(light.get("level")).toBe(1);
 });
 
-test("whoever has left a list since it was asked for doesn't return with the reply", () => {
+test("a member that was removed after the request doesn't return with the reply", () => {
   const lights = new Collection([{ id: 1 }, { id: 2 }]);
   const reading = new Reading();
   lights.remove(1);
@@ -76,12 +76,12 @@ test("whoever has left a list since it was asked for doesn't return with the rep
   expect(lights.toJSON()).toEqual([{ id: 2, level: 3 }]);
 });
 
-test("the answer to an action fills the lists that it brings", () => {
+test("the reply to an action fills new lists", () => {
   const lights = new Reading("changed").take(() => new Collection([{ id: 1 }]));
   expect(lights.toJSON()).toEqual([{ id: 1 }]);
 });
 
-test("what a list reads in steps is as new as its reading", async () => {
+test("data that a list parses in steps are as new as their request", async () => {
   const lights = new Collection<Light>();
   const [earlier, later] = [new Reading(), new Reading()];
   const [reading] = later.take(() => [
@@ -107,9 +107,9 @@ export function takeTooLate(reading: Reading, light: Light) {
 }
 
 test.each([
-  ["taken", "grant", 1],
+  ["accepted", "grant", 1],
   ["refused", "uncover", 3],
-] as const)("a wish lies on top of what is read, until it is %s", (_, answer, level) => {
+] as const)("an optimistic update hides the server's values until it is %s", (_, answer, level) => {
   const light: Light = new SyncedModel({ level: 0 });
   const first = light.wish({ level: 2 });
   const second = light.wish({ level: 1 });

@@ -3,7 +3,7 @@ import { Reflection } from "./reflection";
 
 const { flatten, getNestedAttribute } = Reflection;
 
-test("a dotted path reads nested maps, and tells an absent value from an absent key", () => {
+test("a dotted path reads nested objects, and an undefined value differs from a missing key", () => {
   const values = { address: { city: undefined, zip: "12345" }, count: 0 };
   expect(getNestedAttribute(values, "address.zip")).toBe("12345");
   expect(getNestedAttribute(values, "count.of.rooms")).toBeUndefined();
@@ -12,7 +12,7 @@ test("a dotted path reads nested maps, and tells an absent value from an absent 
   expect(getNestedAttribute(values, "address.street", true)).toBe(false);
 });
 
-test("flattening joins the keys of maps and leaves lists, instances and empty maps alone", () => {
+test("`flatten` joins the keys of nested objects, but keeps lists, class instances and empty objects", () => {
   const date = new Date();
   expect(flatten({ a: { b: { c: 1 }, d: [2] }, e: {}, date })).toEqual({
     "a.b.c": 1,

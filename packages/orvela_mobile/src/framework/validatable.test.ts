@@ -29,17 +29,17 @@ test.each<[Rule, unknown, string[]]>([
   [{ min: 5, max: "1" }, "abc", []],
   [{ max: 10, label: "Count" }, 12, ["Count cannot be greater than 10"]],
   [{ fn: (value: string) => value === "no" && "Not no", required: true }, "no", ["Not no"]],
-])("%j on %j", (rule, value, messages) => {
+])("the rule %j for the value %j", (rule, value, messages) => {
   expect(getMessages(rule, value)).toEqual(messages);
 });
 
-test("a pattern that the server got wrong doesn't stop the form", () => {
+test("an invalid pattern from the server is ignored", () => {
   ErrorReporter.reset();
   expect(getMessages({ pattern: "(", maxLength: 1 }, "ab")).toEqual(["code must be 1 characters or fewer"]);
   expect(ErrorReporter.reports).toHaveLength(1);
 });
 
-test("the pair of a password and its repetition is checked together", () => {
+test("a password and its repetition are validated together", () => {
   const rules: Rules = {
     password: { required: true },
     repetition: { equalTo: "password", label: "Repetition" },

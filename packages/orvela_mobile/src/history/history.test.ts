@@ -17,7 +17,7 @@ beforeEach(() => {
 
 const paths = () => history.entries.map(({ pathname }) => pathname);
 
-test("a way through the app and back keeps each page's arguments", () => {
+test("each page keeps its arguments when the user goes back", () => {
   history.replace("/app/home");
   history.push("/app/devices/details", { device });
   history.push("/app/devices/settings", { device });
@@ -31,14 +31,14 @@ test("a way through the app and back keeps each page's arguments", () => {
   expect(paths()).toEqual(["/app/home", "/app/devices/details", "/app/devices/advanced"]);
 });
 
-test("going back at the first page stays there", () => {
+test("going back on the first page has no effect", () => {
   history.goBack();
   expect(history.index).toBe(0);
   history.go(5);
   expect(history.index).toBe(0);
 });
 
-test("a cleared history starts at the new page and forgets how far the others were scrolled", () => {
+test("clearing the history also resets the scroll positions", () => {
   history.replace("/app/home");
   history.push("/app/devices/details", { device });
   rememberScrollOffset("DashboardTilesPage", 300);
@@ -55,7 +55,7 @@ test("a cleared history starts at the new page and forgets how far the others we
   expect(paths()).toEqual(["/app/events", "/app/devices/details"]);
 });
 
-test("going back to a page finds its oldest entry and never one that lies ahead", () => {
+test("`goBackTo` finds the oldest entry of a page, but no entry after the current one", () => {
   history.replace("/app/home");
   history.push("/app/devices/settings", { device });
   history.push("/app/devices/advanced", { device });
@@ -79,7 +79,7 @@ test.each([
   ["the page before", () => history.goBack(), "/app/devices/details"],
   ["an earlier page", () => goBackTo("/app/home"), "/app/home"],
   ["another part of the app", () => clearHistoryAndPush("/app/events"), "/app/events"],
-])("a guarded page is left for %s once it agrees", (_, move, target) => {
+])("a guarded page is left for %s after its guard has agreed", (_, move, target) => {
   history.replace("/app/home");
   history.push("/app/devices/details", { device });
   history.push("/app/devices/settings", { device });
@@ -94,7 +94,7 @@ test.each([
   expect(history.location.pathname).toBe(target);
 });
 
-test("the app lock comes without a question", () => {
+test("the app lock opens without asking the guard", () => {
   history.replace("/app/home");
   history.guardEntry(() => {});
   clearHistoryAndPush("/");

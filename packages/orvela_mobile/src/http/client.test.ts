@@ -59,7 +59,7 @@ test.each<[string, RequestOptions, Partial<RequestHandle>]>([
   expect(heard).toEqual(["beforeSend", `failure ${failure.statusText}`, "complete"]);
 });
 
-test("an aborted request has ended when `abort` returns, and tells it once", async () => {
+test("`abort` ends a request at once, and the hooks are called only once", async () => {
   const { client, heard } = createClient();
   const pending = client.send({ url: `${server.url}/silent` });
   pending.abort();
@@ -75,7 +75,7 @@ test("a request that a hook aborts is never sent", async () => {
   expect(server.requests.map(({ call }) => call)).not.toContain("GET /never");
 });
 
-test("a direct request passes by the hooks", async () => {
+test("a direct request skips the hooks", async () => {
   const { client, heard } = createClient();
   await client.send({ url: `${server.url}/house`, direct: true });
   expect(heard).toEqual([]);
@@ -102,12 +102,12 @@ test.each<[string, RequestOptions, string, string]>([
   expect(sent?.headers["content-type"]).toContain(type);
 });
 
-test("what a GET is given goes into its address", async () => {
+test("the data of a GET request are added to its URL", async () => {
   await new HttpClient().send({ url: `${server.url}/list?page=2`, data: { filter: "a&b", from: "" } });
   expect(server.requests.at(-1)?.call).toBe("GET /list?page=2&filter=a%26b&from=");
 });
 
-test("canned answers take the place of the server, the first that fits", async () => {
+test("the first matching predefined answer replaces the server's reply", async () => {
   const { client } = createClient();
   client.answerDelay = 0;
   const ids = [

@@ -47,14 +47,14 @@ test.each([
   ],
   ["volume", Icons.getVolumeIcon, [76, 75, 31, 30, 1, 0], "High Medium Medium Low Low Mute"],
   ["light", Icons.getLightLevelIcon, [0, 1, undefined], "0 100 100"],
-])("levels of %s change their icon at their limits", (_device, getIcon, levels, steps) => {
+])("the icon for a level of %s changes at the limits", (_device, getIcon, levels, steps) => {
   const names = levels.map((level) =>
     nameOf(getIcon(level))?.replace(/^Icon(Battery|Blinds|Volume|Lightbulb)/, ""),
   );
   expect(names.join(" ")).toBe(steps);
 });
 
-test("the first known icon of a record can be read as text", () => {
+test("`getString` returns the first known icon with its modifiers", () => {
   const lock = { name: "lock_locked", modifiers: ["alert", "insecure"] };
   expect(Icons.getString(["unheard_of", lock, "caution"])).toBe("lock_locked alert insecure");
   expect(Icons.getIconModifiers(["unheard_of", lock])).toEqual(["alert", "insecure"]);

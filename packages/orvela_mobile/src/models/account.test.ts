@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { Account } from "./account";
 
-test("an account has contacts and special operations, which a reply about something else leaves alone", () => {
+test("an account keeps its contacts and operations if a reply doesn't contain them", () => {
   const account = new Account(
     {
       first_name: "Robin",

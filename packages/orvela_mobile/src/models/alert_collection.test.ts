@@ -2,7 +2,7 @@ import { http } from "orvela_mobile/http/client";
 import { expect, test } from "vitest";
 import { AlertCollection } from "./alert_collection";
 
-test("alerts are acknowledged and cleared where the server says, and only there", async () => {
+test("alerts are only acknowledged and cleared with the server's links", async () => {
   const requests: string[] = [];
   http.answerDelay = 0;
   const answers = ["POST", "DELETE"].map((method) =>

@@ -14,7 +14,7 @@ function makeAutomations(...hrefs: string[]) {
   return [...automations];
 }
 
-test("the phone remembers which automations the dashboard shows", () => {
+test("the phone stores which automations the dashboard shows", () => {
   const [first, second] = makeAutomations("houses/1/automations/31?full=1", "houses/1/automations/32?full=1");
   expect(first.get("shownOnDashboard")).toBe(false);
   first.set("shownOnDashboard", true);
@@ -25,7 +25,7 @@ test("the phone remembers which automations the dashboard shows", () => {
   expect(again.get("shownOnDashboard")).toBe(true);
 });
 
-test("a save sends the name and whether the automation is on, and takes back what it has sent", async () => {
+test("`save` sends the name and whether the automation is enabled", async () => {
   let body = "";
   http.answerDelay = 0;
   const id = http.intercept({

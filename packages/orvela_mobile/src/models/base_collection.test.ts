@@ -19,11 +19,11 @@ test.each([
   ["a bare list", [record("/2")], ["/2"]],
   ["a list in an envelope", { result: [record("/2")] }, ["/2"]],
   ["items in an envelope", { result: { items: [record("/1"), record("/2")] } }, ["/1", "/2"]],
-  ["a resource that lives already", { items: [new BaseModel(record("/3"), inOneGo)] }, ["/3"]],
+  ["a resource that already exists", { items: [new BaseModel(record("/3"), inOneGo)] }, ["/3"]],
   ["an empty list", { items: [] }, []],
   ["nothing about the members", { _links: {} }, ["/1"]],
-  ["something that is no list", { items: { a: 1 } }, ["/1"]],
-])("%s is read alike in one go and in steps", async (_form, reply, expected) => {
+  ["a reply whose `items` are no list", { items: { a: 1 } }, ["/1"]],
+])("%s is parsed in the same way at once and in steps", async (_form, reply, expected) => {
   for (const options of [inOneGo, inSteps]) {
     const collection = new BaseCollection();
     collection.set([record("/1")], inOneGo);
@@ -32,7 +32,7 @@ test.each([
   }
 });
 
-test("what is no record is left out, and a member that comes broken stays as it was", async () => {
+test("items that aren't records are left out, and invalid data don't change a member", async () => {
   const items = [null, 7, "two", record("/1", { name: { first: "New" } }), record("/2", { name: "Two" })];
   for (const options of [inOneGo, inSteps]) {
     const collection = new BaseCollection();
@@ -45,7 +45,7 @@ test("what is no record is left out, and a member that comes broken stays as it 
 test.each([
   ["links", { _links: { filter: { href: "/filter", data: true } } }],
   ["form", { template: 7 }],
-])("a reply whose own %s can't be read fails, and the list stays as it was", async (_what, broken) => {
+])("a reply with invalid data for its %s fails, and the list doesn't change", async (_what, broken) => {
   const collection = new BaseCollection();
   collection.set({ items: [record("/1")], ...record("/list") }, inOneGo);
   const reply = () => JSON.stringify({ result: { items: [record("/2")], ...broken } });
@@ -56,7 +56,7 @@ test.each([
   expect(collection.map(({ id }) => id)).toEqual(["/1"]);
 });
 
-test("a known member takes the new data and stays the same object", () => {
+test("a reply updates the existing member instead of creating a new one", () => {
   const collection = new BaseCollection();
   collection.set([record("/1", { name: "Old" })], inOneGo);
   const member = collection.first();
@@ -66,7 +66,7 @@ test("a known member takes the new data and stays the same object", () => {
   expect(ResourceMap.findByHref("/1")).toBe(member);
 });
 
-test("the edit form is the latest that a reply brought, the inline one before the links", async () => {
+test("the edit form comes from the latest reply that has one, and a form in the reply precedes a link", async () => {
   const collection = new BaseCollection();
   expect(collection.isEditable()).toBe(false);
   await expect(collection.createEditSchema()).rejects.toThrow("had no edit link");
@@ -85,7 +85,7 @@ test("the edit form is the latest that a reply brought, the inline one before th
   expect(getFormFields(collection)).toEqual(["inline"]);
 });
 
-test("an embedded list without members leaves the registered one alone", () => {
+test("an embedded list without `items` doesn't change the existing list", () => {
   const owner = new BaseModel();
   const floors = new BaseCollection();
   const read = (data: Record<string, unknown>) =>
@@ -98,7 +98,7 @@ test("an embedded list without members leaves the registered one alone", () => {
   expect(floors.length).toBe(0);
 });
 
-test("the bus hears a list's own events, not those of its members again", () => {
+test("`Events` raises the events of a list, but doesn't repeat those of its members", () => {
   const collection = new BaseCollection();
   const heard = vi.fn();
   BaseModel.Events.on("update change", heard);

@@ -37,17 +37,21 @@ afterEach(() => {
 });
 
 test.each([
-  ["in an envelope", { success: true, result: { name: "Front" } }, { name: "Front", lockHrefs: [] }],
-  ["bare", { success: false, name: "Front" }, { success: false, name: "Front", lockHrefs: [] }],
+  ["in the field `result`", { success: true, result: { name: "Front" } }, { name: "Front", lockHrefs: [] }],
+  [
+    "without an envelope",
+    { success: false, name: "Front" },
+    { success: false, name: "Front", lockHrefs: [] },
+  ],
   ["with one link", { _links: { child: { href: "/a" } } }, { lockHrefs: ["/a"] }],
   ["with links", { _links: { child: [{ href: "/a" }, { href: "/b" }] } }, { lockHrefs: ["/a", "/b"] }],
-  ["with nothing among links", { _links: { child: [null, { href: "/a" }] } }, { lockHrefs: ["/a"] }],
-  ["with two selves", { _links: { self: [{ href: "/a" }, { href: "/b" }] } }, { id: "/a" }],
-])("reads a reply %s", (_form, reply, expected) => {
+  ["with null among its links", { _links: { child: [null, { href: "/a" }] } }, { lockHrefs: ["/a"] }],
+  ['with two "self" links', { _links: { self: [{ href: "/a" }, { href: "/b" }] } }, { id: "/a" }],
+])("parses a reply %s", (_form, reply, expected) => {
   expect(parse(reply).attributes).toMatchObject(expected);
 });
 
-test("the instance that read its address last is the live one until the log-out", () => {
+test("`ResourceMap` returns the latest instance with a URL, until the log-out", () => {
   const first = parse({ _links: { self: { href: "/doors/1" } } });
   expect(ResourceMap.findByHref("/doors/1")).toBe(first);
 
@@ -64,7 +68,7 @@ test("the instance that read its address last is the live one until the log-out"
   expect(ResourceMap.findByHref("/doors/1")).toBeUndefined();
 });
 
-test("a later reply without them keeps address and details, but drops the pending request", () => {
+test("a reply without links keeps the URL and the details link, but removes the pending request", () => {
   const door = parse({
     _links: { self: { href: "/1" }, details: { href: "/1/more" }, pending_request: { polling_path: "/p" } },
   });
@@ -72,7 +76,7 @@ test("a later reply without them keeps address and details, but drops the pendin
   expect([door.url(), door.hasDetailsLink(), door.hasPendingRequestLink()]).toEqual(["/1", true, false]);
 });
 
-test("an address with parameters is a template, and without an address the model is new", () => {
+test("a URL with parameters is a template, and a model without a URL is new", () => {
   const door = new Door();
   door.setUrlParams({ page: 2 });
   expect([door.hasUrl(), door.isNew()]).toEqual([false, true]);
@@ -80,7 +84,7 @@ test("an address with parameters is a template, and without an address the model
   expect(door.url()).toBe("/doors?page=2");
 });
 
-test("the bus hears each event of a resource once, from the resource itself", () => {
+test("`Events` raises each event of a resource once, although its lists repeat the event", () => {
   const door = parse({ name: "Front", parts: [{ id: "/hinge" }] });
   const heard: unknown[] = [];
   const listener = (source: unknown) => heard.push(source);
@@ -96,7 +100,7 @@ test.each([
   ["a message", { error: { message: "No." } }, [{ errorMessage: "No." }]],
   ["texts", { error: { errors: ["One", "Two"] } }, [{ errorMessage: "One" }, { errorMessage: "Two" }]],
   [
-    "records, of which only the shown parts go on",
+    "records with additional fields",
     {
       status: "error",
       options: {
@@ -108,10 +112,14 @@ test.each([
     },
     [{ errorMessage: "Taken", attribute: "name" }, { errorMessage: "x" }],
   ],
-  ["a shape of its own", { error: { errors: { name: "Taken" } } }, [{ errorMessage: "Unknown Error" }]],
+  [
+    "errors in an unknown format",
+    { error: { errors: { name: "Taken" } } },
+    [{ errorMessage: "Unknown Error" }],
+  ],
   ["plain text", { error: "broken" }, [{ errorMessage: "Unknown Error" }]],
   ["no JSON", "<html>", [{ errorMessage: "Unknown Error" }]],
-])("a failed request with %s is told to the user", async (_shape, body, expected) => {
+])("the user is told about a failed request with %s", async (_shape, body, expected) => {
   server = await startTestServer({ "GET /1": { status: 500, body } });
   const door = new Door();
   door.setUrl(`${server.url}/1`);
@@ -119,7 +127,7 @@ test.each([
   expect(toasts.mock.calls).toEqual([[expected]]);
 });
 
-test("a mistake in whoever listens to a reply is told as what it is", async () => {
+test("an error in a listener rejects the request with this error", async () => {
   server = await startTestServer({ "GET /door": { body: { name: "Front", _links: {} } } });
   const door = new Door();
   door.setUrl(`${server.url}/door`);
@@ -137,7 +145,7 @@ test("a mistake in whoever listens to a reply is told as what it is", async () =
   await vi.waitFor(() => expect(uncaught).toHaveBeenCalledWith(mistake, expect.anything()));
 });
 
-test("what is read with a POST doesn't undo what has changed meanwhile", async () => {
+test("the reply to a POST that only reads data doesn't undo changes that were made meanwhile", async () => {
   server = await startTestServer({ "POST /1": { body: { name: "Front", open: true, _links: {} } } });
   const door = new Door();
   door.setUrl(`${server.url}/1`);
@@ -147,7 +155,7 @@ test("what is read with a POST doesn't undo what has changed meanwhile", async (
   expect(door.attributes).toMatchObject({ name: "Side", open: true });
 });
 
-test("a lost connection is called by its name", async () => {
+test("a lost connection is reported as a network error", async () => {
   const door = new Door();
   door.setUrl("http://127.0.0.1:1/");
   await expect(door.fetch()).rejects.toMatchObject({ status: 0 });
@@ -157,25 +165,28 @@ test("a lost connection is called by its name", async () => {
 const save = (door: Door) => door.save({ name: "Side" }, { timeout: 40 });
 
 test.each<[string, string, string | undefined, (door: Door) => unknown]>([
-  ["a change", "is out of reach", "http://127.0.0.1:1", save],
+  ["a change", "can't be reached", "http://127.0.0.1:1", save],
   ["a change", "doesn't answer in time", undefined, save],
-  ["a deletion", "is out of reach", "http://127.0.0.1:1", (door) => door.fetch({ method: "DELETE" })],
-])("%s may have got through although the server %s", async (_what, _case, address, change) => {
-  server = await startTestServer({ "PUT /1": { body: {}, hangs: "at once" } });
-  const shown = vi.fn();
-  Dispatch.on("SHOW_TOAST", shown);
-  setValueAtPath("isNetworkConnected", false);
-  const door = new Door({ id: 1 });
-  door.setUrl(`${address ?? server.url}/1`);
-  await expect(change(door)).rejects.toMatchObject({ status: 0 });
-  expect(shown.mock.calls).toEqual([["No answer: it isn't known whether your change got through."]]);
-  expect(toasts).not.toHaveBeenCalled();
-  setValueAtPath("isNetworkConnected", true);
-  Dispatch.off("SHOW_TOAST", shown);
-});
+  ["a deletion", "can't be reached", "http://127.0.0.1:1", (door) => door.fetch({ method: "DELETE" })],
+])(
+  "the user is told that the result of %s is unknown if the server %s",
+  async (_what, _case, address, change) => {
+    server = await startTestServer({ "PUT /1": { body: {}, hangs: "at once" } });
+    const shown = vi.fn();
+    Dispatch.on("SHOW_TOAST", shown);
+    setValueAtPath("isNetworkConnected", false);
+    const door = new Door({ id: 1 });
+    door.setUrl(`${address ?? server.url}/1`);
+    await expect(change(door)).rejects.toMatchObject({ status: 0 });
+    expect(shown.mock.calls).toEqual([["No answer: it isn't known whether your change got through."]]);
+    expect(toasts).not.toHaveBeenCalled();
+    setValueAtPath("isNetworkConnected", true);
+    Dispatch.off("SHOW_TOAST", shown);
+  },
+);
 
 test.each(["fetch", "fetchWithDetails", "fetchDetails"] as const)(
-  "an aborted %s is nobody's business",
+  "the user isn't told about an aborted `%s`",
   async (read) => {
     server = await startTestServer({});
     const door = parse({
@@ -188,7 +199,7 @@ test.each(["fetch", "fetchWithDetails", "fetchDetails"] as const)(
   },
 );
 
-test("resource and details arrive as one change, and the resource keeps its address", async () => {
+test("a resource and its details are applied as one change, and the resource keeps its URL", async () => {
   const details = { id: 7, open: true, _links: { self: { href: "/1/more" } } };
   server = await startTestServer({
     "GET /1": { body: { success: true, result: { name: "Front", open: false, _links: {} } } },
@@ -212,7 +223,7 @@ test("resource and details arrive as one change, and the resource keeps its addr
   expect(() => new Door().fetchDetails()).toThrow("no details link");
 });
 
-test("what the server was still gathering completes the resource and its lists", async () => {
+test("data that the server was still collecting are added to the resource and its lists", async () => {
   server = await startTestServer({
     "GET /p1": [{ body: { status: "update" } }, { body: { status: "success", options: { open: true } } }],
     "GET /p2": { body: { status: "error", options: { message: "Lost." } } },
@@ -228,7 +239,7 @@ test("what the server was still gathering completes the resource and its lists",
   expect(await new Door().fetchPendingRequestData()).toEqual({});
 });
 
-test("commands go below the resource's own address", async () => {
+test("the URL of a command consists of the resource's URL and the command's name", async () => {
   server = await startTestServer({ "PUT /1/activate?a=b": { body: { result: "done" } } });
   const door = new Door();
   door.setUrl(`${server.url}/1?a=b`);

@@ -43,7 +43,7 @@ function need<F extends Feature>(device: Device, feature: F) {
 const getFeatureNames = (device: Device) =>
   Object.entries(Features).flatMap(([name, feature]) => (device.hasFeature(feature) ? name : []));
 
-test("the commercial demo shows its thermostats with everything they can do", async () => {
+test("the thermostats of the commercial demo have all their features", async () => {
   const devices = await enter(CommercialDemoSession);
   expect(Object.keys(devices)).toEqual(["Springfield", "Clearwater", "Parker Grove", "Show Room", "Offices"]);
   expect(getFeatureNames(devices.Offices)).toEqual([
@@ -70,7 +70,7 @@ test("the commercial demo shows its thermostats with everything they can do", as
   expect(devices.Springfield.get("settings").length).toBe(6);
 });
 
-test("in the commercial demo every request of a thermostat is answered", async () => {
+test("the commercial demo answers all requests of a thermostat", async () => {
   vi.useFakeTimers({ now: new Date(2024, 0, 1, 12), toFake: ["Date"] });
   const { Springfield } = await enter(CommercialDemoSession);
   const mode = need(Springfield, Features.ThermostatMode);
@@ -96,7 +96,7 @@ test("in the commercial demo every request of a thermostat is answered", async (
   expect(result.items[13].occurred_at).toBe("2023-12-31T07:50:01-05:00");
 });
 
-test("a rename holds in the demo, and leaving the demo ends its answers", async () => {
+test("the demo keeps new names, and ends its predefined answers when it is left", async () => {
   const { Clearwater } = await enter(CommercialDemoSession);
   await Clearwater.save({ name: "Lakeside" });
   await Clearwater.fetch();
@@ -110,7 +110,7 @@ test("a rename holds in the demo, and leaving the demo ends its answers", async 
   request.mockRestore();
 });
 
-test("the residential demo keeps what is done to its devices", async () => {
+test("the residential demo keeps changes of its devices", async () => {
   const devices = await enter(DemoSession);
   expect(session.get("canManageLocks")).toBe(true);
 

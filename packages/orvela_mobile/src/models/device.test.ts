@@ -34,7 +34,7 @@ beforeEach(() => {
   ResourceMap.clearAll();
 });
 
-test("a device gets what its features bring, and the compiler knows it", () => {
+test("a device has the attributes and operations of its features, and the compiler knows them", () => {
   const lock = makeDevice({
     type: "lock",
     features: [{ name: "lock_lock", is_locked: true }, { name: "laser" }],
@@ -47,7 +47,7 @@ test("a device gets what its features bring, and the compiler knows it", () => {
   expect(lock.lock).toBeTypeOf("function");
 });
 
-test("a number may come as text; what is of the wrong kind counts as untold, the rest of the record holds", () => {
+test("numbers may be sent as text, and values of a wrong type are ignored without affecting the others", () => {
   const options = [{ label: "Auto", value: "auto" }];
   const device = makeDevice({
     ...self("devices/1"),
@@ -80,7 +80,7 @@ test("a number may come as text; what is of the wrong kind counts as untold, the
   });
 });
 
-test("features tell nothing where the server does, and numbers where it sends text", () => {
+test("features ignore null, and convert text to numbers", () => {
   const device = makeDevice({
     ...self("devices/1"),
     features: [
@@ -97,7 +97,7 @@ test("features tell nothing where the server does, and numbers where it sends te
   });
 });
 
-test("devices that come without an address are still several, and can't be asked for", async () => {
+test("devices without a URL are separate devices and can't be fetched", async () => {
   const devices = new DeviceCollection();
   const records = ["Lamp", "Fan"].map((name) => ({ name, _links: { self: { href: null } } }));
   devices.set(records, { parse: true });
@@ -105,7 +105,7 @@ test("devices that come without an address are still several, and can't be asked
   await expect(devices.first()?.fetch()).rejects.toThrow("has no URL");
 });
 
-test("what a feature no longer tells is gone, what the record tells itself wins", () => {
+test("attributes that a feature no longer contains are removed, and the record's own fields take precedence", () => {
   const device = makeDevice(makeThermostat({ temperature: 72 }, { temperature: 60, status: "Heating" }));
   if (!device.hasFeature(Thermostat)) throw new Error("no thermostat");
   expect(device.get("temperature")).toBe(72);
@@ -119,7 +119,7 @@ test("what a feature no longer tells is gone, what the record tells itself wins"
   expect(device.get("setpoint_cool")).toBeUndefined();
 });
 
-test("a mere message as the answer to an action leaves the controls alone", async () => {
+test("a device keeps its features if the reply to an action contains only a message", async () => {
   const answers = [
     http.intercept({ method: "POST", url: /^/, reply: '{"status":"success","message":"Done"}' }),
     http.intercept({ method: "GET", url: "devices/1", reply: JSON.stringify(makeSwitch(0)) }),
@@ -134,13 +134,13 @@ test("a mere message as the answer to an action leaves the controls alone", asyn
 
 const makeSwitch = (value: number) => ({ type: "switch", value, ...self("devices/1") });
 
-test("a rename sends the name alone, and never a blank one", () => {
+test("saving a device sends only its name, which can't be empty", () => {
   const device = makeDevice(makeThermostat({ pin_access: { pin_passcode: "8306" } }));
   expect(device.toJSON()).toEqual({ name: "Office" });
   expect(device.save({ name: "" })).toBe(false);
 });
 
-test("members of a group know it and stay the same devices", () => {
+test("the members of a group know the group, and later replies update them", () => {
   const member = { name: "Zone", type: "thermostat" };
   const makeGroup = (...ids: number[]) => ({
     name: "Floor",
@@ -166,15 +166,15 @@ test("members of a group know it and stay the same devices", () => {
 });
 
 test.each([
-  ["F", { setpoint_increment: 1 }, "f", [55, 90, 60, 99]],
-  ["C", { setpoint_increment: 0.5 }, "c", [13, 32, 16, 37]],
+  ["°F", { setpoint_increment: 1 }, "f", [55, 90, 60, 99]],
+  ["°C", { setpoint_increment: 0.5 }, "c", [13, 32, 16, 37]],
   [
-    "limits of its own",
+    "°F with limits from the server",
     { setpoint_increment: 1, setpoint_heat_max: 95, setpoint_cool_min: 0 },
     "f",
     [55, 95, 60, 99],
   ],
-])("a thermostat in %s has its limits", (_name, feature, scale, limits) => {
+])("a thermostat in %s has the right limits for its setpoints", (_name, feature, scale, limits) => {
   const device = makeDevice(makeThermostat({}, feature));
   if (!device.hasFeature(Thermostat)) throw new Error("no thermostat");
   expect(device.get("temperature_scale")).toBe(scale);
@@ -182,7 +182,7 @@ test.each([
   expect(names.map((name) => device.get(name))).toEqual(limits);
 });
 
-test("sensors show their readings with their units", () => {
+test("the readings of sensors have their units", () => {
   const readings = [
     { sensor_type: "Temperature", value: 22, unit: "C" },
     { sensor_type: "Relative Humidity", value: 0, unit: "%" },

@@ -28,7 +28,7 @@ const page = (description: string, start_date: string | null) => ({
   },
 });
 
-test("events are filtered by the form that came with them, and the form can be put back", async () => {
+test("events are filtered with the form from their reply, and the form can be reset", async () => {
   const events = new EventCollection();
   await expect(events.applyFilterParams()).rejects.toThrow("no filter link");
   events.set(page("Locked", null), { parse: true });
@@ -58,7 +58,7 @@ test("events are filtered by the form that came with them, and the form can be p
   expect(events.length).toBe(1);
 });
 
-test("a poll leaves the form alone, with or without one of its own", () => {
+test("a poll doesn't reset the filter form", () => {
   const events = new EventCollection();
   events.set(page("Locked", null), { parse: true });
   const form = events.getFilterSchema();
@@ -69,7 +69,7 @@ test("a poll leaves the form alone, with or without one of its own", () => {
   expect(form?.get("start_date")).toBe("2020-01-02");
 });
 
-test("events that have left the list aren't kept under their addresses", () => {
+test("events aren't registered in `ResourceMap`", () => {
   const events = new EventCollection();
   for (const href of ["events/1", "events/2"]) {
     events.set({ items: [{ description: "Locked", _links: { self: { href } } }] }, { parse: true });

@@ -32,12 +32,12 @@ test.each<[string, Kind<unknown>, told: [unknown, unknown][], untold: unknown[]]
     ["", "maybe", 2],
   ],
   ["one of several names", oneOf("c", "f"), [["c", "c"]], ["k", 1]],
-])("%s may come in another form, what is of another kind is untold", (_name, kind, told, untold) => {
+])("%s may be sent in another form, but values of a wrong type are ignored", (_name, kind, told, untold) => {
   for (const [sent, read] of told) expect(kind.read(sent)).toBe(read);
   for (const sent of [...untold, null, {}]) expect(kind.read(sent)).toBeUndefined();
 });
 
-test("a record keeps what it tells besides, and a list passes over what is none", () => {
+test("a record keeps undeclared fields, and a list ignores invalid items", () => {
   const fields = { name: text, zones: list(record({ id: number, name: text }, "id")) };
   const zones = [null, 7, { name: "Nowhere" }, { id: "2", name: null, area: 40 }];
   expect(readFields({ name: null, floor: "2", zones }, fields)).toEqual({

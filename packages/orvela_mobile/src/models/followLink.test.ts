@@ -53,7 +53,7 @@ afterAll(() => Dispatch.off(null, null));
 
 const json = JSON.stringify;
 test.each<[string, object, FollowLinkOptions | undefined, string, string]>([
-  ["POST without a word about it", { href: "/lock/7" }, undefined, "POST /lock/7", ""],
+  ["POST by default", { href: "/lock/7" }, undefined, "POST /lock/7", ""],
   ["the link's method", { href: "/lock/7", method: "PUT" }, { method: "POST" }, "PUT /lock/7", ""],
   ["the caller's method", { href: "/lock/7", method: "" }, { method: "PUT" }, "PUT /lock/7", ""],
   ["data as JSON", { href: "/lock/7" }, { data: { on: true } }, "POST /lock/7", json({ on: true })],
@@ -77,7 +77,7 @@ test.each<[string, object, FollowLinkOptions | undefined, string, string]>([
   expect(server.requests).toMatchObject([{ call, body }]);
 });
 
-test("work in the background ends with its result, and polling rests until then", async () => {
+test("a background job resolves with its result, and polling is paused until then", async () => {
   const model = new BaseModel();
   const events: string[] = [];
   model.on("request sync error", () => events.push("event"));
@@ -95,7 +95,7 @@ test.each<[string, string, FollowLinkOptions?]>([
   ["/silent", "Unknown Error"],
   ["/endless", "Request timed out."],
   ["/mute", "Request timed out.", { isReading: true }],
-])("the failure of %s is told once as: %s", async (path, errorMessage, other) => {
+])("the user is told once about the failure of %s: %s", async (path, errorMessage, other) => {
   const link = { href: server.url + path };
   const options = { maxRequestsCount: 3, ...other };
   await expect(followLink(new BaseModel(), link, options)).rejects.toBeUndefined();
@@ -107,17 +107,17 @@ test.each<[string, string, FollowLinkOptions?]>([
 });
 
 test.each([
-  ["", "broken off", "/hopeless", 1],
+  ["", "failed in the background", "/hopeless", 1],
   ["", "never ended", "/endless", 1],
-  ["not ", "refused at once", "/forbidden", 0],
-])("the device is %sread after an action that was %s", async (_not, _how, path, count) => {
+  ["not ", "was refused at once", "/forbidden", 0],
+])("the device is %sfetched after an action that %s", async (_not, _how, path, count) => {
   const device = Object.assign(new BaseModel(), { readResult: vi.fn(async () => true) });
   const options = { device, maxRequestsCount: 3 };
   await expect(followLink(device, { href: server.url + path }, options)).rejects.toBeUndefined();
   expect(device.readResult).toHaveBeenCalledTimes(count);
 });
 
-test("work whose end was never told is done if the device has what was wanted", async () => {
+test("a background job that never ends counts as successful if the device has the wanted state", async () => {
   const device = Object.assign(new BaseModel({ level: 1 }), { readResult: async () => true });
   const follow = (path: string) =>
     followLink(
@@ -140,7 +140,7 @@ test("the resource takes the new state from the reply, or is fetched again", asy
 });
 
 test.each([{ method: 7 }, { method: {} }])(
-  "what makes no sense in a link, %o, is a failure that the user hears of",
+  "an invalid link causes an error message: %o",
   async (nonsense) => {
     const link = { href: `${server.url}/lock/7`, ...nonsense } as object;
     const onError = vi.fn();
@@ -151,7 +151,7 @@ test.each([{ method: 7 }, { method: {} }])(
   },
 );
 
-test("a template without values is a mistake of the caller and holds nothing", () => {
+test("a template without values throws an error and doesn't pause polling", () => {
   expect(() => followLink(null, { href: "/lock/{id}", templated: true })).toThrow(
     "templated link without any data",
   );

@@ -46,7 +46,7 @@ afterEach(() => {
   for (const key of Object.keys(sent)) delete sent[key];
 });
 
-test("a poll changes the devices that screens hold, once", async () => {
+test('a poll updates the existing devices, and each raises "change" once', async () => {
   const location = new Location(building(list(MediaType.DEVICE, "devices", [lamp("Lamp")])), { parse: true });
   await location.whenListsApplied();
   const device = location.get("devices").first();
@@ -76,7 +76,7 @@ test("a poll changes the devices that screens hold, once", async () => {
   expect(ResourceMap.findByHref("devices/1")).toBe(device);
 });
 
-test("a long list of an earlier reply doesn't outlast a later one", async () => {
+test("a later reply replaces an earlier one that is still being parsed", async () => {
   const devices = Array.from({ length: 20 }, (_, id) => record(`devices/${id}`, { name: "Gone" }));
   const location = new Location();
   const read = (...records: object[]) =>
@@ -90,7 +90,7 @@ test("a long list of an earlier reply doesn't outlast a later one", async () => 
   expect(location.get("devices").map((device) => device.get("name"))).toEqual(["Lamp"]);
 });
 
-test("what changes while the building is on its way or being read is newer than the reply", async () => {
+test("a reply doesn't overwrite what changes while it is on its way or being parsed", async () => {
   const reply = (...names: string[]) =>
     building(
       list(
@@ -113,7 +113,7 @@ test("what changes while the building is on its way or being read is newer than 
   expect(names).toEqual(["From the server", "Changed late", "Changed early"]);
 });
 
-test("one device that the app can't read leaves the others in place", async () => {
+test("a device with invalid data doesn't affect the others", async () => {
   const broken = record("devices/9", { features: "none" });
   const location = new Location(building(list(MediaType.DEVICE, "devices", [broken, lamp("Lamp")])), {
     parse: true,
@@ -126,23 +126,26 @@ test.each([
   ["a building without automations", building(list(MediaType.DEVICE, "devices", [])), true, 1],
   ["a reply without lists", building(), undefined, 0],
   [
-    "what an earlier start has left",
+    "a building from the session cache",
     { result: { ...building(list(MediaType.DEVICE, "devices", [])).result, cached: true } },
     true,
     0,
   ],
-])("%s", async (_case, reply, isComplete, profileUpdates) => {
-  const onProfile = vi.fn();
-  Dispatch.on("UPDATE_SONAVIK_HOME_PROFILE", onProfile);
-  const location = new Location(reply, { parse: true });
-  await location.whenListsApplied();
-  await Promise.resolve();
-  expect(location.get("hasParsedChildCollections")).toBe(isComplete);
-  expect(onProfile).toHaveBeenCalledTimes(profileUpdates);
-  Dispatch.off("UPDATE_SONAVIK_HOME_PROFILE", onProfile);
-});
+])(
+  "whether the lists are complete, and voice control is updated: %s",
+  async (_case, reply, isComplete, profileUpdates) => {
+    const onProfile = vi.fn();
+    Dispatch.on("UPDATE_SONAVIK_HOME_PROFILE", onProfile);
+    const location = new Location(reply, { parse: true });
+    await location.whenListsApplied();
+    await Promise.resolve();
+    expect(location.get("hasParsedChildCollections")).toBe(isComplete);
+    expect(onProfile).toHaveBeenCalledTimes(profileUpdates);
+    Dispatch.off("UPDATE_SONAVIK_HOME_PROFILE", onProfile);
+  },
+);
 
-test("of an earlier start the first devices are there at once, in the order that the person chose", async () => {
+test("the first devices from the session cache are there at once, in the order that the user has chosen", async () => {
   LocalSettings.setDeviceSortOrder("name");
   const names = Array.from({ length: 40 }, (_, id) => `Room ${id + 10}`);
   const devices = [...names].reverse().map((name) => record(`devices/${name}`, { name }));
@@ -157,7 +160,7 @@ test("of an earlier start the first devices are there at once, in the order that
   LocalSettings.clear();
 });
 
-test("lists stay as they are when a reply doesn't give their members", async () => {
+test("lists don't change if a reply doesn't contain their items", async () => {
   const location = new Location(
     building(
       list(MediaType.EVENT, "events", [{ description: "Locked" }]),
@@ -172,7 +175,7 @@ test("lists stay as they are when a reply doesn't give their members", async () 
   expect(location.get("events").length).toBe(0);
 });
 
-test("a reader of a later page stays there until the list itself is asked for again", async () => {
+test("while a later page of a list is shown, polls don't replace it", async () => {
   const page = (description: string, next?: string) => ({
     items: [{ description }],
     _links: { self: { href: "events" }, ...(next && { next: { href: next } }) },
@@ -199,14 +202,14 @@ test("a reader of a later page stays there until the list itself is asked for ag
   expect(poll()).toEqual(["Newer"]);
 });
 
-test("a rename sends the name and nothing else", async () => {
+test("saving a building sends only its name", async () => {
   answer("PUT", "houses/1", record("houses/1", { name: "Depot" }));
   const location = new Location(building(list(MediaType.DEVICE, "devices", [lamp("Lamp")])), { parse: true });
   await location.save({ name: "Depot" });
   expect(sent).toEqual({ "PUT houses/1": [{ name: "Depot" }] });
 });
 
-test("after a change of mode the server tells which one is on, and the automations are read again", async () => {
+test("after a change of the mode, the modes and the automations are loaded again", async () => {
   const mode = (id: number, current_mode: boolean) =>
     record(`modes/${id}`, { icon: "x/home.png", current_mode });
   const location = new Location(

@@ -25,7 +25,7 @@ async function lose(sent: () => Promise<unknown>) {
   expect(run.toasts).toEqual([LOST]);
 }
 
-test("the message about lost answers stays until each of these changes has got through", async () => {
+test("the message about lost replies stays until each of these changes has succeeded", async () => {
   await lose(() => change("PUT", "", "Shop"));
   await lose(() => change("POST", "/groups", "Anna"));
   await lose(() => change("POST", "/operate?from=open"));
@@ -38,7 +38,7 @@ test("the message about lost answers stays until each of these changes has got t
   expect(hide).toHaveBeenCalledExactlyOnceWith(LOST);
 });
 
-test("the message leaves with the next setpoint, and what the user has dismissed holds up no later message", async () => {
+test("the message disappears after the next setpoint, and lost changes whose message the user has closed no longer count", async () => {
   await lose(() => change("POST", "/groups", "Anna"));
   Dispatch("HIDE_TOAST", LOST);
   hide.mockClear();

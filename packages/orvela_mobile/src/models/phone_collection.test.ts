@@ -9,7 +9,7 @@ afterEach(() => {
 
 const phone = (id: number, name: string) => ({ name, _links: { self: { href: `phones/${id}` } } });
 
-test("a phone keeps its activation code while the list is read again", async () => {
+test("a phone keeps its activation code when the list is fetched again", async () => {
   http.answerDelay = 0;
   const asked: unknown[] = [];
   const reply = ({ url, data }: { url: string; data: unknown }) => {
@@ -33,7 +33,7 @@ test("a phone keeps its activation code while the list is read again", async () 
   expect(robin.get("activationKey")).toBe("9876");
 });
 
-test("the form for a new phone needs its link", async () => {
+test("the form for a new phone is loaded from its link", async () => {
   http.answerDelay = 0;
   const phones = new PhoneCollection();
   await expect(phones.getChildSchema()).rejects.toThrow("with no child schema link");

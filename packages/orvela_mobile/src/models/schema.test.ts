@@ -20,14 +20,14 @@ test.each([
   [{ value: "2020-13-45", min: "2020-02-01", max: "2020-03-01" }, "2020-13-45"],
   [{ value: "2020-01-15T10:00", min: "2020-02-01", max: "2020-03-01" }, "2020-01-15T10:00"],
   [{ value: null, min: 1, max: 2 }, null],
-])("a field %j starts with %j", (field, value) => {
+])("the initial value of the field %j is %j", (field, value) => {
   const reply = { fields: [{ name: "setpoint", ...field }] };
   const schema = parse(reply);
   expect([schema.get("setpoint"), schema.getSchemaFields()[0].value]).toEqual([value, value]);
   expect(reply.fields[0].value).toBe(field.value);
 });
 
-test("each reply replaces the forms that belong to this one", () => {
+test("each reply replaces the nested forms", () => {
   const link = (name: string) => ({ href: `/${name}`, data: { fields: [{ name, value: 1 }] } });
   const _links = { child: link("a"), "child-schema": [link("b"), link("c")], self: { href: "/form" } };
   const schema = parse({ _links });
@@ -73,7 +73,7 @@ test.each([
   },
 );
 
-test("what the reply to a commit says of itself doesn't change the next one", async () => {
+test("the reply to a commit doesn't change the URL and the data of the next commit", async () => {
   const _links = { self: { href: "/codes/7" } };
   server = await startTestServer({
     "POST /codes": { body: { result: { cancel_url: "/codes/7/cancel", _links } } },
@@ -88,7 +88,7 @@ test("what the reply to a commit says of itself doesn't change the next one", as
   expect(second).toMatchObject({ call: "POST /codes", body: first.body });
 });
 
-test("the next step knows what was entered", async () => {
+test("the URL of the next step contains the entered values", async () => {
   server = await startTestServer({
     "GET /step2?where=%7B%22floor%22%3A1%7D": {
       body: { result: { fields: [{ name: "door", value: "A" }] } },
@@ -105,7 +105,7 @@ test("the next step knows what was entered", async () => {
   await expect(nextSchema.commit()).rejects.toThrow("doesn't have a commit link");
 });
 
-test("a form is made ready as its address demands", async () => {
+test("`prepare` loads a form with GET or POST, or does nothing without a URL", async () => {
   const form = { body: { result: { fields: [{ name: "name", value: "New" }] } } };
   server = await startTestServer({ "GET /form": form, "POST /form": form });
   const schema = new Schema();
@@ -122,7 +122,7 @@ test("a form is made ready as its address demands", async () => {
   expect(JSON.parse(server.requests[1].body)).toEqual({ children: [], childSchemas: [] });
 });
 
-test("deleting from a form deletes what it edits, once the server agrees", () => {
+test("`destroy` of a form deletes the edited resource after the server's confirmation", () => {
   const schema = parse({});
   expect([schema.canDestroy(), schema.destroy()]).toEqual([false, undefined]);
   schema.parentModel = new BaseCollection();

@@ -53,7 +53,7 @@ function startSession(): Session {
 const enter = (location: Location | undefined) =>
   setValueAtPath("appState.currentLocation", location ?? null);
 
-test("a start shows what the last one left, then what the server says, in the same objects", async () => {
+test("a start shows the session cache first, then the server's reply updates the same objects", async () => {
   const first = startSession();
   await first.populate();
   await first.getDefaultLocation()?.whenListsApplied();
@@ -75,7 +75,7 @@ test("a start shows what the last one left, then what the server says, in the sa
   expect(building?.get("devices").map((device) => device.get("name"))).toEqual(["Sales Floor"]);
 });
 
-test("the next start finds the first devices of the building that was open last, and no other", async () => {
+test("the session cache contains the first devices of the building that was open last, and no other building", async () => {
   const id = server.addLargeBuilding(110);
   const { devices } = server.account.buildings[id - 1];
   devices.push(createGroup(20, "Floor 2", devices.splice(0, 50)));
@@ -97,14 +97,14 @@ test("the next start finds the first devices of the building that was open last,
   expect(group.hasFeature(Group) && group.getGroupMembers().length).toBe(40);
 });
 
-test("what an earlier start left in a form that can't be read is passed over", async () => {
+test("an unreadable session cache is ignored", async () => {
   const links = { self: { href: `${server.address}/mobile/session` }, child: [null] };
   PlatformInterface.addToSessionCache({ result: { _links: links } });
   await startSession().populate();
   expect(shownBuildings).toEqual(["Main Street Store"]);
 });
 
-test("a reload never goes back to what an earlier reply said", async () => {
+test("loading the session again doesn't show the session cache again", async () => {
   const session = startSession();
   await session.populate();
   server.account.buildings[0].name = "Corner Store";
@@ -114,7 +114,7 @@ test("a reload never goes back to what an earlier reply said", async () => {
   expect(shownBuildings).toEqual(["Corner Store"]);
 });
 
-test("the building list follows the server and keeps its objects", async () => {
+test("the list of buildings follows the server and keeps its existing objects", async () => {
   const session = startSession();
   await session.populate();
   const locations = session.get("locations");
@@ -134,7 +134,7 @@ test("the building list follows the server and keeps its objects", async () => {
   expect(locations.get(store)).toBeUndefined();
 });
 
-test("a start leads into the user's default building, and into the first one when it is gone", async () => {
+test("a start opens the default building, or the first one if the default one doesn't exist", async () => {
   LocalSettings.setDefaultLocationId(`${server.address}/mobile/houses/2`);
   await startSession().populate();
   LocalSettings.setDefaultLocationId("gone");
@@ -149,10 +149,10 @@ const OVERVIEW = -1;
 
 test.each([
   ["in another building than the default one", WAREHOUSE, WAREHOUSE, "Harbor Warehouse"],
-  ["at the choice of buildings", OVERVIEW, OVERVIEW, undefined],
+  ["in the list of buildings", OVERVIEW, OVERVIEW, undefined],
   ["who moves to another building meanwhile", STORE, WAREHOUSE, "Harbor Warehouse"],
   ["who leaves the building meanwhile", STORE, OVERVIEW, undefined],
-])("a reload leaves the user %s there", async (_, before, meanwhile, after) => {
+])("loading the session again leaves a user %s there", async (_, before, meanwhile, after) => {
   const session = startSession();
   await session.populate();
   const [...buildings] = session.get("locations");
@@ -166,7 +166,7 @@ test.each([
   }
 });
 
-test("a building that is gone gives way to the default one, and the last one to none", async () => {
+test("if the open building was deleted, the default one opens, or none if there is no other", async () => {
   const session = startSession();
   await session.populate();
   enter(session.get("locations").at(1));
@@ -178,7 +178,7 @@ test("a building that is gone gives way to the default one, and the last one to 
   expect(Store.appState?.currentLocation).toBeNull();
 });
 
-test("what the session tells about the user, the phone and the account", async () => {
+test("the session contains the user's permissions, the phones and the account", async () => {
   const session = startSession();
   LocalSettings.setMultiVideoEnabled(true);
   await session.populate();
@@ -197,7 +197,7 @@ test("what the session tells about the user, the phone and the account", async (
   expect(session.get("account")).toBe(account);
 });
 
-test("a failed load rejects and can be made up for", async () => {
+test("a failed load rejects, and the next one can succeed", async () => {
   const session = startSession();
   server.misbehave("POST /mobile/session", { error: 503 }, 1);
   const loading = session.populate();
@@ -212,7 +212,7 @@ test("a failed load rejects and can be made up for", async () => {
   expect(session.isUpToDate()).toBe(true);
 });
 
-test("a session that somebody else has replaced leaves nothing behind", async () => {
+test("a session that was replaced while loading stores and opens nothing", async () => {
   const session = startSession();
   const loading = session.populate();
   setValueAtPath("session", new Session());

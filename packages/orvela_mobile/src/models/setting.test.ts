@@ -31,7 +31,7 @@ test.each([
     valueAfterwards: undefined,
     failure: "Failed to change Hold to Until noon",
   },
-])("a change shows at once, then $behaviour", async ({ valueAfterwards, failure }) => {
+])("a change is shown at once, then $behaviour", async ({ valueAfterwards, failure }) => {
   const setting = new Setting(record, { parse: true });
   const device = new Device({ _links: { self: { href: "devices/1" } } }, { parse: true });
   device.on("sync", () => setting.set(setting.parse({ ...record, current_value: valueAfterwards ?? 1 })));
@@ -57,7 +57,7 @@ test.each([
   expect(setting.get("value")).toBe(valueAfterwards ?? 1);
 });
 
-test("a value given as text finds its label too, one without a label stands for itself", () => {
+test("a value finds its label even if its type differs, and is its own label if there is none", () => {
   const setting = new Setting(record, { parse: true });
   expect(setting.getDescriptionsForChange("2").past).toBe("Changed Hold to Until noon");
   expect(setting.getDescriptionsForChange(5).presentParticiple).toBe("Changing Hold to 5");

@@ -9,7 +9,7 @@ afterEach(() => {
   for (const id of answers.splice(0)) http.clearIntercept(id);
 });
 
-test("each code of a lock has an address below the list's, and a form that can delete it", async () => {
+test("each code of a lock has a URL below that of the list, and a form that can delete the code", async () => {
   http.answerDelay = 0;
   const codes = new UserCodeCollection();
   codes.setUrl("locks/4/user_codes?all=1");
@@ -27,7 +27,7 @@ test("each code of a lock has an address below the list's, and a form that can d
   expect(form.parentModel).toBe(code);
 });
 
-test("the form tells how the lock gets on", async () => {
+test("the form raises events about the lock's progress", async () => {
   vi.useFakeTimers();
   http.answerDelay = 0;
   const replies = [

@@ -33,7 +33,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test("the app starts once the host was told, and from then on uses the host's timer", () => {
+test("the app starts after it has called the native host, and then uses the host's timer", () => {
   const calls = injectHost();
   const onReady = vi.fn(() => calls.push(["ready"]));
   platform.initScriptInterface(onReady);
@@ -53,7 +53,7 @@ test("the app starts once the host was told, and from then on uses the host's ti
   expect(cancelled).not.toHaveBeenCalled();
 });
 
-test("a request through the host gives status and body, or the host's failure", async () => {
+test("a request through the native host resolves with status and body, or rejects with the host's error", async () => {
   const calls = injectHost();
   const answer = async (reply: object) => {
     const sent = platform.nativeHTTPRequest({ method: "GET", url: "http://10.0.0.1/é" });
@@ -69,7 +69,7 @@ test("a request through the host gives status and body, or the host's failure", 
   await expect(answer({ error: true, errorDescription: "No route" })).rejects.toThrow("No route");
 });
 
-test("traces of the calls hold no stored value, password or key, and no endless text", () => {
+test("breadcrumbs of calls contain no stored value, password or key, and no long text", () => {
   injectHost();
   platform.setStoredValue("api_key", "SECRET");
   platform.connectToWifiNetwork("Home", "SECRET");
@@ -88,14 +88,14 @@ test("traces of the calls hold no stored value, password or key, and no endless 
   ]);
 });
 
-test("commands that an older host doesn't know cost the app nothing", () => {
+test("commands that an older native host doesn't have are reported, but cause no error", () => {
   vi.stubGlobal("AndroidAppInterface", {});
   platform.resetAppBadge();
   platform.sendGoogleAnalyticsEvent("login", "pin_entry", "success");
   expect(ErrorReporter.reports).toHaveLength(2);
 });
 
-test("with a host that forgets a timer the page uses its own from then on", async () => {
+test("if the native host's timer doesn't call back, the browser's timer is used", async () => {
   injectHost();
   platform.initScriptInterface(() => {});
   const run = vi.fn();

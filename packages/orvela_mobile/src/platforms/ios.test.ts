@@ -45,7 +45,7 @@ afterEach(async () => {
   await new Promise((done) => host.close(done));
 });
 
-test("one failed question at the start costs nothing else, least of all the stored sign-in", async () => {
+test("a failed request at the start doesn't affect the others, and the stored values are requested again", async () => {
   await startHost((path, times) => {
     if (path === "/localStorage/getAllStoredValues") {
       return times === 1 ? { error: true, errorDescription: "busy" } : { data: { api_key: "key" } };
@@ -58,7 +58,7 @@ test("one failed question at the start costs nothing else, least of all the stor
   expect(platform.getAppInfo().device_uuid).toBe("phone-1");
 });
 
-test("a slow host holds the start up for 4 seconds, and is then told what the app has stored", async () => {
+test("the app waits 4 seconds for a slow native host, and later sends it what was stored meanwhile", async () => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   let answer = (_values: Answer) => {};
   await startHost((path) =>
@@ -77,7 +77,7 @@ test("a slow host holds the start up for 4 seconds, and is then told what the ap
   await expect.poll(sentWrites).toEqual([JSON.stringify({ key: "auth_type", value: "pin" })]);
 });
 
-test("the phone's own word for its biometric sign-in follows what it has", async () => {
+test("the name of the biometric sign-in is that of the phone", async () => {
   await startHost((path, times) =>
     path === "/touchID/isTouchIDAvailable"
       ? { data: { result: true, isActuallyFaceID: times === 1 } }
@@ -90,7 +90,7 @@ test("the phone's own word for its biometric sign-in follows what it has", async
   expect(platform.getBiometricString()).toBe("fingerprint");
 });
 
-test("a downloaded video goes to the host as bytes and comes back as an address", async () => {
+test("the native host stores a video and returns its URL", async () => {
   await startHost((path) => ({ data: path.startsWith("/temp") ? { url: "file:///clip.mp4" } : {} }));
   const platform = await start();
   expect(await platform.createTemporaryFile("bytes", "mp4")).toBe("file:///clip.mp4");
@@ -109,7 +109,7 @@ test.each<[string, (times: number, body: string) => boolean | Promise<boolean>, 
   ["refuses all at first", (times) => times > 3, { home }],
   ["refuses now and then", (times) => times % 2 === 0, { home }],
   ["never takes a long text", (_times, body) => body.length < 1000, {}],
-])("a host that %s ends with what the app has stored last", async (_case, takes, more) => {
+])("a native host that %s has the latest stored values in the end", async (_case, takes, more) => {
   const stored = new Map<string, string>();
   await startHost(async (path, times) => {
     const { body } = commands.at(-1) ?? { body: "" };

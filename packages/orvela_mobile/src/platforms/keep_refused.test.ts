@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { keepRefused } from "./keep_refused";
 import type { Write } from "./text_store";
 
-test("what a store refuses holds all the same, and is written as soon as the store takes it", () => {
+test("values that can't be stored are kept in memory, and stored as soon as possible", () => {
   const kept = new Map([["api_key", "old"]]);
   let isFull = false;
   const store = keepRefused({

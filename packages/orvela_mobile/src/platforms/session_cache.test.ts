@@ -21,7 +21,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test("replies close together are written once, without the thermostats' passcodes", () => {
+test("several replies are written together, without the thermostats' passcodes", () => {
   const cache = new SessionCache(store);
   cache.add(reply("/session"));
   vi.advanceTimersByTime(400);
@@ -37,7 +37,7 @@ test("replies close together are written once, without the thermostats' passcode
   expect(atNextStart["/houses/1"].result).toMatchObject({ cached: true, devices: [{ name: "Hall" }] });
 });
 
-test("the same again isn't written again, whatever time it is, until it has been cleared", () => {
+test("an unchanged reply isn't written again, even if its `current_time` differs", () => {
   const cache = new SessionCache(store);
   const add = (current_time: string) => {
     cache.add(reply("/session", { name: "Hall", current_time }));
@@ -50,13 +50,13 @@ test("the same again isn't written again, whatever time it is, until it has been
   expect(write).toHaveBeenCalledTimes(2);
 });
 
-test("a reply that is kept is still a fresh one for whoever reads it next", () => {
+test("the cache doesn't modify the given reply", () => {
   const fresh = reply("/houses/1");
   new SessionCache(store).add(fresh);
   expect(fresh).toEqual(reply("/houses/1"));
 });
 
-test("a cleared cache is not written back by what was still waiting", () => {
+test("replies that weren't written yet are dropped when the cache is cleared", () => {
   const cache = new SessionCache(store);
   cache.add(reply("/session"));
   vi.advanceTimersByTime(500);
@@ -66,7 +66,7 @@ test("a cleared cache is not written back by what was still waiting", () => {
   expect(cache.getReplies()).toEqual({});
 });
 
-test("whoever reads the console learns of a reply without an address, but none of its passcodes", () => {
+test("the warning about a reply without a URL contains no passcode", () => {
   vi.spyOn(Environment, "isTestRunner").mockReturnValue(false);
   const warn = vi.spyOn(console, "warn").mockReturnValue();
   new SessionCache(store).add({ result: { pin_access: { user: "1234" } } });
@@ -74,7 +74,7 @@ test("whoever reads the console learns of a reply without an address, but none o
   expect(JSON.stringify(warn.mock.calls)).not.toContain("1234");
 });
 
-test("an unreadable cache counts as empty", () => {
+test("an unreadable cache is treated as empty", () => {
   stored.set("session_cache", "{broken");
   expect(new SessionCache(store).getReplies()).toEqual({});
 });

@@ -39,7 +39,7 @@ async function start(storedValues: string | object) {
   expect(onReady).toHaveBeenCalledOnce();
 }
 
-test("stored values are read once at the start, then at once, and written through", async () => {
+test("stored values are requested once at the start, and new values are sent to the native host", async () => {
   await start({ host: "https://é.example" });
   expect(platform.getStoredValue("host")).toBe("https://é.example");
   platform.setStoredValue("api_key", "SECRET");
@@ -56,7 +56,7 @@ test("a phone with unreadable values can store new ones", async () => {
   expect(sent.at(-1)?.name).toBe("SetStoredValue");
 });
 
-test("a slow host holds nothing up, and what is stored meanwhile waits for its values", async () => {
+test("a slow native host doesn't delay the start, and values that were stored meanwhile are sent later", async () => {
   const onReady = vi.fn();
   platform.initScriptInterface(onReady);
   await vi.advanceTimersByTimeAsync(10_000);
@@ -81,7 +81,7 @@ test("a slow host holds nothing up, and what is stored meanwhile waits for its v
   ]);
 });
 
-test("a host that wasn't ready for the question is asked again", async () => {
+test("the stored values are requested again if the native host wasn't ready", async () => {
   platform.initScriptInterface(() => {});
   await vi.advanceTimersByTimeAsync(31_000);
   answer({ api_key: "key" });
@@ -89,14 +89,14 @@ test("a host that wasn't ready for the question is asked again", async () => {
   expect(platform.getStoredValue("api_key")).toBe("key");
 });
 
-test("a phone counts as one before its host has said so, if it has a PIN", async () => {
+test("a device with a PIN counts as a phone until the native host has sent the type of device", async () => {
   await start({ pin_number: "4711" });
   expect(platform.isMobilePlatform()).toBe(true);
   platform.setDeviceFamily("Desktop");
   expect(platform.isMobilePlatform()).toBe(false);
 });
 
-test("answers find their question", async () => {
+test("each answer of the native host settles its own request", async () => {
   await start({});
   const saving = platform.saveImage("aGk=");
   answer("Saved.");

@@ -15,7 +15,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-test("the host's word on a saved picture is shown, and a failure is told", async () => {
+test("the native host's message about a saved picture is shown, and an error if saving fails", async () => {
   const save = vi.spyOn(PlatformInterface, "saveImage");
   save.mockResolvedValueOnce({ hasPermission: true, message: "Saved to Photos" });
   await saveScreenshotWithPermissionCheck("picture");
@@ -24,7 +24,7 @@ test("the host's word on a saved picture is shown, and a failure is told", async
   expect(toasts).toEqual(["Saved to Photos", "An error occurred while saving this screenshot."]);
 });
 
-test("whoever has refused the permission is led to the settings, each time anew", async () => {
+test("without the storage permission, each attempt to save a picture offers to open the settings", async () => {
   vi.spyOn(UserAgent, "isAndroid").mockReturnValue(true);
   vi.spyOn(PlatformInterface, "saveImage").mockResolvedValue({ hasPermission: false, message: "" });
   const openSettings = vi.spyOn(PlatformInterface, "openAppPermissionSettings").mockReturnValue();

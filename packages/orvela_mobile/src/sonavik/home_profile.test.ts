@@ -21,7 +21,7 @@ async function createProfile(devices: object[], automations: object[] = []) {
   return new SonavikHomeProfile(location);
 }
 
-test("voice control learns every device by one entry, groups by their members, thermostats with zones", async () => {
+test("voice control gets one entry for each device, with the members of groups and the zones of thermostats", async () => {
   const lamp = device(1, "switch");
   const profile = await createProfile(
     [
@@ -43,7 +43,7 @@ test("voice control learns every device by one entry, groups by their members, t
   ]);
 });
 
-test("kinds of sensors come in one spelling, each once", async () => {
+test("types of sensors have a uniform spelling and occur once", async () => {
   const features = [
     { name: "sensor", sensor_type: "Relative Humidity" },
     { name: "sensor", sensor_type: "waterLeak" },

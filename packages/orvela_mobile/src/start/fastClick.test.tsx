@@ -5,7 +5,7 @@ import { afterTap } from "ov-components/testing/tap";
 import { expect, test, vi } from "vitest";
 import { attachFastClick } from "./fastClick";
 
-test("in the oldest iOS web view a tap clicks once, and one that stops the rolling page doesn't", async () => {
+test("with `attachFastClick`, a tap clicks once, but a tap that stops a scrolling page doesn't click", async () => {
   const onClick = vi.fn();
   const onTap = vi.fn();
   const { element } = draw(

@@ -7,7 +7,7 @@ const write = (needed: string[], code: string) =>
     new Blob([`System.register(${JSON.stringify(needed)}, (share, context) => { ${code} })`]),
   );
 
-test("a script runs once, after those that it needs, and follows what they export later", async () => {
+test("a script runs once, after those that it imports, and sees later changes of their exports", async () => {
   const log: string[] = [];
   Object.assign(globalThis, { log });
   const shared = write(

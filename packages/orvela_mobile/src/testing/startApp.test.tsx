@@ -6,7 +6,7 @@ import { startSignedInApp } from "./startApp";
 const { server, open } = startSignedInApp();
 const tile = () => find('[data-component-name="DeviceTile"]', "Sales Floor")?.textContent;
 
-test("what the service pushes is on the screen at once", async () => {
+test("a change that the server pushes is shown at once", async () => {
   LocalSettings.setEventStreamingEnabled(true);
   await open();
   await expect.poll(() => server.streams.size).toBe(1);
@@ -15,7 +15,7 @@ test("what the service pushes is on the screen at once", async () => {
   await expect.poll(tile).toContain("65°");
 });
 
-test("the next test finds everything as it was at first", async () => {
+test("the app and the local server are reset before each test", async () => {
   await open();
   expect(tile()).toContain("73°");
   expect(server.streams.size).toBe(0);

@@ -37,7 +37,7 @@ async function drawChart(props: { shouldUseTapForLegend?: boolean } = {}) {
   };
 }
 
-test("the chart follows its frame, and is built anew only when the frame turns", async () => {
+test("a chart is resized with its container, and created again only when the container's orientation changes", async () => {
   const { chart, resize } = await drawChart();
   const first = chart();
   expect(first.legend.options).toMatchObject({ align: "center", verticalAlign: "bottom" });
@@ -56,14 +56,14 @@ test("a link in the chart's texts opens outside the app", async () => {
   expect([...element.querySelectorAll("a")].map((link) => link.getAttribute("target"))).toEqual(["_blank"]);
 });
 
-test("the server's record stays as it was, and no chart outlives its frame", async () => {
+test("drawing a chart doesn't modify the server's configuration, and unmounting it destroys the chart", async () => {
   const { chart, config, remove } = await drawChart();
   expect(config).toEqual(runtimeHistory());
   remove();
   expect(chart()).toBeUndefined();
 });
 
-test("screen readers are told names and values, and none of the library's English sentences", async () => {
+test("screen readers get the names and values of a chart, but not the English sentences of Highcharts", async () => {
   const { element } = await drawChart();
   const labels = [...element.querySelectorAll("[aria-label]")].map((part) => part.getAttribute("aria-label"));
   expect([...new Set(labels)]).toEqual([
@@ -91,7 +91,7 @@ test("the legend hides and shows a series by keyboard, mouse and finger", async 
   await expect.poll(isShown).toBe(false);
 });
 
-test("where the legend is for fingers only, a touch counts once and the mouse doesn't", async () => {
+test("with `shouldUseTapForLegend`, a tap on the legend toggles a series once, and a mouse click does nothing", async () => {
   // Waits, since mouse events are ignored for a second after a touch: browsers also send them for the touch itself.
   await sleep(1000);
   const { chart, legendItem } = await drawChart({ shouldUseTapForLegend: true });

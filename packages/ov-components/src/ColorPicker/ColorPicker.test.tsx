@@ -3,7 +3,7 @@ import { draw } from "ov-components/testing/draw";
 import { centerOf, mouse } from "ov-components/testing/realInput";
 import { expect, test } from "vitest";
 
-test("a colour puts out the white light and keeps the other colours; white puts out them all", async () => {
+test("choosing a colour turns off white light but keeps the other colours, and choosing white turns off all colours", async () => {
   const reports: unknown[] = [];
   const { element } = draw(
     <ColorPicker showWarmCool showRGB warm={150} green={30} onDragEnd={(color) => reports.push(color)} />,

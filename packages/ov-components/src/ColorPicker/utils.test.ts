@@ -11,7 +11,7 @@ test.each([
   ["grey", { red: 100, green: 100, blue: 100 }, "rgb(100, 100, 100)", "hsl(210, 24%, 67%)"],
   ["between red and blue", { red: 255, blue: 128 }, "rgb(255, 0, 128)", "hsl(-33, 90%, 70%)"],
   ["red and white at once", { warm: 100, red: 255 }, "rgb(255, 0, 0)", "hsl(34, 35%, 80%)"],
-])("%s", (_light, channels, lamp, bulb) => {
+])("the previews of a light that is %s have the right colours", (_light, channels, lamp, bulb) => {
   const color = { warm: 0, cool: 0, red: 0, green: 0, blue: 0, ...channels };
   expect([calcPreviewColor(color), calcPreviewColorBulb(color)]).toEqual([lamp, bulb]);
 });

@@ -20,7 +20,7 @@ beforeEach(() => {
   drawings = 0;
 });
 
-test("texts follow the stored language, and other settings draw nothing", () => {
+test("texts change with the stored language, and changes of other settings don't cause a render", () => {
   const { element } = draw(
     <LanguageContextWrapper>
       <TimeoutText />

@@ -20,7 +20,7 @@ beforeEach(() => {
   return () => listener.stopListening();
 });
 
-test("a tap beside the box or on the close button asks to close, one in the box doesn't", async () => {
+test("a tap beside a dialog or on its close button calls `onTapBackground`, a tap in the dialog doesn't", async () => {
   const onTapBackground = vi.fn();
   draw(
     <Dialog open onTapBackground={onTapBackground}>
@@ -39,7 +39,7 @@ test("a tap beside the box or on the close button asks to close, one in the box 
   expect(onTapBackground).toHaveBeenCalledTimes(2);
 });
 
-test("the buttons under a message stay on the screen, however long that is", () => {
+test("the buttons of a dialog stay on the screen, even under a very long message", () => {
   draw(
     <Dialog open>
       <DialogMessage message={"The thermostat takes its new settings. ".repeat(100)}>
@@ -52,7 +52,7 @@ test("the buttons under a message stay on the screen, however long that is", () 
   expect(bottom).toBeLessThan(innerHeight);
 });
 
-test("Escape closes the newest dialog, and passes through one that can't be closed", async () => {
+test("Escape closes the topmost dialog that can be closed, and goes to the page if there is no dialog", async () => {
   const pressed: string[] = [];
   const answer = (name: string) => () => {
     pressed.push(name);
@@ -77,7 +77,7 @@ test("Escape closes the newest dialog, and passes through one that can't be clos
 /** Throws an error if `name` is empty. */
 const Initial = ({ name }: { name: string }) => name[0].toUpperCase();
 
-test("a dialog that can't be drawn leaves the page in use, and opens once it can", async () => {
+test("a dialog whose content throws an error doesn't block the page, and opens once the content can be rendered", async () => {
   const onFailure = vi.fn();
   addEventListener("error", onFailure);
   const drawPage = (name: string) => (
@@ -119,7 +119,7 @@ function NamePrompt({ onSubmit }: { onSubmit: (form: string) => void }) {
   );
 }
 
-test("what happens in a dialog stays there, and its text may live in the page behind it", async () => {
+test("a field in a dialog keeps its caret if the page stores its value, and Enter submits only the dialog's form", async () => {
   const onSubmit = vi.fn();
   draw(<NamePrompt onSubmit={onSubmit} />);
   const input = find("input") as HTMLInputElement;
@@ -133,7 +133,7 @@ test("what happens in a dialog stays there, and its text may live in the page be
   expect(onSubmit.mock.calls).toEqual([["dialog"]]);
 });
 
-test("150 openings leave nothing behind, and each takes the focus", async () => {
+test("opening a dialog 150 times leaks no elements, listeners or timers, and it takes the focus each time", async () => {
   const consoleSpies = [vi.spyOn(console, "error"), vi.spyOn(console, "warn")];
   const openDialog = <Dialog open onTapBackground={() => {}} onRequestClose={() => ({ handled: true })} />;
   const { redraw } = draw(openDialog);

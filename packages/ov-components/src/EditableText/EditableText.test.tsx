@@ -48,7 +48,7 @@ test("a double tap opens the field as a single one does", async () => {
   expect(document.activeElement).toBe(input());
 });
 
-test("what is typed has the colours of the bar around it", async () => {
+test("the text field takes its text colour from the bar around it, and has a transparent background", async () => {
   document.body.style.color = "rgb(255, 255, 255)";
   onTestFinished(() => document.body.removeAttribute("style"));
   const { input } = await tapTitle();
@@ -59,7 +59,7 @@ test("what is typed has the colours of the bar around it", async () => {
   });
 });
 
-test("Enter ends the edit while a phone's keyboard still underlines the word, but not when it only accepts one", async () => {
+test("Enter ends the edit even during text composition, unless it only accepts a suggested word", async () => {
   const { input } = await tapTitle();
   const pressEnter = (keyCode: number) =>
     input()?.dispatchEvent(
@@ -72,7 +72,7 @@ test("Enter ends the edit while a phone's keyboard still underlines the word, bu
   await expect.poll(input).toBeNull();
 });
 
-test("a tap elsewhere ends the edit, and pasted text is cut to the longest that fits", async () => {
+test("a tap elsewhere ends the edit, and pasted text is cut to `maxTextLength`", async () => {
   const { reports, input } = await tapTitle();
   document.execCommand("insertText", false, "Conference room");
   await finger.tap({ x: 300, y: 600 });
@@ -80,7 +80,7 @@ test("a tap elsewhere ends the edit, and pasted text is cut to the longest that 
   expect(reports).toEqual(["(start)", "Conferen", "(end)"]);
 });
 
-test("a text that can't be edited takes no taps", async () => {
+test("a tap on a disabled text doesn't start an edit", async () => {
   const { reports, input } = await tapTitle({ disabled: true });
   expect(input()).toBeNull();
   expect(reports).toEqual([]);

@@ -25,7 +25,7 @@ function drawForm(...fields: FieldRecord[]) {
   return { element, reports };
 }
 
-test("options are reported in the order in which they were ticked; the group box clears or ticks all", async () => {
+test("options are reported in the order in which they were ticked, and the group's checkbox clears or ticks them all", async () => {
   const options = ["Lobby", "Office", "Store"].map((label, index) => ({ label, value: index }));
   const { reports } = drawForm({ name: "rooms", type: "multi", label: "Rooms", options });
   await tap(page.getByText("Store", { exact: true }));
@@ -39,7 +39,7 @@ test("options are reported in the order in which they were ticked; the group box
   expect(reports.map((report) => (report as unknown[])[1])).toEqual([[2], [2, 0], [], [0, 1, 2]]);
 });
 
-test("the eye of a password says what a tap does, and not that it is pressed besides", async () => {
+test("the button that shows or hides a password is named after what a tap does, and has no `aria-pressed`", async () => {
   drawForm({ name: "password", type: "password", label: "Password" });
   for (const name of ["Show password", "Hide password"]) {
     const eye = page.getByRole("button", { name });
@@ -48,7 +48,7 @@ test("the eye of a password says what a tap does, and not that it is pressed bes
   }
 });
 
-test("dates and times start with the present of this phone, unless they are empty on purpose", async () => {
+test("date and time fields start with the current date and time, unless the server sends a value or `no value`", async () => {
   const { reports } = drawForm(
     { name: "day", type: "date", label: "Day" },
     { name: "time", type: "time", label: "Time" },
@@ -72,7 +72,7 @@ test("dates and times start with the present of this phone, unless they are empt
   await expect.element(day).toHaveValue("");
 });
 
-test("a page that is scrolled over a slider leaves its value as it was", async () => {
+test("scrolling the page over a slider doesn't change the slider's value", async () => {
   const { element, reports } = drawForm({
     name: "speed",
     type: "range",

@@ -27,7 +27,7 @@ function drawPicture(props: { direction?: "DIRECTION_ALL"; canPinch?: boolean })
   return heard;
 }
 
-test("a pan and a pinch never mix: each ends before the next begins, and counts from there", async () => {
+test("a pan ends before a pinch begins and vice versa, and each is measured from its own start", async () => {
   const heard = drawPicture({ direction: "DIRECTION_ALL", canPinch: true });
   await finger.down({ x: 100, y: 100 });
   await finger.move({ x: 120, y: 160 });
@@ -46,7 +46,7 @@ test("a pan and a pinch never mix: each ends before the next begins, and counts 
   ]);
 });
 
-test("without pinches a second finger makes no difference", async () => {
+test("if pinches are disabled, a second finger doesn't affect a pan", async () => {
   const heard = drawPicture({});
   await finger.down({ x: 100, y: 100 });
   await finger.move({ x: 160, y: 110 });

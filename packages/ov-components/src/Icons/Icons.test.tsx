@@ -37,7 +37,7 @@ const SERVER_NAMES = `
   alarm-clock smiley network picture
 `;
 
-test("every icon that the server names is in the catalogue", () => {
+test("there is an icon for every name that the server uses", () => {
   const names = SERVER_NAMES.trim().split(/\s+/);
   expect(names.filter((name) => !nameOf(iconFromAPIName(name)))).toEqual([]);
 });
@@ -57,7 +57,7 @@ test.each([
   expect(nameOf(iconFromAPIName(name))).toBe(icon);
 });
 
-test("no icon is empty, and no two look the same unless they show the same thing", async () => {
+test("no icon is empty, and no two icons look the same, except for three known pairs", async () => {
   const pictures = await drawPictures();
   expect(pictures.filter(({ ink }) => !ink.some(Boolean)).map(({ name }) => name)).toEqual([]);
 

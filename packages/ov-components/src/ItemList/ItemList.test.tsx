@@ -32,7 +32,7 @@ function RoomPicker() {
   );
 }
 
-test("a row whose key stays the same isn't drawn again, and still does what the latest list says", async () => {
+test("a row with an unchanged `updateKey` isn't rendered again, but a tap on it calls the latest `onTap`", async () => {
   const { element } = draw(<RoomPicker />);
   for (const room of ROOMS) {
     drawings.length = 0;
@@ -42,7 +42,7 @@ test("a row whose key stays the same isn't drawn again, and still does what the 
   expect(element.textContent.match(/chosen/g)).toHaveLength(3);
 });
 
-test("a long value leaves the words of its label whole", () => {
+test("a long value doesn't break a word of its label", () => {
   const items = [{ id: "type", label: "Authentication", children: "Username and password" }];
   const { element } = draw(
     <div style={{ width: 200 }}>

@@ -9,18 +9,18 @@ const speak = (chosen?: string, phone?: string) =>
 afterEach(() => speak());
 
 test.each([
-  ["nothing chosen yet", undefined, "fr-CA", "en_us", "Request timed out."],
-  ["a chosen language", "es_mx", "fr-CA", "es_mx", "Tiempo de solicitud agotado."],
-  ["the phone's language", "auto|en_us", "fr-CA", "fr_ca", "La demande a expiré."],
-  ["a phone's language without texts", "auto|en_us", "de-AT", "de_at", "Request timed out."],
-  ["a phone that doesn't tell", "auto|fr_ca", undefined, "en_us", "Request timed out."],
-])("%s", (_situation, chosen, phone, locale, text) => {
+  ["English until a language is chosen", undefined, "fr-CA", "en_us", "Request timed out."],
+  ["in the chosen language", "es_mx", "fr-CA", "es_mx", "Tiempo de solicitud agotado."],
+  ["in the phone's language if that is chosen", "auto|en_us", "fr-CA", "fr_ca", "La demande a expiré."],
+  ["English if the phone's language has no texts", "auto|en_us", "de-AT", "de_at", "Request timed out."],
+  ["English if the phone reports no language", "auto|fr_ca", undefined, "en_us", "Request timed out."],
+])("texts are %s", (_situation, chosen, phone, locale, text) => {
   speak(chosen, phone);
   expect(getLanguageLocale()).toBe(locale);
   expect(getLanguageSet().orvela_mobile.utils.backstage.requestTimeout).toBe(text);
 });
 
-test("the texts of a page take one question to the phone, and the next page asks again", async () => {
+test("the chosen language is read once for texts that are requested together, and again for later ones", async () => {
   const getChosenLocale = vi.fn(() => "fr_ca");
   setLocaleSource({ getChosenLocale, getPhoneLocale: () => undefined });
   for (const _text of ["title", "label"]) getLanguageLocale();
@@ -30,21 +30,21 @@ test("the texts of a page take one question to the phone, and the next page asks
   expect(getLanguageLocale()).toBe("es_mx");
 });
 
-test("what people call their devices is put into a text as it is", () => {
+test("`template` inserts names unchanged, even if they contain placeholders or `$&`", () => {
   const text = "#{LABEL}# is in #{BUILDINGNAME}#, #{LABEL}#! #{OTHER}#";
   expect(template(text, { label: "$& #{BUILDINGNAME}#", buildingName: "Main $1" })).toBe(
     "$& #{BUILDINGNAME}# is in Main $1, $& #{BUILDINGNAME}#! #{OTHER}#",
   );
 });
 
-test("schedules saved in any language are recognised as occupied", () => {
+test("a period's name is recognised as occupied in every language", () => {
   const words = ["Occupied", "OCCUPÉ", "ocupado", "Unoccupied"];
   expect(words.map((word) => occupiedHelper(word) >= 0)).toEqual([true, true, true, false]);
 });
 
 const sections = import.meta.glob<Section>("./sections/**/*.ts", { eager: true });
 
-test("a text has the same placeholders in every language, and there is one source of equal texts", () => {
+test("texts have the same placeholders in every language, correct French punctuation, and no duplicates", () => {
   const placeholders = (text: string) => [...new Set(text.match(/#\{.*?\}#|\{\w+\}/g))].sort();
   const sources = new Map<string, Text>();
   const problems: string[] = [];

@@ -36,7 +36,7 @@ function drawSetting(setting: Setting) {
 
 const tapText = (text: string) => tap(page.getByText(text, { exact: true }));
 
-test("a setting with a question waits for the answer, and a refusal puts the toggle back", async () => {
+test("a setting that asks for confirmation changes only if the user confirms, and cancelling resets its toggle", async () => {
   const questions: Parameters<NonNullable<Setting["showConfirmationDialog"]>>[0][] = [];
   const reports = drawSetting({
     id: "heating",
@@ -60,7 +60,7 @@ test("a setting with a question waits for the answer, and a refusal puts the tog
   expect(reports).toEqual([["heating", false]]);
 });
 
-test("an answer counts for the list as it has been drawn meanwhile", async () => {
+test("after a confirmation, `onChange` gets the setting as it was last rendered", async () => {
   const reports: string[] = [];
   let confirm = () => {};
   const drawList = (version: string) => (
@@ -86,7 +86,7 @@ test("an answer counts for the list as it has been drawn meanwhile", async () =>
   expect(reports).toEqual(["new"]);
 });
 
-test("a choice comes back as the option's own value, not as the text of it", async () => {
+test("a chosen option is reported with its own value, such as a number, even if the current value is a string", async () => {
   const reports = drawSetting({ id: "stages", label: "Stages", value: "1", options: stages });
   await tapText("Select A Value");
   await expect.element(page.getByText("Two stages")).toBeVisible();
@@ -96,7 +96,7 @@ test("a choice comes back as the option's own value, not as the text of it", asy
   expect(reports).toEqual([["stages", 2]]);
 });
 
-test("a long list of choices opens at the current one", async () => {
+test("a long list of options opens scrolled to the current one", async () => {
   const hours = Array.from({ length: 48 }, (_, index) => ({ value: index, label: `${index} hours` }));
   drawSetting({ id: "pause", label: "Pause", value: 40, options: hours });
   await tapText("40 hours");

@@ -49,14 +49,14 @@ test("a handle grabbed beside its centre doesn't jump and keeps its distance to 
   expect(reports).toEqual(["start 50", "change 50", "change 60", "end 60"]);
 });
 
-test("a press on the bar brings the handle there", async () => {
+test("a tap on the bar moves the handle there", async () => {
   const { reports, center, shownValue } = drawSlider();
   await finger.tap(from(center, -60));
   expect(reports).toEqual(["start 20", "change 20", "end 20"]);
   expect(shownValue()).toBe(20);
 });
 
-test("a quick drag ends where the finger left, inside the range", async () => {
+test("a quick drag beyond the end of the slider sets its highest value", async () => {
   const { reports, center } = drawSlider();
   await finger.down(center);
   for (const right of [20, 40, 60, 80, 300]) await finger.move(from(center, right));
@@ -68,8 +68,8 @@ test("a quick drag ends where the finger left, inside the range", async () => {
 test.each([
   ["a slow scroll", 25, [0, -160]],
   ["a flick", 1, [0, -160]],
-  ["a slanted scroll", 25, [70, -90]],
-])("%s that begins on the bar moves the page and changes nothing", async (_case, pause, [right, down]) => {
+  ["a diagonal scroll", 25, [70, -90]],
+])("%s that begins on the bar scrolls the page and changes no value", async (_case, pause, [right, down]) => {
   const { reports, scrollable, center, shownValue } = drawSlider();
   const pressedAt = from(center, 40);
   await finger.down(pressedAt);
@@ -86,8 +86,8 @@ test.each([
 
 test.each([
   ["smoothly", 0],
-  ["in slow frames", 110],
-])("a touch that only stops the page while it rolls %s changes nothing", async (_pace, frameTime) => {
+  ["at a low frame rate", 110],
+])("a touch that stops a page while it scrolls %s doesn't change a slider", async (_pace, frameTime) => {
   const starts: number[] = [];
   const names = Array.from({ length: 200 }, (_, number) => `slider ${number}`);
   const sliders = names.map((name) => (
@@ -111,7 +111,7 @@ test.each([
   expect(starts).toHaveLength(1);
 });
 
-test("a touch that the system takes away changes nothing", async () => {
+test("a drag that the system cancels doesn't change the value", async () => {
   const { reports, center, shownValue } = drawSlider();
   await finger.down(center);
   await finger.move(from(center, 40));
@@ -122,9 +122,9 @@ test("a touch that the system takes away changes nothing", async () => {
 });
 
 test.each<[string, ((place: Place, scrollable: Element) => Promise<void>)?]>([
-  ["a slider that moves away from under a finger"],
+  ["a slider that moves during a drag"],
   [
-    "a phone that is turned under a finger that isn't quite still",
+    "a slider on a phone that is rotated during a drag",
     async (place, scrollable) => {
       await page.viewport(844, 390);
       onTestFinished(() => page.viewport(390, 844));
@@ -134,7 +134,7 @@ test.each<[string, ((place: Place, scrollable: Element) => Promise<void>)?]>([
       await finger.move(place);
     },
   ],
-])("%s sends the value that is shown", async (_, turn) => {
+])("%s reports the value that is shown", async (_, turn) => {
   const { reports, scrollable, center, shownValue } = drawSlider();
   await finger.down(center);
   await finger.move(from(center, 40));
@@ -158,7 +158,7 @@ test("a second finger neither moves the handle nor ends the drag", async () => {
   expect(reports).toEqual(["start 50", "change 50", "change 70", "change 80", "end 80"]);
 });
 
-test("an owner that redraws in mid-drag leaves the handle under the finger, and has the last word after it", async () => {
+test("a render during a drag keeps the handle under the finger, and one after the drag shows the parent's value", async () => {
   const { center, redraw, shownValue } = drawSlider();
   await finger.down(center);
   await finger.move(from(center, 40));

@@ -81,24 +81,24 @@ const addFinger =
 
 // Tests the mouse before fingers, since controls ignore mouse events for a second after a touch.
 test.each<[string, number, Act]>([
-  ["a mouse clicks", 1, (_, center) => mouse.click(center)],
-  ["the right mouse button", 0, (_, center) => mouse.click(center, "right")],
-  ["a mouse let go outside", 0, (_, center) => mouse.drag(center, right(center, 110))],
-  ["a mouse whose press the browser takes for a drag of its own", 0, beginBrowserDrag],
-  ["a finger taps", 1, (_, center) => finger.tap(center)],
+  ["a mouse click", 1, (_, center) => mouse.click(center)],
+  ["a click with the right mouse button", 0, (_, center) => mouse.click(center, "right")],
+  ["a mouse button released outside", 0, (_, center) => mouse.drag(center, right(center, 110))],
+  ["a mouse press that the browser turns into a drag", 0, beginBrowserDrag],
+  ["a finger's tap", 1, (_, center) => finger.tap(center)],
   ["a finger lifted outside", 0, slideFinger(110)],
   ["a finger that slides over the button", 0, slideFinger(30)],
   ["a scroll that begins on the button", 0, (_, center) => finger.scroll(center, 80)],
-  ["a second finger that lands beside the button", 1, addFinger(120)],
+  ["a finger on the button and one beside it", 1, addFinger(120)],
   ["two fingers on the button", 1, addFinger(20)],
   ["Enter", 1, press("Enter")],
   ["Space", 1, press("Space")],
-  ["a key that went down elsewhere and moved the focus here", 0, moveFocusByKey],
-  ["a screen reader that clicks without pressing", 1, async (button) => button.click()],
+  ["a key pressed elsewhere and released on the button", 0, moveFocusByKey],
+  ["a screen reader's click without a press", 1, async (button) => button.click()],
   ["VoiceOver on an iPhone", 1, async (button) => pressByVoiceOver(button)],
-  ["VoiceOver whose click comes late", 1, pressByLateVoiceOver],
+  ["VoiceOver with a delayed click", 1, pressByLateVoiceOver],
   ["a finger on a disabled button", 0, tapDisabled],
-])("%s counts as %i", async (_situation, expectedTaps, act) => {
+])("taps counted for %s: %i", async (_situation, expectedTaps, act) => {
   const onTap = vi.fn();
   const button = drawTarget({ onTap });
 
@@ -136,7 +136,7 @@ async function tapDisabled(button: HTMLButtonElement, center: Place) {
   await finger.tap(center);
 }
 
-test.each(["Enter", "Space"] as const)("%s taps once, however long the tap takes to handle", async (key) => {
+test.each(["Enter", "Space"] as const)("%s calls `onTap` once, even if that takes long", async (key) => {
   const onTap = vi.fn(() => keepBusy(80));
   await press(key)(drawTarget({ onTap }), { x: 0, y: 0 });
   await afterTap();
@@ -145,8 +145,8 @@ test.each(["Enter", "Space"] as const)("%s taps once, however long the tap takes
 
 test.each([
   ["each counts", () => {}, 4],
-  ["the first counts alone if it opens a question over the target", openQuestion, 1],
-])("on a page too busy to deliver a tap before the next one, %s", async (_, act, count) => {
+  ["only the first counts if it covers the button", openQuestion, 1],
+])("when taps come faster than a busy page handles them, %s", async (_, act, count) => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   // Runs the remaining timers after the test. They remove the invisible element that blocks a second tap.
   onTestFinished(() => void vi.runAllTimers().useRealTimers());
@@ -164,7 +164,7 @@ function openQuestion() {
   draw(<div style={{ position: "fixed", inset: 0, zIndex: 1 }}>Apply to others too?</div>);
 }
 
-test("Space on a target that is no native button doesn't scroll the page too", async () => {
+test("Space taps a control that isn't a native button, without scrolling the page", async () => {
   const onTap = vi.fn();
   const { element } = draw(
     <ScrollableDiv style={{ height: 300 }}>
@@ -179,7 +179,7 @@ test("Space on a target that is no native button doesn't scroll the page too", a
   expect(element.firstElementChild?.scrollTop).toBe(0);
 });
 
-test("touch and mouse work side by side, and the clicks that repeat a touch aren't counted", async () => {
+test("touches and mouse clicks count, but not the clicks that the browser adds after a touch", async () => {
   const onTap = vi.fn();
   const center = centerOf(drawTarget({ onTap, needsTrustedTap: true }));
 
@@ -195,10 +195,10 @@ test("touch and mouse work side by side, and the clicks that repeat a touch aren
 const push = [380, 300, 220, 140];
 
 test.each([
-  ["taps no button", Tappable, push],
-  ["types on no keypad", TouchTap, push],
-  ["taps nothing after a finger that had turned back either", Tappable, [140, 260, ...push]],
-])("a touch that only stops the rolling page %s", async (_, Target, heights) => {
+  ["doesn't tap a button", Tappable, push],
+  ["doesn't type on a keypad", TouchTap, push],
+  ["doesn't tap a button, even if the swipe had changed direction", Tappable, [140, 260, ...push]],
+])("a touch that stops a scrolling page %s", async (_, Target, heights) => {
   const onTap = vi.fn();
   const { element } = draw(
     <div style={{ height: 400, overflowY: "auto" }}>
@@ -233,10 +233,10 @@ test.each([
 });
 
 test.each([
-  ["of a flick before its first scroll", "scroll", "smooth"],
+  ["the first scroll event of a flick", "scroll", "smooth"],
   // Stops suddenly, as at the end of a page. After a slow end the touch would be a tap.
-  ["of a touch right after the last scroll", "scrollend", "instant"],
-] as const)("a busy page that hears %s knows what was to be stopped", async (_, moment, behavior) => {
+  ["a scroll that has ended suddenly", "scrollend", "instant"],
+] as const)("a touch right after %s doesn't count as a tap", async (_, moment, behavior) => {
   const onTap = vi.fn();
   const button = drawTarget({ onTap });
   const page = button.parentElement as HTMLElement;
@@ -252,7 +252,7 @@ test.each([
   expect(onTap).not.toHaveBeenCalled();
 });
 
-test("a list that rolls on while something beside it is tapped, as on iOS, is still only stopped by a touch", async () => {
+test("a touch only stops a list that is still scrolling, even if a button beside it was tapped meanwhile", async () => {
   const onTap = vi.fn();
   const onTapBeside = vi.fn();
   const button = drawTarget({ onTap });
@@ -272,7 +272,7 @@ test("a list that rolls on while something beside it is tapped, as on iOS, is st
   expect([onTapBeside.mock.calls.length, onTap.mock.calls.length]).toEqual([1, 0]);
 });
 
-test("taps count while something else scrolls by itself", async () => {
+test("taps count while the app scrolls another element", async () => {
   const onTap = vi.fn();
   const button = drawTarget({ onTap });
   const { element } = draw(
@@ -292,7 +292,7 @@ test("taps count while something else scrolls by itself", async () => {
   expect(onTap).toHaveBeenCalledTimes(2);
 });
 
-test("taps count beside a list that still rolls, and on it once it has rolled out", async () => {
+test("taps count beside a list that is still scrolling, and on the list once it has stopped", async () => {
   const onTap = vi.fn();
   const beside = centerOf(drawTarget({ onTap }));
   const { element } = draw(
@@ -322,7 +322,7 @@ test("taps count beside a list that still rolls, and on it once it has rolled ou
   expect(onTap).toHaveBeenCalledTimes(2);
 });
 
-test("a press whose release got lost in a dialog of the system doesn't keep the next one from counting", async () => {
+test("a tap counts even if the end of the previous touch was never reported", async () => {
   const onTap = vi.fn();
   const button = drawTarget({ onTap });
   touch(button, "touchstart", centerOf(button));
@@ -331,7 +331,7 @@ test("a press whose release got lost in a dialog of the system doesn't keep the 
   expect(onTap).toHaveBeenCalledOnce();
 });
 
-test("taps count though a busy browser tells only later what the app has scrolled before them", async () => {
+test("taps count even if the browser reports an earlier scroll by the app only after the touch has begun", async () => {
   const onTap = vi.fn();
   const button = drawTarget({ onTap });
   for (const top of [20, 40]) {
@@ -345,7 +345,7 @@ test("taps count though a busy browser tells only later what the app has scrolle
   expect(onTap).toHaveBeenCalledTimes(2);
 });
 
-test("the pressed look comes after 20 ms and stays until what the tap started is over", async () => {
+test("a button looks pressed from the touch until the promise of `holdActiveUntil` is settled", async () => {
   let finish = () => {};
   const work = new Promise<void>((_, reject) => {
     finish = () => reject(new Error("The server didn't answer"));
@@ -364,9 +364,9 @@ test("the pressed look comes after 20 ms and stays until what the tap started is
 });
 
 test.each([
-  ["opened in its place", {}, 0],
-  ["made slide in", { holdActiveUntil: async () => {} }, 10],
-])("the second of two quick taps doesn't press what the first one has %s", async (_, options, delay) => {
+  ["opened at once", {}, 0],
+  ["opened after 10 ms", { holdActiveUntil: async () => {} }, 10],
+])("the second of two quick taps doesn't press a button that the first %s", async (_, options, delay) => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   onTestFinished(() => void vi.useRealTimers());
   const onTap = vi.fn();
@@ -395,7 +395,7 @@ test.each([
   expect(onTap).toHaveBeenCalledOnce();
 });
 
-test("a trusted tap runs while the browser still handles the user's input, others once that is over", async () => {
+test("with `needsTrustedTap`, `onTap` is called during the touch event, otherwise after it", async () => {
   const heardDuring: (string | undefined)[] = [];
   const onTap = () => heardDuring.push(window.event?.type);
 
@@ -405,7 +405,7 @@ test("a trusted tap runs while the browser still handles the user's input, other
   expect(heardDuring).toEqual(["touchend", undefined]);
 });
 
-test("a tap is dropped when its control goes away before it is delivered", async () => {
+test("a tap is ignored if its button unmounts before `onTap` is called", async () => {
   const onTap = vi.fn();
   const view = (
     <Tappable onTap={onTap}>

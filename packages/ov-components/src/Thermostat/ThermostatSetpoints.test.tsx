@@ -44,7 +44,7 @@ function drawEditor() {
   };
 }
 
-test("changes of both setpoints are one edit, and each makes room for the other", async () => {
+test("quick changes of both setpoints are reported as one edit, and raising heat also raises cool", async () => {
   const { reports, stepUp, announcement } = drawEditor();
   for (let taps = 0; taps < 4; taps += 1) await stepUp("heat");
   expect(announcement()).toBe("Heat To: 74. Cool To: 77°");
@@ -54,7 +54,7 @@ test("changes of both setpoints are one edit, and each makes room for the other"
   expect(reports).toEqual(["start 70 75", "end 74 78"]);
 });
 
-test("a scroll that begins on a slider takes back what it moved, and nothing that is tapped after it", async () => {
+test("a scroll that begins on a slider changes no setpoint, and a tap after it still counts", async () => {
   const { reports, stepUp, coolHandle } = drawEditor();
   const { x, y } = coolHandle();
   // Presses far to the left of the handle. This lowers the cool setpoint so much that the heat setpoint is lowered
@@ -69,7 +69,7 @@ test("a scroll that begins on a slider takes back what it moved, and nothing tha
   expect(reports).toEqual(["start 70 75", "end 71 75"]);
 });
 
-test("a setpoint that a slider pushes away comes back with it", async () => {
+test("a setpoint that was pushed by dragging the other one returns when that one is dragged back", async () => {
   const { coolHandle, announcement } = drawEditor();
   const { x, y } = coolHandle();
   await finger.down({ x, y });
@@ -90,7 +90,7 @@ test("an edit isn't over while a finger rests on the slider", async () => {
   expect(reports).toEqual(["start 70 75", "end 70 75"]);
 });
 
-test("an editor that goes away in the middle of an edit cancels it", async () => {
+test("an edit is cancelled if its component unmounts", async () => {
   const { reports, stepUp, leave } = drawEditor();
   await stepUp("heat");
   leave();

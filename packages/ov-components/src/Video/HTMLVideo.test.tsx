@@ -7,7 +7,7 @@ import { page } from "vitest/browser";
 import { HTMLVideo } from "./HTMLVideo";
 import type { Player } from "./player";
 
-test("where gestures on a video belong to the system, a copy shows it in full sharpness", async () => {
+test("with `useCanvasInsteadOfVideo`, a canvas shows the video at the full resolution of the screen", async () => {
   const player = createRef<Player>();
   const clip = await recordClip();
   draw(
@@ -28,7 +28,7 @@ test("where gestures on a video belong to the system, a copy shows it in full sh
   expect(atob(player.current?.getImage() ?? "").slice(1, 4)).toBe("PNG");
 });
 
-test("a video that is to go on but doesn't move says so", async () => {
+test("a video that doesn't start after `play` reports a stall", async () => {
   const player = createRef<Player>();
   const onStallStarted = vi.fn();
   draw(<HTMLVideo ref={player} source="" onStallStarted={onStallStarted} />);
@@ -36,7 +36,7 @@ test("a video that is to go on but doesn't move says so", async () => {
   await expect.poll(() => onStallStarted.mock.calls.length, { timeout: 5000 }).toBe(1);
 });
 
-test("what a web view lets start only without sound gets it with the next gesture that isn't for a button", async () => {
+test("a video that the web view only starts muted is unmuted by the next input that isn't a tap on a button", async () => {
   const { play } = HTMLMediaElement.prototype;
   const refusal = new DOMException("Nobody has tapped", "NotAllowedError");
   vi.spyOn(HTMLMediaElement.prototype, "play").mockImplementation(function (this: HTMLMediaElement) {

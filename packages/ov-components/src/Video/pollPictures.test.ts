@@ -32,7 +32,7 @@ const canvas = { getContext: () => null } as unknown as HTMLCanvasElement;
 test.each([
   ["a quick camera", 100, 2000],
   ["a camera with a picture every few seconds", 2400, 4800],
-])("%s stalls when it is slower than it was", (_camera, delay, patience) => {
+])("%s reports a stall when its pictures become slower", (_camera, delay, patience) => {
   const camera = { delay };
   connect(camera);
   const onStallStarted = vi.fn();
@@ -44,7 +44,7 @@ test.each([
   expect(onStallStarted).toHaveBeenCalledOnce();
 });
 
-test("pictures go on when the phone's clock is set back", () => {
+test("pictures are still requested after the phone's clock was set back", () => {
   const requests = connect({ delay: 50 });
   pollPictures(canvas, () => ({ source: "/camera" })).play();
   vi.setSystemTime(Date.now() - 3_600_000);
@@ -52,7 +52,7 @@ test("pictures go on when the phone's clock is set back", () => {
   expect(requests.mock.calls.length).toBeGreaterThan(5);
 });
 
-test("a camera is lost after 15 seconds without a picture, not as soon as the line is", () => {
+test("a camera's feed ends after 15 seconds without a picture, but not after shorter interruptions", () => {
   const camera = { delay: 50, isOutOfReach: false };
   connect(camera);
   const onEnded = vi.fn();

@@ -5,7 +5,7 @@ import { afterTap, tap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
 
-test("a label with a link runs nothing, names the control, and only the control switches", async () => {
+test("a label with a link runs no scripts and names its checkbox, and a tap on the label changes nothing", async () => {
   const reports: boolean[] = [];
   draw(
     <BooleanItem
@@ -24,7 +24,7 @@ test("a label with a link runs nothing, names the control, and only the control 
   expect(window).not.toHaveProperty("hasRun");
 });
 
-test.each(["toggle", "checkbox"] as const)("a finger needn't hit the %s itself", async (appearance) => {
+test.each(["toggle", "checkbox"] as const)("a tap next to the %s changes it", async (appearance) => {
   let changes = 0;
   const { element } = draw(
     <div style={{ width: 300, padding: 20 }}>

@@ -5,7 +5,7 @@ import { afterTap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
 
-test.each([-20, 20])("a row with a choice takes a tap %i px from its middle", async (down) => {
+test.each([-20, 20])("a tap %i px from the middle of the row opens the options", async (down) => {
   const { element } = draw(
     <div style={{ width: 300, padding: 20 }}>
       <SelectItem label="Season" options={[{ label: "Summer", value: "summer" }]} onChange={() => {}} />

@@ -12,13 +12,13 @@ test.each<[string, ReactNode, string]>([
   ["a slider", <Slider key="" min={0} max={10} value={1} />, "[role=slider]"],
   ["a switch", <Switch key="" checked={false} onChange={ignore} />, "[role=checkbox]"],
   [
-    "a row",
+    "a `GestureComponent`",
     <GestureComponent key="" onPan={ignore}>
       {({ refHandler }) => <div ref={refHandler} id="row" style={{ height: 60, width: 100 }} />}
     </GestureComponent>,
     "#row",
   ],
-])("after a fast swipe over %s the next tap reaches a field", async (_what, control, target) => {
+])("the first tap after a fast swipe over %s can focus a field", async (_what, control, target) => {
   const { element } = draw(
     <>
       <input />

@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 
 const advance = controlTimers();
 
-test("deferred work waits for the current task, keeps its order and can be called off", async () => {
+test("`enqueueIn` calls functions after the current task and in order, unless they are cancelled", async () => {
   const done: string[] = [];
   const do_ = (name: string) => () => done.push(name);
 
@@ -24,6 +24,6 @@ test("deferred work waits for the current task, keeps its order and can be calle
   expect(done).toEqual(["first", "second", "later"]);
 });
 
-test("short turns don't wait for the browser's timers, which hold back all that are nested", async () => {
+test("delays of 0 and 1 ms don't use `setTimeout`", async () => {
   for (const duration of [0, 1, 0]) await sleep(duration);
 });

@@ -3,7 +3,7 @@ import { limitWait } from "./limitWait";
 
 afterEach(() => vi.useRealTimers());
 
-test("what a phone has slept through doesn't count as waiting", () => {
+test("`limitWait` doesn't count the time while the phone is asleep", () => {
   vi.useFakeTimers();
   const giveUp = vi.fn();
   limitWait(1000, giveUp);

@@ -38,14 +38,14 @@ test.each<[string, string, (one: Place, two: Place) => Promise<unknown>]>([
     },
   ],
   [
-    "the same key, as fast as it goes",
+    "a finger that taps the same key very quickly",
     "1111",
     async (one) => {
       for (let tap = 0; tap < 4; tap++) await finger.tap(one);
     },
   ],
   [
-    "two thumbs that overlap",
+    "a thumb that presses a key before the other one is lifted",
     "12",
     async (one, two) => {
       await finger.down(one);
@@ -55,7 +55,7 @@ test.each<[string, string, (one: Place, two: Place) => Promise<unknown>]>([
     },
   ],
   [
-    "a finger that rests",
+    "a long press",
     "",
     async (one) => {
       await finger.down(one);
@@ -64,7 +64,7 @@ test.each<[string, string, (one: Place, two: Place) => Promise<unknown>]>([
     },
   ],
   [
-    "a finger on a disabled key",
+    "a finger that taps a disabled key and then another one",
     "2",
     async (one, two) => {
       document.querySelector("button")?.setAttribute("disabled", "");
@@ -73,7 +73,7 @@ test.each<[string, string, (one: Place, two: Place) => Promise<unknown>]>([
     },
   ],
   [
-    "a finger that slides",
+    "a finger that slides over a key",
     "",
     async ({ x, y }) => {
       await finger.down({ x, y });
@@ -87,7 +87,7 @@ test.each<[string, string, (one: Place, two: Place) => Promise<unknown>]>([
   expect(typed.join("")).toBe(expected);
 });
 
-test("the keyboard types too", async () => {
+test("Enter types the digit of the focused key", async () => {
   const { typed } = drawKeypad();
   await pressKey("Tab");
   await pressKey("Enter");

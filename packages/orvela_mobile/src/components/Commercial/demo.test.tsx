@@ -14,7 +14,7 @@ test.each([
   // Tests the mouse before the touch screen, since the app ignores mouse events for a second after a touch.
   ["a desktop by mouse", 1280, 800, click, 3],
   ["a phone by touch", 390, 844, tap, 2],
-])("through the demo building and out again, on %s", async (_, width, height, act, tilesInFirstRow) => {
+])("the user can enter, try out and leave the demo on %s", async (_, width, height, act, tilesInFirstRow) => {
   await page.viewport(width, height);
   const press = (name: string) => act(page.getByRole("button", { name, exact: true }));
   const listTexts = (selector: string) =>

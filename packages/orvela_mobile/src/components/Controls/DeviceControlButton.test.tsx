@@ -3,7 +3,7 @@ import { afterTap } from "ov-components/testing/tap";
 import { expect, test, vi } from "vitest";
 import { DeviceControlButton } from "./DeviceControlButton";
 
-test("a tap that was still meant for the button's earlier text has no effect", async () => {
+test("a tap right after the button's text has changed is ignored", async () => {
   const now = vi.spyOn(performance, "now").mockReturnValue(10_000);
   const onTap = vi.fn();
   const { element, redraw } = draw(<DeviceControlButton buttonLabel="Close" onTap={onTap} />);

@@ -7,8 +7,8 @@ import { expect, test, vi } from "vitest";
 import { LevelSlider } from "./LevelSlider";
 
 test.each([
-  ["holds once the device has it", 100],
-  ["goes back when the device refuses it", 10],
+  ["stays if the device accepts it", 100],
+  ["is reset if the device refuses it", 10],
 ])("a new level is sent when the finger is lifted, and %s", async (_, finalLevel) => {
   let settle = () => {};
   /** Simulates the request that changes the level. Already shows the new level while the request is running. */

@@ -21,9 +21,9 @@ const none = "The Nest application is not available for your platform.";
 test.each([
   ["a browser opens the web site", { isMobile: false, hasApp: broken }, "https://partner.example/1"],
   ["a phone opens the partner's app", { isMobile: true, hasApp: installed }, "partner:1"],
-  ["a phone without the app is asked to install it", { isMobile: true, hasApp: missing }, ask],
-  ["a phone whose host can't tell is asked as well", { isMobile: true, hasApp: broken }, ask],
-  ["for a Windows phone there is no app", { isMobile: true, hasApp: broken, isWindows: true }, none],
+  ["a phone without the app asks the user to install it", { isMobile: true, hasApp: missing }, ask],
+  ["a phone also asks for the app if its native host fails", { isMobile: true, hasApp: broken }, ask],
+  ["a Windows phone says that there is no app", { isMobile: true, hasApp: broken, isWindows: true }, none],
 ])("%s", async (_, { isMobile, hasApp, isWindows = false }: Host, outcome) => {
   vi.spyOn(PlatformInterface, "isMobilePlatform").mockReturnValue(isMobile);
   vi.spyOn(PlatformInterface, "hasAppInstalled").mockImplementation(hasApp);

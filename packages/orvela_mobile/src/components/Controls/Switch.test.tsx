@@ -20,11 +20,11 @@ const sentActions = () =>
 const refused = { error: 422, message: "The sign is stuck." };
 
 test.each([
-  ["goes off", undefined, "Off", "Turn On"],
-  ["stays on until the service has answered", "never", "On", "Turn Off"],
-  ["stays on when the service refuses", refused, "On", "Turn Off"],
-  ["stays on when nobody answers", "drop", "On", "Turn Off"],
-] as const)("switched off on its tile, a sign %s", async (_, misbehaviour, status, nextLabel) => {
+  ["is shown as off", undefined, "Off", "Turn On"],
+  ["is shown as on until the server has answered", "never", "On", "Turn Off"],
+  ["is shown as on if the server refuses", refused, "On", "Turn Off"],
+  ["is shown as on if the request is lost", "drop", "On", "Turn Off"],
+] as const)("a sign that was turned off on its tile %s", async (_, misbehaviour, status, nextLabel) => {
   await open();
   if (misbehaviour) server.misbehave("/switch/", misbehaviour);
   await press("Turn Off");
@@ -35,7 +35,7 @@ test.each([
   if (misbehaviour === refused) await expect.element(page.getByText(refused.message).first()).toBeVisible();
 });
 
-test("while it can't be read after it was switched, a sign offers nothing: a tap could undo it", async () => {
+test("after a lost answer, the sign's button is disabled until the sign could be fetched again", async () => {
   await open();
   server.misbehave("/switch/", { answer: "drop" });
   server.misbehave("GET", { error: 503 });
@@ -49,7 +49,7 @@ test("while it can't be read after it was switched, a sign offers nothing: a tap
   expect(sentActions()).toEqual(["off"]);
 });
 
-test("an action that the service doesn't offer is reported", async () => {
+test("an error is reported if the server offers no action for a button", async () => {
   server.findDevice(SIGN).features[0].actions = {};
   await open();
   await press("Turn Off");
@@ -57,9 +57,9 @@ test("an action that the service doesn't offer is reported", async () => {
 });
 
 test.each([
-  ["a button for each way", ["on", "off", "toggle"], ["off", "on"]],
-  ["one button for a sign that can only be flipped", ["toggle"], ["toggle", "toggle"]],
-])("its page has %s", async (_, offered, sent) => {
+  ['"off" and "on" if the server offers them', ["on", "off", "toggle"], ["off", "on"]],
+  ['"toggle" if the server offers nothing else', ["toggle"], ["toggle", "toggle"]],
+])("the buttons on the sign's page send %s", async (_, offered, sent) => {
   const [feature] = server.findDevice(SIGN).features;
   feature.actions = Object.fromEntries(offered.map((name) => [name, feature.actions[name]]));
   await open("Store Sign");
@@ -75,7 +75,7 @@ test.each([
   ["en_us", "Turn Off", "Turning off 'Store Sign'"],
   ["fr_ca", "Éteindre", "Arrêt de « Store Sign »"],
   ["es_mx", "Apagar", "Apagando «Store Sign»"],
-])("its page tells what goes on, and a second key starts nothing (%s)", async (locale, label, busyText) => {
+])("the sign's page shows its progress and ignores a second Enter (%s)", async (locale, label, busyText) => {
   await open("Store Sign");
   LocalSettings.setLocale(locale);
   server.misbehave("/switch/", "never");

@@ -18,8 +18,8 @@ const group = (...members: object[]) => ({
 test.each([
   ["a lock that is locked", [lock(true), unlock(false)], ["LockAndUnlock-0"]],
   ["a lock that is unlocked", [lock(false), unlock(true)], ["LockAndUnlock-0"]],
-  ["a lock that doesn't know", [lock(false), unlock(false), activate(true)], ["LockLockButton-0"]],
-  ["a lock to activate", [lock(true), activate(true)], ["ActivateLockButton-0"]],
+  ["a lock whose state is unknown", [lock(false), unlock(false), activate(true)], ["LockLockButton-0"]],
+  ["a locked lock that can be activated", [lock(true), activate(true)], ["ActivateLockButton-0"]],
   ["an activated lock", [lock(false), activate(false)], ["LockLockButton-0"]],
   ["a locked lock that can't be activated", [lock(true), activate(false)], []],
   ["a lock that can only be activated", [activate(false)], ["ActivateLockButton-0"]],
@@ -30,7 +30,7 @@ test.each([
   ["a group with one camera", [group(camera, { name: "switch" })], []],
   ["an empty group", [group()], []],
   ["a thermostat with zones", [group({ name: "thermostat" }), { name: "thermostat" }], []],
-])("%s has its controls", (_, features, keys) => {
+])("%s gets the right controls", (_, features, keys) => {
   const device = new Device({ id: "1", type: "any", features }, { parse: true });
   const props = { isDetailed: true, showSpinner() {}, hideSpinner() {} };
   expect(createControls([device], props).map(({ key }) => key)).toEqual(keys);

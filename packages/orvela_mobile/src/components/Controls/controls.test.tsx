@@ -112,7 +112,7 @@ const cases = controls.flatMap((control) =>
   (["tile", "page"] as const).map((screen) => [screen, ...control] as const),
 );
 
-test.each(cases)("on a %s: %s", async (screen, _, name, operate, before, after) => {
+test.each(cases)("on a %s, %s shows success and failure", async (screen, _, name, operate, before, after) => {
   await open(...(screen === "page" ? [name] : []));
   if (screen === "page") await untilMouseCounts();
   const scope = () => getScope(screen, name);
@@ -155,7 +155,7 @@ test.each(cases)("on a %s: %s", async (screen, _, name, operate, before, after) 
   if (screen === "tile") expect(readControls(getScope("tile", name))).toEqual(finalControls);
 });
 
-test("a door on its way is busy on every screen, and is not sent back", async () => {
+test("a door that is opening is shown as busy on its page and its tile, and can't be operated", async () => {
   await open("Loading Dock");
   const goOn = server.misbehave(isAction, "held");
   await slide(hands.tile, getScope("page", ""));

@@ -43,9 +43,9 @@ afterEach(() => {
 
 test.each([
   ["a thermostat", "commercial", [thermostat()], "VantorDeviceDetailsPage", "71°"],
-  ["a thermostat at home", "residential", [thermostat()], "ThermostatDetailsPage", "71°"],
+  ["a thermostat", "residential", [thermostat()], "ThermostatDetailsPage", "71°"],
   ["any other device", "commercial", [battery], "VantorDeviceDetailsPage", "88% left"],
-  ["any other device at home", "residential", [battery], "DeviceDetailsPage", "88% left"],
+  ["any other device", "residential", [battery], "DeviceDetailsPage", "88% left"],
   ["a group", "residential", [group], "GroupDetailsPage", "Hall"],
   [
     "a thermostat with zones",
@@ -54,14 +54,14 @@ test.each([
     "MultiZoneThermostatDetailsPage",
     "Outside: 22 CHall",
   ],
-] as const)("%s has its page", async (_, edition, features, name, content) => {
+] as const)("%s opens the right page in the %s edition", async (_, edition, features, name, content) => {
   buildSettings.edition = edition;
   clearHistoryAndPush("/app/devices/details", { device: makeDevice(...features) });
   await expect.poll(shownPage).toBe(name);
   expect(text()).toContain(content);
 });
 
-test("the page follows the device, also when that becomes another kind of device", async () => {
+test("the page shows changes of the device, even if the device becomes a group", async () => {
   const device = makeDevice(thermostat(), fanMode("On"));
   clearHistoryAndPush("/app/devices/details", { device });
   await expect.poll(text).toContain("71°");
@@ -77,7 +77,7 @@ test("the page follows the device, also when that becomes another kind of device
   await expect.poll(shownPage).toBe("GroupDetailsPage");
 });
 
-test("what is in a group stands in the order that the user has chosen meanwhile", async () => {
+test("the page of a group shows a new device order when the user returns to it", async () => {
   const members = ["Zebra", "Apple"].map((name) => ({ id: name, name, type: "thermostat" }));
   const device = makeDevice({ name: "group", members });
   clearHistoryAndPush("/app/devices/details", { device });
@@ -94,16 +94,16 @@ const inputs = [
 ];
 
 test.each([
-  ["in its commercial feature", { features: [{ name: "vantor", generic_input_sensors: inputs }] }],
-  ["on its own", { generic_input_sensors: inputs }],
-])("the wired inputs that a device names %s are read below its controls", async (_, fields) => {
+  ["in its feature `vantor`", { features: [{ name: "vantor", generic_input_sensors: inputs }] }],
+  ["among its own fields", { generic_input_sensors: inputs }],
+])("the page shows the enabled wired inputs that a device has %s", async (_, fields) => {
   const device = new Device({ ...makeRecord(), ...fields }, { parse: true });
   clearHistoryAndPush("/app/devices/details", { device });
   await expect.poll(text).toContain("Freezer 4°");
   expect(text()).not.toContain("Unused");
 });
 
-test("the header stands at the top of what scrolls", async () => {
+test("the header of a thermostat is at the top of the scrollable area", async () => {
   clearHistoryAndPush("/app/devices/details", { device: makeDevice(thermostat()) });
   await expect.poll(text).toContain("71°");
   const top = (selector: string) => document.querySelector(selector)?.getBoundingClientRect().top;
@@ -115,7 +115,7 @@ test("the header stands at the top of what scrolls", async () => {
 test.each([
   ["commercial", "71°Idle"],
   ["residential", "71°IdleCompressor Speed:\u00a070%"],
-] as const)("the header of a thermostat suits the %s edition", (edition, header) => {
+] as const)("in the %s edition, the header of a thermostat shows %j", (edition, header) => {
   buildSettings.edition = edition;
   const device = new Device({ ...makeRecord(thermostat()), compressor_speed: 0.7 }, { parse: true });
   expect(draw(<DetailsHeaderContainer model={device} />).element.textContent).toBe(header);

@@ -21,7 +21,7 @@ const sent = () =>
     .filter(({ method, path }) => method !== "GET" && path.startsWith("/mobile/devices"))
     .map(({ path, body }) => [path.replace(/.*devices\/\d+\//, ""), body]);
 
-test("zones are watered in steps: back goes one step, and what fails can be tried again", async () => {
+test("when choosing a zone to water, Back leads to the previous step, and a failure can be retried", async () => {
   await open("Garden Sprinkler");
   await press("Water Zones...");
   await choose("Front Lawn");
@@ -50,13 +50,13 @@ test("zones are watered in steps: back goes one step, and what fails can be trie
 });
 
 test.each([
-  ["doesn't follow the user to the app lock", () => Dispatch("APP_REAUTHORIZE_FROM_RESUME"), "Sales Floor"],
+  ["doesn't open after the app lock", () => Dispatch("APP_REAUTHORIZE_FROM_RESUME"), "Sales Floor"],
   [
     "doesn't open after Back",
     () => BackButtonListener.getSingleton()?.processBackButtonPress(),
     "Stop Watering",
   ],
-])("a wizard whose first step comes late %s", async (_, leave, shown) => {
+])("a wizard whose first step loads slowly %s", async (_, leave, shown) => {
   await open("Garden Sprinkler");
   const answer = server.misbehave("/sprinkler/water_zones", "held");
   await press("Water Zones...");
@@ -71,7 +71,7 @@ test.each([
   expect(sheet()).toBeUndefined();
 });
 
-test("a wizard that is closed has changed nothing", async () => {
+test("closing a wizard before its last step sends no change", async () => {
   await open("Wall Controller");
   await choose("OpenUp");
   await expectText("Assign an Action");
@@ -80,7 +80,7 @@ test("a wizard that is closed has changed nothing", async () => {
   expect(sent()).toEqual([]);
 });
 
-test("a button gets its action, and the list shows it", async () => {
+test("the list shows the action that the user has assigned to a button", async () => {
   await open("Wall Controller");
   await choose("OpenUp");
   await press("Finish");
@@ -99,7 +99,7 @@ test.each([
   ["Wall Controller", ["OpenUp", "Select A Value", "Turn everything on"]],
   ["Store Sign", ["Automate Me", "Select A Value", "At sunset"]],
 ])(
-  "%s: the sheet closes once the work is done, even if nothing can be read afterwards",
+  "%s: the wizard closes after its last step, even if the device can't be fetched afterwards",
   async (device, steps) => {
     await open(device);
     for (const step of steps) await choose(step);
@@ -114,7 +114,7 @@ test.each([
   ["Lobby Speaker", "Quiet Evening", ["speaker/play_favorite", { title: "Quiet Evening" }], "Quiet Evening"],
   ["Garden Sprinkler", "Device Standby Mode", ["sprinkler/standby_mode", { value: true }], "standby mode"],
   ["Courtyard Camera", "Streaming Enabled", ["streamable/set_value", { value: true }], "Enabling streaming"],
-])("%s: one tap on %s", async (device, label, request, text) => {
+])("%s: a tap on %s sends one request", async (device, label, request, text) => {
   await open(device);
   const goOn = server.misbehave("POST /mobile/devices", "held");
   await choose(label);
@@ -123,7 +123,7 @@ test.each([
   await expect.poll(sent).toEqual([request]);
 });
 
-test("streaming that the service refuses to enable isn't shown as enabled", async () => {
+test("the switch for streaming moves back if the server refuses the change", async () => {
   await open("Courtyard Camera");
   await expectText("Streaming Enabled");
   const toggle = page.getByRole("checkbox", { name: "Streaming Enabled" });
@@ -136,7 +136,7 @@ test("streaming that the service refuses to enable isn't shown as enabled", asyn
   await expect.poll(() => centerOf(toggle.element())).toEqual(start);
 });
 
-test("a temporary code is removed once that is confirmed", async () => {
+test("a temporary code is only removed after a confirmation", async () => {
   const [, , codes] = server.findDevice(31).features;
   codes.fields.has_temporary = true;
   await open("Front Door", "Temporary Code");
@@ -148,7 +148,7 @@ test("a temporary code is removed once that is confirmed", async () => {
   await expect.element(page.getByText("****")).not.toBeInTheDocument();
 });
 
-test("a room sensor is linked, and the service's failure shows and keeps the page usable", async () => {
+test("a room sensor can be linked after the first request has failed", async () => {
   await open("Meeting Room");
   server.misbehave("/senvaro/form", { error: 500 }, 1);
   await press("SENVARO™");
@@ -172,9 +172,9 @@ async function setToEnd(channel: string) {
 }
 
 test.each([
-  ["keeps it", undefined, [0, 0, 255, 0, 255]],
-  ["goes back when it is refused", { error: 422, message: "The bulb is too hot." }, [120, 40, 0, 0, 0]],
-])("a light gets one new colour once its user has found it, and %s", async (_, misbehaviour, finalColor) => {
+  ["stays", undefined, [0, 0, 255, 0, 255]],
+  ["is reset if the server refuses it", { error: 422, message: "The bulb is too hot." }, [120, 40, 0, 0, 0]],
+])("a new colour is sent once after several changes, and %s", async (_, misbehaviour, finalColor) => {
   await open("Lobby Lights");
   if (misbehaviour) server.misbehave("/set_color", misbehaviour);
   const holds = Store.locationPolling.disableStack;

@@ -22,22 +22,22 @@ beforeAll(() => {
 afterEach(closeAllDestroyableDialogs);
 
 test.each([
-  ["the emphasised button confirms", {}, ["Cancel", "OK"]],
-  ["or cancels, where that is the safe choice", { cancelByDefault: true }, ["OK", "Cancel"]],
-  ["empty texts fall back to the usual ones", { confirmButtonText: "" }, ["Cancel", "OK"]],
+  ['the emphasised button is "OK"', {}, ["Cancel", "OK"]],
+  ['with `cancelByDefault`, the emphasised button is "Cancel"', { cancelByDefault: true }, ["OK", "Cancel"]],
+  ['an empty button text is replaced by "OK"', { confirmButtonText: "" }, ["Cancel", "OK"]],
 ])("%s", (_behaviour, options, expectedTexts) => {
   showConfirmationDialog({ message: "Delete?", ...options });
   expect(buttons().map((button) => button.textContent)).toEqual(expectedTexts);
 });
 
-test("a confirmation is over before its answer counts, so that may open the next under the same key", async () => {
+test("a confirmation closes before `onConfirm` is called, which can open a new dialog with the same key", async () => {
   const askToApply = () => showAlertDialog({ message: "Applied." }, "apply");
   showConfirmationDialog({ message: "Apply to others?", onConfirm: askToApply }, "apply");
   await tap(buttons()[1]);
   await expect.poll(texts).toEqual([expect.stringContaining("Applied.")]);
 });
 
-test("back presses reach the newest dialog, and pass one that doesn't take them", async () => {
+test("Back closes the dialog below if the newest dialog can't be closed with Back", async () => {
   const heard: string[] = [];
   showAlertDialog({ message: "Old", onDismiss: () => heard.push("old") });
   showConfirmationDialog({ message: "New", cancelOnRequestClose: false });
@@ -46,7 +46,7 @@ test("back presses reach the newest dialog, and pass one that doesn't take them"
   await expect.poll(texts).toEqual([expect.stringContaining("New")]);
 });
 
-test("a key belongs to one dialog at a time", async () => {
+test("opening a second dialog with the same key is an error, and so is closing one that isn't open", async () => {
   showAlertDialog({ message: "First" }, "permission");
   expect(() => showAlertDialog({ message: "Second" }, "permission")).toThrow(
     "key 'permission' that already exists",
@@ -66,7 +66,7 @@ function Broken(): never {
   throw new Error("broken");
 }
 
-test("a dialog that closes or fails while it is drawn leaves nothing behind", () => {
+test("a dialog that closes or throws an error while it renders is removed from the document", () => {
   const elements = document.body.childElementCount;
   renderInDestroyableRoot((destroy) => <ClosesItself close={destroy} />, "short");
   expect(() => renderInDestroyableRoot(() => <Broken />, "broken")).toThrow("broken");

@@ -7,7 +7,7 @@ import { showLoginConfirmationDialog } from "./LoginConfirmationDialog";
 
 const { server, open } = startSignedInApp();
 
-test("the right password has the operation done once, a wrong one can be mended", async () => {
+test("the user can correct a wrong password, and the right one is only sent once", async () => {
   await open();
   const onCancel = vi.fn();
   const targetUrl = `${server.address}/mobile/account/transfer`;

@@ -27,7 +27,7 @@ afterEach(() => {
 
 const news = () => find('[data-component-name="DumbNews"]')?.textContent;
 
-test("unread news open at the start, until the user has had enough of them", async () => {
+test("unread news open at the start, and the user can turn this off", async () => {
   await open();
   await expect.poll(news).toContain("RoomsAbout RoomsFri Oct 02 2026");
   expect(document.title).not.toBe("run");
@@ -48,7 +48,7 @@ test("unread news open at the start, until the user has had enough of them", asy
   expect(Store.newsDialogOpen).toBe(false);
 });
 
-test("news wait behind the app lock", async () => {
+test("news are only shown after the app was unlocked", async () => {
   await open();
   await expect.poll(news).toContain("Rooms");
   await press("close dialog");
@@ -63,7 +63,7 @@ test("news wait behind the app lock", async () => {
   await expect.poll(news).toContain("Rooms");
 });
 
-test("the commercial edition shows none", async () => {
+test("the commercial edition shows no news", async () => {
   buildSettings.edition = "commercial";
   await open();
   await expect.poll(() => Store.session?.hasUnreadNews()).toBe(true);

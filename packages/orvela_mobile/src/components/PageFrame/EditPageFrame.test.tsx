@@ -30,9 +30,9 @@ beforeEach(() => {
 afterEach(() => http.clearIntercept(answerId));
 
 test.each([
-  ["keeps what is entered apart", SchemaFieldsFormManager],
-  ["edits the schema in place", SchemaForm],
-])("a refused save stays open and is made up for, with a form that %s", async (_form, Form) => {
+  ["SchemaFieldsFormManager", SchemaFieldsFormManager],
+  ["SchemaForm", SchemaForm],
+])("%s: after an error, the page stays open and the form can be saved again", async (_form, Form) => {
   const schema = new Schema(
     {
       title: "Edit Room",

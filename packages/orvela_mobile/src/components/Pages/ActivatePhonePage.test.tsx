@@ -28,7 +28,7 @@ async function type(digits: string) {
   }
 }
 
-test("a quick typist's digits all count, once, and the code signs the phone in with one request", async () => {
+test("each quickly typed digit counts once, and the complete code signs in with one request", async () => {
   await openPad();
   // Stores credentials of another account, which the phone may still have if a link in an e-mail has opened the app.
   LocalSettings.setMobileIdAndApiKey("7", "key of another account");
@@ -48,10 +48,10 @@ test("a quick typist's digits all count, once, and the code signs the phone in w
 });
 
 test.each([
-  ["refused", undefined, "This activation code is not valid."],
-  ["answered by a page of the hotel's Wi-Fi", { body: "<html>" }, "A network error has occurred."],
-  ["lost on the way", "drop", "A network error has occurred."],
-] as const)("a code that is %s leaves an empty pad and a message", async (_case, misbehaviour, message) => {
+  ["a refused code", undefined, "This activation code is not valid."],
+  ["an HTML page as the reply", { body: "<html>" }, "A network error has occurred."],
+  ["a lost request", "drop", "A network error has occurred."],
+] as const)("%s clears the digits and shows a message", async (_case, misbehaviour, message) => {
   await openPad();
   if (misbehaviour) server.misbehave("/mobile/activate", misbehaviour, 1);
   await type("111111111111");
@@ -62,7 +62,7 @@ test.each([
   await expect.poll(() => history.location.pathname).toBe("/app/home");
 });
 
-test("every key of every pad is on the screen, on the smallest phones and on those held sideways", async () => {
+test("all keypads fit on the screen of small phones, and of phones in landscape orientation", async () => {
   // Expects the whole button to be visible. The ratio is below 1 to allow for rounding errors.
   const expectWhole = (name: string) => expect.element(button(name)).toBeInViewport({ ratio: 0.98 });
   await openPad();
@@ -81,7 +81,7 @@ test("every key of every pad is on the screen, on the smallest phones and on tho
   await page.viewport(390, 844);
 });
 
-test("no message lies over a key, nor the way back, on however small a phone", async () => {
+test("a toast doesn't cover any button of the page, even on small phones", async () => {
   await openPad();
   Dispatch("SHOW_TOAST", "This activation code is not valid, and this message stays until it is dismissed.");
   const dismiss = page.getByRole("button", { name: "Dismiss" });
@@ -103,7 +103,7 @@ test("no message lies over a key, nor the way back, on however small a phone", a
   await tap(dismiss);
 });
 
-test("the developers' code opens the choice of servers, which the tap doesn't close again", async () => {
+test("the code for developers opens the dialog in which a server can be chosen", async () => {
   await openPad();
   await type(buildSettings.hostChooserCode);
   await expect.element(page.getByText("Choose Host")).toBeVisible();
@@ -114,7 +114,7 @@ test("the developers' code opens the choice of servers, which the tap doesn't cl
   expect(entered()).toBe(buildSettings.hostChooserCode);
 });
 
-test("a phone that holds an account stays with the account's server", async () => {
+test("the server can't be changed on a phone that has an account", async () => {
   await openPad();
   LocalSettings.setMobileIdAndApiKey("7", "key");
   await type(buildSettings.hostChooserCode);

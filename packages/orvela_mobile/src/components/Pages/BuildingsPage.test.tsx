@@ -19,7 +19,7 @@ async function openBuildings(...path: string[]) {
   for (const building of path) await tap(tile(building));
 }
 
-test("a new building gets another name, and leaves again", async () => {
+test("a building can be created, renamed and deleted", async () => {
   await openBuildings();
   await press("New Building");
   await press("Save");
@@ -46,7 +46,7 @@ test("a new building gets another name, and leaves again", async () => {
   expect(listNames()).toEqual(["Main Street Store", "Harbor Warehouse"]);
 });
 
-test("a building with devices stays, also when this phone hasn't heard of them", async () => {
+test("a building with devices can't be deleted, even if this phone doesn't know about the devices", async () => {
   const [store, warehouse] = server.account.buildings;
   const devices = warehouse.devices.splice(0);
   await openBuildings("Harbor Warehouse");
@@ -65,14 +65,14 @@ test("a building with devices stays, also when this phone hasn't heard of them",
   expect(server.account.buildings).toEqual([store, warehouse]);
 });
 
-test("the last building stays", async () => {
+test("the last building can't be deleted", async () => {
   server.account.buildings.length = 1;
   await openBuildings("Main Street Store");
   await press("Delete");
   await expect.element(page.getByText("must have a minimum of one building")).toBeVisible();
 });
 
-test("whoever deletes the building they are in is led to another", async () => {
+test("another building becomes the current one if the user deletes the current building", async () => {
   await openBuildings();
   server.account.buildings[0].devices.length = 0;
   await tap(tile("Main Street Store"));
@@ -82,7 +82,7 @@ test("whoever deletes the building they are in is led to another", async () => {
   await expect.poll(() => Store.appState?.currentLocation?.get("name")).toBe("Harbor Warehouse");
 });
 
-test("whoever deletes all buildings but one is in that", async () => {
+test("the only building that is left becomes the current one", async () => {
   server.account.buildings[1].devices.length = 0;
   await open();
   await press("Menu");

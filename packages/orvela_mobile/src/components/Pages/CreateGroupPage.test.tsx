@@ -16,7 +16,7 @@ async function openMenu(entry: string) {
   await press(entry);
 }
 
-test("in another building than the first, thermostats are put together and take a setpoint together", async () => {
+test("thermostats of the second building can be grouped, and setpoints can be applied to the group", async () => {
   server.work.duration = 0;
   await open();
   await openMenu("Dashboard");
@@ -49,10 +49,10 @@ test("in another building than the first, thermostats are put together and take 
 });
 
 test.each([
-  ["fails to send", { error: 500, message: "Try again later." }, "Try again later."],
-  ["doesn't have", { body: '{"result":{"_links":{}}}' }, "No group can be created in this building."],
+  ["can't be loaded", { error: 500, message: "Try again later." }, "Try again later."],
+  ["doesn't exist", { body: '{"result":{"_links":{}}}' }, "No group can be created in this building."],
 ])(
-  "a form for groups that the service %s leads back to the dashboard, which says so",
+  "if the form for a new group %s, the user returns to the dashboard and sees a message",
   async (_, answer, word) => {
     await open();
     server.misbehave("devices/new", answer);

@@ -52,7 +52,7 @@ function drawDashboard(location: Location) {
   };
 }
 
-test("the devices come all at once, in the user's order, and go with their building", async () => {
+test("the devices of a building appear together, in the chosen order, and are released when the page closes", async () => {
   LocalSettings.setDeviceSortOrder("name");
   const store = new Location({ name: "Store" });
   const { page, tiles, moveTo, leave } = drawDashboard(store);
@@ -73,10 +73,10 @@ test("the devices come all at once, in the user's order, and go with their build
 });
 
 test.each([
-  ["a lamp", [], true],
-  ["a thermostat of several zones", ["group", "thermostat"], true],
-  ["a group of lamps", ["group"], false],
-])("%s alone in its building", async (_, features, opensAlone) => {
+  ["a lamp is opened", [], true],
+  ["a thermostat with zones is opened", ["group", "thermostat"], true],
+  ["a group is shown as a tile", ["group"], false],
+])("%s if it is the only device in its building", async (_, features, opensAlone) => {
   const store = new Location();
   const { tiles, page } = drawDashboard(store);
   arrive(store, building("Store", { Lamp: [], Only: features }));
@@ -85,7 +85,7 @@ test.each([
   await expect.poll(() => page() === "DashboardTilesPage" && tiles().length === 1).toBe(!opensAlone);
 });
 
-test("each building opens where it was left", async () => {
+test("the dashboard remembers the scroll position of each building", async () => {
   const rooms = Object.fromEntries(Array.from({ length: 30 }, (_, position) => [`Room ${position}`, []]));
   const [store, warehouse] = ["Store", "Warehouse"].map(
     (name) => new Location(building(name, rooms), { parse: true }),
@@ -102,7 +102,7 @@ test("each building opens where it was left", async () => {
   expect(area().scrollTop).toBe(200);
 });
 
-test("an empty building names itself and leads to its first thermostat", async () => {
+test("the dashboard of an empty building says so and offers to enroll a device", async () => {
   const store = new Location();
   const { text, button, showDeviceAdd } = drawDashboard(store);
   arrive(store, building("Store", {}));

@@ -77,7 +77,7 @@ test.each([
   ["with several buildings", ["Store", "Warehouse"], "DashboardTilesPage", ["Lamp", "Lock"]],
   ["without a building", [], "NoBuildingsPage", []],
 ])(
-  "an account %s starts with a spinner and nothing that only flashes by",
+  "an account %s starts with a spinner, which is directly followed by the right page",
   async (_, buildings, page, tiles) => {
     answerWith(buildings);
     expect(await watchStart()).toEqual({ pages: ["UnparsedSpinner", page], tiles });
@@ -85,7 +85,7 @@ test.each([
   },
 );
 
-test("the first building that somebody else adds to an empty account opens by itself", async () => {
+test("the first building of an empty account opens by itself when somebody else has added it", async () => {
   answerWith([]);
   const { loaded } = start();
   const { element } = draw(<HomePage showDeviceAdd={() => {}} />);
@@ -98,7 +98,7 @@ test("the first building that somebody else adds to an empty account opens by it
   await expect.poll(() => listTiles(element)).toEqual(["Lamp", "Lock"]);
 });
 
-test("whoever leaves the building of the last start finds all of them, also before the server has answered", async () => {
+test("at the start, the user can return to the list of buildings before the server has answered", async () => {
   answerWith(["Store", "Warehouse"]);
   await start().loaded;
   const { appState, loaded } = start();
@@ -110,7 +110,7 @@ test("whoever leaves the building of the last start finds all of them, also befo
   expect(appState.currentLocation).toBeNull();
 });
 
-test("a start that fails says so, leaves the menu free and is made up for by Retry", async () => {
+test("if the account can't be loaded at the start, a page says so, and Retry loads it", async () => {
   answerId = http.intercept({ url: "nothing else is answered", reply: "" });
   expect(await watchStart()).toEqual({ pages: ["UnparsedSpinner", "InternetRequiredPage"], tiles: [] });
 

@@ -20,7 +20,7 @@ async function openUsers(...path: string[]) {
   for (const user of path) await tap(tile(user));
 }
 
-test("a new user gets a code, another name, and leaves again", async () => {
+test("a user can be created, get an activation code, be renamed and be deleted", async () => {
   await openUsers();
   await press("New User");
   await name.fill("Night Shift");
@@ -45,7 +45,7 @@ test("a new user gets a code, another name, and leaves again", async () => {
   await expect.element(tile("Night Cleaners")).not.toBeInTheDocument();
 });
 
-test("whoever doesn't wait for the users finds the dashboard free", async () => {
+test("Back hides the spinner while the users are loading", async () => {
   await open();
   Store.session?.get("phones").reset();
   const answer = server.misbehave("GET /mobile/phones", "held");
@@ -56,7 +56,7 @@ test("whoever doesn't wait for the users finds the dashboard free", async () => 
   answer();
 });
 
-test("a user who is in must not be shut out by a slip", async () => {
+test("a new activation code for an active user needs a confirmation", async () => {
   Object.assign(server.account.phones[0], { is_activated_by_activation_code: 1 });
   await openUsers("Robin's Tablet");
   await press("New Activation Code");
@@ -72,7 +72,7 @@ test.each([
   ["a deletion", ["Delete", "Delete"], "/app/phones/details"],
   ["a new code", ["Get Activation Code"], "/app/phones/details"],
 ])(
-  "%s that the server refuses with the status of a success isn't taken for done",
+  "%s counts as refused if the server replies with an error message and the status 200",
   async (_, buttons, path) => {
     await openUsers("Night Shift");
     server.misbehave(/^(PUT|DELETE) .*phones/, { error: 200, message: "Not today." });
@@ -82,7 +82,7 @@ test.each([
   },
 );
 
-test("a code that comes as a number is shown as well", async () => {
+test("an activation code is shown even if the server sends it as a number", async () => {
   Object.assign(server.account.phones[0], { is_activated: false, is_activated_by_activation_code: 1 });
   await openUsers("Robin's Tablet");
   server.misbehave("/activation_code", { body: '{"result":{"activation_key":482913771204}}' });
@@ -90,21 +90,21 @@ test("a code that comes as a number is shown as well", async () => {
   await expect.element(page.getByText(/^4829\s1377\s1204$/)).toBeVisible();
 });
 
-test("a record that is partly of the wrong kind costs a line, not the page", async () => {
+test("invalid values in a user's record are left out, and the rest of the page is shown", async () => {
   Object.assign(server.account.phones[0], { platform: "android", manufacturer: {}, os_version: [{}] });
   await openUsers("Robin's Tablet");
   await expect.element(page.getByText("android")).toBeVisible();
   await expect.element(button("Delete")).toBeVisible();
 });
 
-test("this phone can't be deleted from here, nor given a code", async () => {
+test("the phone in use can't be deleted, and can't get an activation code", async () => {
   await openUsers("Phone");
   await expect.element(button("Edit")).toBeVisible();
   await expect.element(button("Delete")).not.toBeInTheDocument();
   await expect.element(page.getByText("Activation Code")).not.toBeInTheDocument();
 });
 
-test("a user is created once, also when the new list doesn't come", async () => {
+test("a user is only created once, even if the list can't be loaded afterwards", async () => {
   await openUsers();
   await press("New User");
   await name.fill("Cleaning Crew");
@@ -115,7 +115,7 @@ test("a user is created once, also when the new list doesn't come", async () => 
   expect(count("POST /mobile/phones")).toBe(1);
 });
 
-test("a connection that is lost for a moment leaves what was entered", async () => {
+test("the form keeps what was entered when the connection is lost for a moment", async () => {
   await openUsers("Robin's Tablet");
   await press("Edit");
   await name.fill("Kitchen Tablet");

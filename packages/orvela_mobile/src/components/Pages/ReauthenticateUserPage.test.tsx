@@ -8,7 +8,7 @@ import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 
-test("only the owner's password opens what lies behind, whatever the status of a refusal", async () => {
+test("an error with the status 200 doesn't open the protected page, but the right password does", async () => {
   await open();
   const onUserAuthenticated = vi.fn();
   history.push("/reauth", {

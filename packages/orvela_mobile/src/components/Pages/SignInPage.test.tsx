@@ -22,7 +22,7 @@ async function fillIn() {
   await password.fill(server.account.password);
 }
 
-test("a wrong password is refused in words, and the mended one opens the dashboard", async () => {
+test("a wrong password shows a message, and the corrected one opens the dashboard", async () => {
   PlatformInterface.deviceUUID = "phone-7";
   await openSignIn();
   await tap(username);
@@ -42,7 +42,7 @@ test("a wrong password is refused in words, and the mended one opens the dashboa
   expect(attempts()[1].body).toMatchObject({ device_uuid: "phone-7", is_commercial: true, children: [] });
 });
 
-test("by keyboard alone: Enter names the empty fields, then signs in with one request", async () => {
+test("Enter shows which fields are empty, and signs in with one request when they are filled in", async () => {
   await openSignIn();
   const field = (await username.findElement()) as HTMLElement;
   field.focus();
@@ -59,7 +59,7 @@ test("by keyboard alone: Enter names the empty fields, then signs in with one re
   expect(attempts()).toHaveLength(1);
 });
 
-test("somebody who never finished the sign-up is asked for the rest first", async () => {
+test("a user who hasn't finished the sign-up must do so after signing in", async () => {
   server.account.setupStep = "promo_code";
   await openSignIn();
   await fillIn();
@@ -68,7 +68,7 @@ test("somebody who never finished the sign-up is asked for the rest first", asyn
   await expect.poll(route).toBe("/app/home");
 });
 
-test("a silent server ends in a message and a form that can be sent again", async () => {
+test("if the server doesn't answer, a message is shown and the form can be sent again", async () => {
   await openSignIn();
   server.misbehave("/mobile/accounts/sign_in", "never", 1);
   await fillIn();
@@ -85,7 +85,7 @@ test("a silent server ends in a message and a form that can be sent again", asyn
   expect(attempts()).toHaveLength(2);
 });
 
-test("a sign-in whose answer is lost is no change that may have got through", async () => {
+test("a lost sign-in request is reported as a network error", async () => {
   await openSignIn();
   server.misbehave("/mobile/accounts/sign_in", "drop", 1);
   await fillIn();
@@ -93,7 +93,7 @@ test("a sign-in whose answer is lost is no change that may have got through", as
   await expect.element(page.getByText("A network error has occurred.").first()).toBeInTheDocument();
 });
 
-test("without a network a dialog says so, and what was typed waits for the connection", async () => {
+test("without a network, a dialog says so, and the form keeps what was entered", async () => {
   vi.spyOn(Environment, "isTestRunner").mockReturnValue(false);
   const recover = server.misbehave("/rack_pinger", "drop");
   const checkNetwork = async (isConnected: boolean) => {

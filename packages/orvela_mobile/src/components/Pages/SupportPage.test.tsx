@@ -12,7 +12,7 @@ const { server, open } = startSignedInApp();
 const listRows = () =>
   [...document.querySelectorAll("[data-component-prop-id=support] button")].map((row) => row.textContent);
 
-test("support is offered in the ways that the build knows, and a transfer to owners who are online", async () => {
+test("the page offers the configured support and, while online, the transfer of the account", async () => {
   buildSettings.support = { email: "help@orvela.example" };
   await open();
   clearHistoryAndPush("/app/support");

@@ -27,7 +27,7 @@ async function chooseMode(mode: string) {
   await expect.element(page.getByText("Apply mode to additional thermostats?")).toBeVisible();
 }
 
-test("a new mode holds, and the page follows what the thermostat makes of it", async () => {
+test("a new mode is sent once, and the page then only shows the setpoint that the mode uses", async () => {
   await open("Sales Floor");
   await chooseMode("Heating");
   const finish = server.misbehave("/backstage/", { body: '{"status":"update"}' });
@@ -41,7 +41,7 @@ test("a new mode holds, and the page follows what the thermostat makes of it", a
   expect(sentModes()).toEqual([{ value: "HEAT", ids: null }]);
 });
 
-test("other thermostats take the mode as well", async () => {
+test("a new mode can be applied to other thermostats too", async () => {
   await open("Sales Floor");
   await chooseMode("Cooling");
   await press("Yes");
@@ -62,7 +62,7 @@ test("other thermostats take the mode as well", async () => {
   expect(getPaths().lastIndexOf("/mobile/session")).toBeGreaterThan(end);
 });
 
-test("a refused mode is told and taken back", async () => {
+test("a refused mode shows a message and is reset", async () => {
   await open("Sales Floor");
   server.misbehave("update_thermostat_mode", { error: 422, message: "The thermostat is locked." });
   await chooseMode("Off");
@@ -72,7 +72,7 @@ test("a refused mode is told and taken back", async () => {
   await expect.poll(() => find('[data-component-name="SpinnerOverlay"]')).toBeUndefined();
 });
 
-test("the time that rooms stay occupied is started anew, or ended", async () => {
+test("the remaining occupied time can be restarted and ended", async () => {
   Object.assign(getFeature(11, "vantor_occupancy_mode"), {
     setpoints_override: { occupancy_override_mode: 1 },
     occupancy_override: {
@@ -98,7 +98,7 @@ test("the time that rooms stay occupied is started anew, or ended", async () => 
   expect(commands.map(({ body }) => body)).toEqual([{ value: "reset" }, { value: "cancel" }]);
 });
 
-test("Escape gives a new name up and stays on the page", async () => {
+test("Escape discards a new name without leaving the page, and Enter saves it", async () => {
   await open("Sales Floor");
   const title = () => find('[data-component-name="EditableText"]');
   const typeName = async () => {
@@ -117,9 +117,9 @@ test("Escape gives a new name up and stays on the page", async () => {
 });
 
 test.each([
-  ["between two polls", "Front Door"],
-  ["while its page reads it alone", "Garden Sprinkler"],
-])("a device that somebody has removed %s says so", async (_, name) => {
+  ["the building", "Front Door"],
+  ["only the device", "Garden Sprinkler"],
+])("a message replaces the page of a removed device when %s is polled", async (_, name) => {
   await open(name);
   await expect.poll(() => document.querySelector("main")?.dataset.pageFullyLoaded).toBe("true");
   const [building] = server.account.buildings;
@@ -130,7 +130,7 @@ test.each([
   await expect.element(page.getByText("Sales Floor")).toBeVisible();
 });
 
-test("a device that has gone with its building says so, and Back leads to the building that is left", async () => {
+test("if the building of a device was deleted, a message says so, and Back opens the remaining building", async () => {
   await open("Sales Floor");
   server.account.buildings.shift();
   Dispatch("LOCATION_POLL_TIMER");
@@ -139,7 +139,7 @@ test("a device that has gone with its building says so, and Back leads to the bu
   await expect.element(page.getByText("Cold Storage")).toBeVisible();
 });
 
-test("a thermostat out of reach says so until it is back", async () => {
+test("a message is shown until the thermostat is connected again", async () => {
   await open("Offices", "Back Office");
   const notice = page.getByText("The thermostat is not currently connected.");
   await expect.element(notice).toBeVisible();
@@ -149,7 +149,7 @@ test("a thermostat out of reach says so until it is back", async () => {
   await expect.element(notice).not.toBeInTheDocument();
 });
 
-test("of a thermostat that can't be read after a change nobody says that it isn't connected", async () => {
+test("the state of a thermostat that can't be fetched after a change is shown as Unknown", async () => {
   await open("Sales Floor");
   server.misbehave("GET /mobile/devices/11", { error: 503 });
   await chooseMode("Heating");
@@ -157,7 +157,7 @@ test("of a thermostat that can't be read after a change nobody says that it isn'
   await expect.element(page.getByText("Unknown", { exact: true })).toBeVisible();
 });
 
-test("messages keep clear of the toolbar, also when they come from the page before", async () => {
+test("toasts don't cover the toolbar, even if the previous page has shown them", async () => {
   await open();
   const message = "The thermostat in the lobby could not be reached again.";
   Dispatch("SHOW_TOAST", message);

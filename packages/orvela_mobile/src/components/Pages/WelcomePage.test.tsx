@@ -13,7 +13,7 @@ function drawPage(height: number) {
   return { logo: logo.getBoundingClientRect(), buttonsTop: logIn.getBoundingClientRect().top };
 }
 
-test("the logo has the upper half of a phone for itself; a low screen still keeps it clear of the buttons", () => {
+test("the buttons begin in the middle of a phone's screen, and don't cover the logo on a low screen", () => {
   expect(Math.abs(drawPage(844).buttonsTop - 422)).toBeLessThan(10);
   const { logo, buttonsTop } = drawPage(300);
   expect(buttonsTop).toBeGreaterThan(logo.bottom + 5);

@@ -22,7 +22,7 @@ async function signIn(username: string, password: string) {
   await expect.poll(route).toBe("/app/home");
 }
 
-test("a forgotten password: an e-mail, a new password, the first sign-in with it", async () => {
+test("a user who forgot the password can set a new one with the link in an e-mail and sign in", async () => {
   await press("Log In");
   await press("I forgot my Username or Password");
   await press("Recover Username");
@@ -61,7 +61,7 @@ test.each([
   ["new password", "APP_RESET_PASSWORD_CODE", "This link has expired."],
   ["transfer", "APP_TRANSFER_ACCOUNT_CODE", "This transfer has expired."],
 ] as const)(
-  "an old link to a %s leads to the welcome page, which says so",
+  "an expired link for a %s opens the welcome page and shows a message",
   async (_case, action, message) => {
     Dispatch(action, "old-code");
     await expectText(message);
@@ -69,7 +69,7 @@ test.each([
   },
 );
 
-test("an account gets a new owner, who signs in afterwards", async () => {
+test("an account can be transferred to a new owner, who can then sign in", async () => {
   Dispatch("APP_TRANSFER_ACCOUNT_CODE", server.account.transferCode as string);
   await expect.element(page.getByText("Hello!")).toBeVisible();
   await field("Email Address").fill("kim@store.example");

@@ -27,7 +27,7 @@ async function choose(field: string, option: string) {
   await tap(text(option).last());
 }
 
-test("an automation is put together, run, switched off and deleted, however slow the server is", async () => {
+test("an automation can be created, run, disabled and deleted, even with a slow server", async () => {
   await openAutomations();
   server.misbehave(/automations|drafts/, { late: 500 });
   await press("New Automation");
@@ -56,7 +56,7 @@ test("an automation is put together, run, switched off and deleted, however slow
   await expect.element(text("Closing Time")).toBeVisible();
 });
 
-test("what is changed while the server still answers the last change is shown, and saved", async () => {
+test("changes that are made while an earlier change is being sent are saved too", async () => {
   await openAutomations("Closing Time", "Edit");
   const answer = server.misbehave("PUT /mobile/drafts/", "held");
   await name.fill("Good Night");
@@ -71,13 +71,13 @@ test("what is changed while the server still answers the last change is shown, a
   expect(sent(/commit$/).map(({ body }) => [body.name, body.time])).toEqual([["Good Night, All", "At noon"]]);
 });
 
-test("what is chosen from a list reaches the service at once", async () => {
+test("an option that the user has chosen is sent to the server at once", async () => {
   await openAutomations("Closing Time", "Edit");
   await choose("When", "At noon");
   await expect.poll(() => server.account.drafts[0].time).toBe("At noon");
 });
 
-test("a part that was added isn't added again when only the list of parts didn't come", async () => {
+test("a step isn't added twice if only the request for the list of steps has failed", async () => {
   await openAutomations("Closing Time", "Edit");
   await tap(text("Turn on"));
   await choose("Device", "Lobby Lights");
@@ -92,7 +92,7 @@ test("a part that was added isn't added again when only the list of parts didn't
   expect(server.account.drafts[0].steps).toHaveLength(3);
 });
 
-test("a part is taken out once, and what was entered stays", async () => {
+test("a step is only removed once, and the form keeps what was entered", async () => {
   await openAutomations("Closing Time", "Edit");
   await name.fill("");
   const answer = server.misbehave("DELETE", "held");
@@ -107,7 +107,7 @@ test("a part is taken out once, and what was entered stays", async () => {
   expect(sent(/^DELETE/).length).toBe(1);
 });
 
-test("a new name outlives a list that can't be read again", async () => {
+test("a new name is kept even if the automation can't be fetched after saving", async () => {
   await openAutomations("Closing Time", "Edit");
   await name.fill("Good Night");
   server.misbehave("GET", { error: 500 });
@@ -118,7 +118,7 @@ test("a new name outlives a list that can't be read again", async () => {
     .toEqual(["Good Night, At sunset, false, Turn off Store Sign, Turn off Storage Light"]);
 });
 
-test("an automation keeps its name when its form doesn't ask for one", async () => {
+test("an automation keeps its name if its form has no field for it", async () => {
   const draft = `${server.address}/mobile/drafts/1`;
   const links = { self: { href: draft }, commit: { href: `${draft}/commit`, method: "POST" } };
   const form = { title: "Change the Time", fields: [], _links: links };
@@ -131,7 +131,7 @@ test("an automation keeps its name when its form doesn't ask for one", async () 
   await expect.element(text("Closing Time")).toBeVisible();
 });
 
-test("an automation that could not be switched off is shown as on", async () => {
+test("an automation that could not be disabled is shown as enabled", async () => {
   await openAutomations("Closing Time");
   server.misbehave("PUT /mobile/automations/", { error: 500 }, 1);
   await tap(text("Enabled"));

@@ -207,7 +207,7 @@ test.each<Work>([
     expected: 1,
   },
   {
-    title: "a thermostat's limits are applied",
+    title: "an alert setting is applied",
     async work() {
       await open("Sales Floor", "Settings", "Alerts", "Thermostat Fault Alerts");
       await tap(page.getByRole("checkbox"));
@@ -220,7 +220,7 @@ test.each<Work>([
     expected: 1,
   },
   {
-    title: "a code for a new device is asked for",
+    title: "a code for a new device is requested",
     async work() {
       server.work.duration = 60_000;
       await open();
@@ -233,7 +233,7 @@ test.each<Work>([
     result: () => server.account.enrollments.size,
     expected: 1,
   },
-])("$title once, and the way goes on, when the answer comes to a covered page", async (each) => {
+])("$title: the page continues after a reply that arrived during a lost connection", async (each) => {
   const answer = server.misbehave(each.sends, "held");
   await each.work();
   await expect.poll(() => Store.spinnerShown).toBe(true);
@@ -245,7 +245,7 @@ test.each<Work>([
   expect(each.result()).toEqual(each.expected);
 });
 
-test("what the server refuses meanwhile stands at its field when the page is back", async () => {
+test("an error that arrives during a lost connection is shown at its field afterwards", async () => {
   await openAt("/app/phones");
   await press("New User");
   await enter("Name", "Night Shift");
@@ -304,7 +304,7 @@ test.each([
     },
     look: () => expect.element(field("Contact")).toHaveValue("Night Shift"),
   },
-])("$page is as the user left it when the connection is back", async ({ arrive, look }) => {
+])("$page: the page is unchanged after a lost connection", async ({ arrive, look }) => {
   await arrive();
   await look();
   await cover();

@@ -38,7 +38,7 @@ async function choose(setting: string, option: string) {
   await tapText(option);
 }
 
-test("a setting applied to three thermostats reaches exactly these three", async () => {
+test("a setting that is applied to three thermostats changes only these three", async () => {
   await open("Sales Floor", "Settings");
   await choose("Fan Mode", "On");
   await expectText("Apply fan mode to additional thermostats?");
@@ -52,7 +52,7 @@ test("a setting applied to three thermostats reaches exactly these three", async
   await expectFree();
 });
 
-test("a toggle that was dragged goes back when no thermostat is chosen after all", async () => {
+test("a switch moves back if the user cancels the choice of thermostats", async () => {
   await open("Sales Floor", "Settings");
   const toggle = page.getByRole("checkbox", { name: "Scheduling" });
   await expect.element(toggle).toBeChecked();
@@ -69,7 +69,7 @@ test("a toggle that was dragged goes back when no thermostat is chosen after all
   expect(getSetting(11, "scheduling_enabled")).toBe(true);
 });
 
-test("every kind of setting is changed in its own way", async () => {
+test("settings of every kind can be changed, and choosing the current occupancy sends nothing", async () => {
   await open("Break Room", "Settings");
   // Chooses the option for the thermostat's current state, which has no effect.
   await choose("Occupancy", "Unoccupied");
@@ -90,8 +90,8 @@ test("every kind of setting is changed in its own way", async () => {
 
 test.each([
   ["refused", { error: 422, message: "The thermostat is locked." }, "The thermostat is locked."],
-  ["lost on the way", "drop", "No answer: it isn't known whether your change got through."],
-] as const)("a setting that is %s is told and goes back", async (_, misbehaviour, told) => {
+  ["lost", "drop", "No answer: it isn't known whether your change got through."],
+] as const)("a change that is %s shows a message and is reset", async (_, misbehaviour, told) => {
   await open("Sales Floor", "Settings");
   server.misbehave("/settings/scale", misbehaviour);
   await choose("Temperature Scale", "C");
@@ -100,7 +100,7 @@ test.each([
   await expectFree();
 });
 
-test("presets go to the chosen thermostats, and a pair that was left alone stays everywhere", async () => {
+test("changed setpoints are applied to the chosen thermostats, and the other setpoints stay the same", async () => {
   await open("Sales Floor", "Setpoints");
   const raiseHeat = page.getByRole("button", { name: "up" }).first();
   // Raises the heating setpoint from 70 to 73 °F. This also raises the cooling setpoint, from 75 to 76 °F.
@@ -119,7 +119,7 @@ test("presets go to the chosen thermostats, and a pair that was left alone stays
   await expectFree();
 });
 
-test("a thermostat without presets shows none, and takes the first that is set", async () => {
+test("a thermostat without occupancy setpoints shows none, and a first one can be set", async () => {
   const vantor = server.findDevice(11).features.find(({ name }) => name === "vantor");
   Object.assign(vantor?.fields ?? {}, { occupancy_setpoints: {} });
   await open("Sales Floor", "Setpoints");
@@ -136,7 +136,7 @@ test("a thermostat without presets shows none, and takes the first that is set",
   expect(getPresets(11)).toEqual([73]);
 });
 
-test("refused presets stay on the page, to be applied again", async () => {
+test("refused setpoints stay on the page and can be applied again", async () => {
   await open("Sales Floor", "Setpoints");
   server.misbehave("set_occupancy_setpoints", { error: 422, message: "The thermostat is locked." }, 1);
   await tap(page.getByRole("button", { name: "up" }).last());
@@ -150,7 +150,7 @@ test("refused presets stay on the page, to be applied again", async () => {
   expect(getPresets(11)).toEqual([70, 75, 60, 86]);
 });
 
-test("what a device is asked for comes, also to a page that was left meanwhile", async () => {
+test("requested technical data are shown, even if the user has left and reopened the page meanwhile", async () => {
   await open("Sales Floor", "Settings", "Advanced");
   const finish = server.misbehave("/backstage/", { body: '{"status":"update"}' });
   await tapText("Measure");
@@ -176,9 +176,9 @@ test("what a device is asked for comes, also to a page that was left meanwhile",
 
 test.each([
   ["", () => {}],
-  [", also where the service's answer is lost", () => server.misbehave("/unenroll/", { answer: "drop" })],
-  [", also where another phone was quicker", () => removeDevice(server.account, server.findDevice(11))],
-])("a removed thermostat is gone%s, and one that can't be removed stays", async (_, meddle) => {
+  [" even if the answer is lost", () => server.misbehave("/unenroll/", { answer: "drop" })],
+  [" if another phone has already removed it", () => removeDevice(server.account, server.findDevice(11))],
+])("a removed thermostat disappears%s, but stays if the server refuses", async (_, meddle) => {
   await open("Sales Floor", "Settings");
   server.misbehave("/unenroll/", { error: 422, message: "The thermostat is busy." }, 1);
   const remove = async () => {
@@ -195,7 +195,7 @@ test.each([
   await expectFree();
 });
 
-test("a silent service doesn't keep anybody behind the spinner of a removal that was refused", async () => {
+test("the spinner disappears after a refused removal, even if the server doesn't answer any more", async () => {
   await open("Sales Floor", "Settings");
   server.misbehave("GET /mobile/devices/11", "never");
   server.misbehave("/unenroll/", { error: 422, message: "The thermostat is busy." });
@@ -206,7 +206,7 @@ test("a silent service doesn't keep anybody behind the spinner of a removal that
   await expectFree();
 });
 
-test("who doesn't wait for the history can go back, and then see its chart and figures after all", async () => {
+test("Back cancels the loading of the history, and opening it again shows the chart and the table", async () => {
   server.misbehave("/get_runtime_history", "never", 1);
   await open("Sales Floor", "History");
   await expectText("Loading daily runtime history...");
@@ -218,14 +218,14 @@ test("who doesn't wait for the history can go back, and then see its chart and f
   expect(rows.at(-1)?.textContent).toBe("Vent");
 });
 
-test("a history that got lost is loaded at the second try", async () => {
+test("Retry loads a history that could not be loaded", async () => {
   server.misbehave("/get_runtime_history", { error: 500 }, 1);
   await open("Sales Floor", "History");
   await press("Retry");
   await expect.poll(() => find(".highcharts-root")).toBeDefined();
 });
 
-test("a history shows its figures also when its chart can't be drawn", async () => {
+test("the table of a history is shown even if the chart can't be rendered", async () => {
   const chart = { series: [{ type: "carpet", data: [1, 2] }] };
   const table = { headings: [null, "Tue"], series: [null, { name: "Outdoor", data: [70, {}] }] };
   server.misbehave("/get_runtime_history", {

@@ -9,7 +9,7 @@ import { page, userEvent } from "vitest/browser";
 const { server, open } = startSignedInApp();
 const rename = (name: string) => userEvent.fill(field("Name"), name);
 
-test("a building that was renamed has its new name everywhere, and the form is gone", async () => {
+test("saving a building's new name closes the form, and the dashboard shows the name", async () => {
   await open();
   const editSchema = await Store.appState?.currentLocation?.createEditSchema();
   if (editSchema) history.push("/app/buildings/edit", { editSchema });
@@ -22,16 +22,16 @@ test("a building that was renamed has its new name everywhere, and the form is g
 
 test.each([
   [
-    "a required field that another one hides",
+    "an empty required field that is hidden",
     {
       type: "text",
       required: true,
       hideIf: { operator: "one_of", fieldName: "name", argument: ["Corner Store"] },
     },
   ],
-  ["a typed number that the server may find too small", { type: "number", min: 1, value: "0" }],
-  ["a telephone number that it may find too long", { type: "tel", maxLength: 3, value: "555-0100" }],
-])("a building is saved with %s", async (_, field) => {
+  ["a number below the minimum", { type: "number", min: 1, value: "0" }],
+  ["a telephone number above the maximum length", { type: "tel", maxLength: 3, value: "555-0100" }],
+])("a building can be saved with %s", async (_, field) => {
   await open();
   const form = {
     fields: [
@@ -48,7 +48,7 @@ test.each([
   await expect.poll(() => server.account.buildings[0].name).toBe("Corner Store");
 });
 
-test("a group is renamed, and deleted after a question", async () => {
+test("a group can be renamed, and deleted after a confirmation", async () => {
   await open("Offices");
   await press("Edit");
   await rename("Back Rooms");
@@ -89,7 +89,7 @@ test.each([
     shown: "Lee Park",
   },
   {
-    change: "a contact that is deleted",
+    change: "a deleted contact",
     async make() {
       await open();
       clearHistoryAndPush("/app/alerts");
@@ -111,7 +111,7 @@ test.each([
     shown: "Night Shift",
   },
   {
-    change: "a code that is deleted",
+    change: "a deleted code",
     async make() {
       await open("Front Door", "Set User Codes", "Manager");
       await press("Delete");
@@ -119,7 +119,7 @@ test.each([
     },
     gone: "Manager",
   },
-])("$change whose answer is lost isn't told as a failure, and the list knows of it", async (each) => {
+])("$change: after a lost answer, a message says so, and the list is up to date", async (each) => {
   server.work.duration = 0;
   server.misbehave(/^(POST|DELETE) .*(houses|contacts|user_codes)/, { answer: "drop" }, 1);
   await each.make();
@@ -157,7 +157,7 @@ const NEW_THINGS = {
 };
 
 test.each(Object.entries(NEW_THINGS))(
-  "a %s is made once, however often an answer is lost",
+  "a %s is only created once, even if the user saves again after lost requests and answers",
   async (_, begin) => {
     await open();
     await begin();

@@ -25,7 +25,7 @@ async function openVideos() {
   clearHistoryAndPush("/app/videos");
 }
 
-test("whoever comes back from a video finds the days, the page and the place that they left", async () => {
+test("Back from a video restores the filter, the page and the scroll position of the list", async () => {
   await openVideos();
   await expectText("1 of 3");
   const start = new Date(Date.now() - 6 * 86_400_000).toISOString().slice(0, 10);
@@ -51,7 +51,7 @@ test("whoever comes back from a video finds the days, the page and the place tha
   expect(server.requests.filter(({ path }) => path.endsWith("/videos"))).toEqual([]);
 });
 
-test("a video is renamed and protected, and those that are deleted leave room", async () => {
+test("a video can be renamed, protected and deleted, and the warning about full storage then disappears", async () => {
   await openVideos();
   await expectText(WARNING);
   await pressOn("Street Camera 44", "Edit");
@@ -80,7 +80,7 @@ test("a video is renamed and protected, and those that are deleted leave room", 
   expect(listKept()).toHaveLength(43);
 });
 
-test("once the last page is empty, the one before it shows", async () => {
+test("deleting the only video on the last page opens the previous page", async () => {
   server.account.buildings[0].videos.splice(21);
   await openVideos();
   await expectText("1 of 2");
@@ -93,9 +93,9 @@ test("once the last page is empty, the one before it shows", async () => {
 });
 
 test.each([
-  ["refuses", { error: 500 }],
+  ["refuses this", { error: 500 }],
   ["can't be reached", "drop"],
-] as const)("a video stays in the list when the server %s", async (_, misbehaviour) => {
+] as const)("a video that the user deletes stays in the list if the server %s", async (_, misbehaviour) => {
   await openVideos();
   await expect.poll(listShown).toHaveLength(20);
   server.misbehave(/mobile\/.*videos/, misbehaviour);
@@ -112,7 +112,7 @@ test.each([
   expect(listShown()).toEqual([]);
 });
 
-test("what the service doesn't tell of a video is left out, also its picture", async () => {
+test("missing data of a video are left out, and a missing picture is hidden", async () => {
   const record = { name: "Door", trigger: null, size: null, thumbnail: "/feeds/thumbnails/none" };
   server.misbehave("GET /mobile/houses/1/videos", { body: JSON.stringify([record]) });
   server.misbehave("/thumbnails/", { error: 404 });

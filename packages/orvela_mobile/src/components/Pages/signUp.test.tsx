@@ -30,7 +30,7 @@ async function meetChallenge() {
   await tap(page.getByRole("checkbox"));
 }
 
-test("from the first step to the dashboard, with a way back until the account is there", async () => {
+test("a new user can sign up, and can go back to earlier steps until the account exists", async () => {
   await fillIn(server.account.login);
   await expect.element(field("Username")).toHaveAccessibleDescription("This username is taken");
   await field("Username").fill("kim-lee");
@@ -65,12 +65,12 @@ test("from the first step to the dashboard, with a way back until the account is
 });
 
 test.each([
-  ["refuses", { error: 422, message: "Too many accounts today." }, "Too many accounts today."],
-  ["answers without an account", { body: '{"success":true,"result":{}}' }, "Unknown Error"],
-  ["answers with a page", { body: "<html>" }, "Unknown Error"],
-  ["hangs up", "drop", "A network error has occurred."],
+  ["refuses the account", { error: 422, message: "Too many accounts today." }, "Too many accounts today."],
+  ["returns no account", { body: '{"success":true,"result":{}}' }, "Unknown Error"],
+  ["returns an HTML page", { body: "<html>" }, "Unknown Error"],
+  ["closes the connection", "drop", "A network error has occurred."],
 ] as const)(
-  "a server that %s says so, and the form can be sent again",
+  "if the server %s, a message is shown and the form can be sent again",
   async (_case, misbehaviour, message) => {
     await fillIn();
     await meetChallenge();
@@ -83,7 +83,7 @@ test.each([
   },
 );
 
-test("a back press at once after sending neither leaves the step nor makes a second account", async () => {
+test("Back has no effect while the account is being created", async () => {
   await fillIn();
   await meetChallenge();
   const goOn = server.misbehave("/signup/challenge", "held");
@@ -94,7 +94,7 @@ test("a back press at once after sending neither leaves the step nor makes a sec
   expect(server.account.newOwners).toHaveLength(1);
 });
 
-test("what was typed outlasts a lost connection", async () => {
+test("the form keeps what was entered when the connection is lost", async () => {
   await fillIn();
   await answer.fill("12");
   Dispatch("NETWORK_CONNECTION_DOWN");
@@ -106,10 +106,10 @@ test("what was typed outlasts a lost connection", async () => {
 });
 
 test.each([
-  ["that can't be read", { body: '{"success":true,"result":{}}' }, "An error occurred."],
-  ["that is lost on the way", "drop", "A network error has occurred."],
+  ["is invalid", { body: '{"success":true,"result":{}}' }, "An error occurred."],
+  ["can't be loaded", "drop", "A network error has occurred."],
 ] as const)(
-  "with a first form %s a sign-up ends where it began, and says why",
+  "if the first form %s, the welcome page stays open and shows a message",
   async (_, answer, message) => {
     server.misbehave("/vantor_signup_info", answer, 1);
     await press("Sign Up Now");
@@ -118,7 +118,7 @@ test.each([
   },
 );
 
-test("the residential edition shows that the account is there before it asks for more", async () => {
+test("the residential edition says that the account has been created before it continues", async () => {
   await fillIn();
   await meetChallenge();
   vi.spyOn(Environment, "isCommercial").mockReturnValue(false);

@@ -103,7 +103,7 @@ test.each([
     savedAgain: { ...pins, pin_passcode: "2222" },
   },
 ] as const)(
-  "$path keeps an edit without a network, saves it for three thermostats, and for one alone",
+  "$field: a change survives a lost connection, and can be applied to one thermostat or to several",
   async (each) => {
     await open();
     const before = getField(13, each.field);
@@ -134,7 +134,7 @@ test.each([
   },
 );
 
-test("a passcode that isn't complete isn't sent, and a refused one stays in its row", async () => {
+test("an incomplete passcode isn't sent, and a refused one stays in its field", async () => {
   await open("Sales Floor", "Settings", "Restrictions: Passcode");
   await typeCode("12{Backspace}");
   await press("Apply");
@@ -149,7 +149,7 @@ test("a passcode that isn't complete isn't sent, and a refused one stays in its 
   expect(getField(11, "pin_access")).toMatchObject({ pin_passcode: "8306" });
 });
 
-test("of a thermostat that has never had a passcode is saved what its page shows", async () => {
+test("for a thermostat without passcodes, empty and disabled passcodes are saved", async () => {
   const vantor = server.findDevice(11).features.find(({ name }) => name === "vantor");
   Object.assign(vantor?.fields ?? {}, { pin_access: null });
   await open("Sales Floor", "Settings", "Restrictions: Passcode");
@@ -164,7 +164,7 @@ test("of a thermostat that has never had a passcode is saved what its page shows
   });
 });
 
-test("passcodes that the phone doesn't know come from the server before they can be changed", async () => {
+test("the page for passcodes only opens after missing passcodes were fetched from the server", async () => {
   await open();
   findThermostat("Sales Floor").unset("pin_access");
   server.misbehave("GET /mobile/devices/11", { error: 500, message: "Try again later." }, 1);
@@ -175,7 +175,7 @@ test("passcodes that the phone doesn't know come from the server before they can
   await expect.poll(readCode).toBe("8306");
 });
 
-test("what a colleague has set since the last start isn't undone while the account is still being read", async () => {
+test("the page shows the thermostat's current access level, even while the session is still loading", async () => {
   await open();
   const vantor = server.findDevice(11).features.find(({ name }) => name === "vantor");
   Object.assign(vantor?.fields ?? {}, { access_level: { access_level_type: "HIGH" } });
@@ -193,7 +193,7 @@ test("what a colleague has set since the last start isn't undone while the accou
   await expect.poll(getLevel).toBe("Medium");
 });
 
-test("a sensor's limits are saved once the high one is above the low one", async () => {
+test("a sensor's limits are only saved if the high limit is above the low limit", async () => {
   await open();
   await press("Menu");
   await press("Dashboard");

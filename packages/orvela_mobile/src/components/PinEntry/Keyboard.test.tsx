@@ -6,7 +6,7 @@ import { Keyboard } from "./Keyboard";
 
 const advance = controlTimers();
 
-test("a last digit that is tapped twice presses nothing of the page that it has opened", async () => {
+test("a quick second tap on the last digit has no effect on the page that opens", async () => {
   const onDigit = vi.fn();
   const { element, redraw } = draw(<Keyboard onDigit={onDigit} onBackspace={() => {}} />);
   const nine = centerOf([...element.querySelectorAll("button")][8]);

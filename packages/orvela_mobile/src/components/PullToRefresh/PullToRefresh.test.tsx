@@ -60,8 +60,8 @@ async function pullTo(...distances: number[]) {
 
 test.each([
   ["a small pull shows nothing", [19], "0", "Pull to refresh", 0],
-  ["half a pull shows half of the bar", [45], "0.5", "Pull to refresh", 0],
-  ["just before the end it isn't armed", [69], "0.98", "Pull to refresh", 0],
+  ["half a pull shows the bar half transparent", [45], "0.5", "Pull to refresh", 0],
+  ["a pull that is slightly too short doesn't refresh", [69], "0.98", "Pull to refresh", 0],
   ["a full pull refreshes", [40, 70], "1", "Release to refresh", 1],
 ])("%s", async (_behaviour, distances, opacity, text, refreshes) => {
   const { bar, countRefreshes } = drawList();
@@ -73,7 +73,7 @@ test.each([
   expect(countRefreshes()).toBe(refreshes);
 });
 
-test("a pull lets go of what it began on, even when the finger comes back there", async () => {
+test("a pull that starts on a button doesn't tap it, even if the finger returns to the start", async () => {
   let taps = 0;
   const { list, bar } = drawList({ onTap: () => taps++ });
   const isPressed = () => list.querySelector("button")?.ariaPressed;
@@ -99,7 +99,7 @@ test("a pull that ends in scrolling doesn't refresh", async () => {
   expect(countRefreshes()).toBe(0);
 });
 
-test("a touch that the system takes over refreshes neither at once nor with the next tap", async () => {
+test("a pull that the system cancels doesn't refresh, and neither does the next tap", async () => {
   const { bar, countRefreshes } = drawList();
   await pullTo(80);
   await expect.poll(() => bar.style.opacity).toBe("1");
@@ -109,7 +109,7 @@ test("a touch that the system takes over refreshes neither at once nor with the 
   expect(countRefreshes()).toBe(0);
 });
 
-test("while a refresh runs another pull does nothing", async () => {
+test("another pull has no effect while a refresh is running", async () => {
   const { bar, countRefreshes } = drawList({ disabled: true });
   await pullTo(80);
   expect(bar.style.opacity).toBe("0");
@@ -117,7 +117,7 @@ test("while a refresh runs another pull does nothing", async () => {
   expect(countRefreshes()).toBe(0);
 });
 
-test("where the content follows the finger, its way beyond the top counts", () => {
+test("where the content can be scrolled beyond its top, doing so by more than 50 pixels refreshes", () => {
   const { list, countRefreshes } = drawList({ offstage: true });
   const pullContent = (overscroll: number) => {
     Object.defineProperty(list, "scrollTop", { value: -overscroll, configurable: true });

@@ -45,7 +45,7 @@ beforeEach(async () => {
   await expect.poll(names).toEqual(["Dashboard"]);
 });
 
-test("a page slides over the one before it, which stays as it was until it is covered", async () => {
+test("a new page slides over the previous one, which is removed afterwards", async () => {
   history.push("/app/settings");
   expect(names()).toEqual(["Dashboard", "Settings"]);
   const [dashboard, settings] = pages() as [HTMLElement, HTMLElement];
@@ -62,7 +62,7 @@ test("a page slides over the one before it, which stays as it was until it is co
   expect(document.activeElement?.contains(settings)).toBe(true);
 });
 
-test("a page slides off the one that the user returns to", async () => {
+test("with Back, the page slides off the previous one", async () => {
   history.push("/app/settings");
   await getTransitionPromise();
   await tap("[aria-label=Back]");
@@ -72,7 +72,7 @@ test("a page slides off the one that the user returns to", async () => {
   await expect.poll(names).toEqual(["Dashboard"]);
 });
 
-test("a return during a slide goes on from where the page is", async () => {
+test("Back during a transition continues from the current position of the page", async () => {
   history.push("/app/settings");
   goOnToMiddle();
   history.goBack();
@@ -82,7 +82,7 @@ test("a return during a slide goes on from where the page is", async () => {
   expect(offset()).toBe(0);
 });
 
-test("while pages slide, taps and back presses do nothing and replies of the server wait", async () => {
+test("during a transition, taps and Back have no effect, and replies of the server are processed later", async () => {
   history.push("/app/settings");
   const wasGuardedAtReply = Store.session?.get("locations").at(0)?.fetch().then(isGuarded);
   const { x, y } = centerOf(find("[aria-label=Menu]") as HTMLElement);
@@ -94,25 +94,25 @@ test("while pages slide, taps and back presses do nothing and replies of the ser
 
 test.each([
   {
-    behaviour: "a page in place of another covers it",
+    behaviour: "a page that replaces another slides in",
     from: "/app/settings",
     navigate: () => history.replace("/app/alerts"),
     expected: ["Settings", "Alerts"],
   },
   {
-    behaviour: "a choice in the menu covers the page",
+    behaviour: "a page from the menu slides in",
     from: "/app/settings",
     navigate: () => clearHistoryAndPush("/app/alerts"),
     expected: ["Settings", "Alerts"],
   },
   {
-    behaviour: "a return to the start uncovers it",
+    behaviour: "returning home slides the page off",
     from: "/app/settings",
     navigate: () => clearHistoryAndVirtualPopTo("/app/home"),
     expected: ["Dashboard", "Settings"],
   },
   {
-    behaviour: "whoever signs in sees the dashboard at once",
+    behaviour: "no transition follows a sign-in",
     from: "/welcome",
     navigate: () => clearHistoryAndPush("/app/home"),
     expected: ["Dashboard"],
@@ -125,7 +125,7 @@ test.each([
   await getTransitionPromise();
 });
 
-test("the screen is free again after a slide whose end nobody reports, and after a page that fails", async () => {
+test("the screen accepts taps again after a cancelled transition, and after an error in the new page", async () => {
   history.push("/app/settings");
   for (const slide of document.getAnimations()) slide.cancel();
   await expect.poll(isGuarded).toBe(false);
@@ -136,7 +136,7 @@ test("the screen is free again after a slide whose end nobody reports, and after
   vi.restoreAllMocks();
 });
 
-test("people who want less motion see the next page at once", async () => {
+test("there is no transition if the user prefers reduced motion", async () => {
   await cdp().send("Emulation.setEmulatedMedia", {
     features: [{ name: "prefers-reduced-motion", value: "reduce" }],
   });

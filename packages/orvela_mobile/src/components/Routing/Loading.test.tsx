@@ -11,7 +11,7 @@ const failure = page.getByText("Something went wrong", { exact: false });
 
 afterEach(() => vi.useRealTimers());
 
-test("a page whose code doesn't come says so until it does, but not to a phone that has slept", async () => {
+test("a page whose code loads too slowly shows an error until it has loaded, but time asleep doesn't count", async () => {
   vi.useFakeTimers({ toFake: ["Date", "setTimeout", "clearTimeout"] });
   let arrive = (_: () => string) => {};
   const Late = makeLoaderComponent(() => new Promise<() => string>((resolve) => (arrive = resolve)));
@@ -28,7 +28,7 @@ test("a page whose code doesn't come says so until it does, but not to a phone t
   await expect.element(failure).not.toBeInTheDocument();
 });
 
-test("a page whose code can't be loaded says so, and is reported once however often it is opened", async () => {
+test("a page whose code can't be loaded shows an error, which is only reported once", async () => {
   const Broken = makeLoaderComponent(() => Promise.reject(new Error("Not there")));
   draw(
     <>

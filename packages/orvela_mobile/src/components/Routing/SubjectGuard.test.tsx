@@ -44,7 +44,7 @@ test.each([
     name: "Harbor Warehouse",
   },
   {
-    what: "user whose form is asked for",
+    what: "user whose form is requested",
     async visit() {
       await openDeletedUser();
       await press("Edit");
@@ -53,7 +53,7 @@ test.each([
     name: "Robin's Tablet",
   },
   {
-    what: "user who is being changed",
+    what: "user whose form is open",
     async visit() {
       await openDeletedUser(() => press("Edit"));
       await press("Save");
@@ -84,7 +84,7 @@ test.each([
     message: "This device has been removed.",
     name: "Sales Floor",
   },
-])("a $what that somebody else has deleted says so, and is in no list", async ({ visit, message, name }) => {
+])("$what: a message says that somebody else has deleted it", async ({ visit, message, name }) => {
   await visit();
   await expectText(message);
   // Expects that the message about the deletion has only replaced the page, and not the main menu beside it.
@@ -94,7 +94,7 @@ test.each([
   await expect.element(page.getByRole("main").getByRole("button", { name })).not.toBeInTheDocument();
 });
 
-test("whoever deletes a user that somebody else has deleted is back in the list, without that user", async () => {
+test("deleting a user whom somebody else has already deleted returns to the list, without this user", async () => {
   await openDeletedUser();
   await press("Delete");
   await tap(button("Delete").last());

@@ -19,9 +19,9 @@ async function openAlerts() {
 test.each([
   { what: "the form of a group", arrive: () => open("Offices"), name: "Edit", reads: "/edit" },
   { what: "setpoints", arrive: () => open("Sales Floor"), name: "Setpoints", reads: "GET /mobile/devices" },
-  { what: "the week", arrive: () => open("Sales Floor"), name: "Schedules", reads: /schedule/ },
+  { what: "the schedule", arrive: () => open("Sales Floor"), name: "Schedules", reads: /schedule/ },
   { what: "the users of the alerts", arrive: openAlerts, name: "Users", reads: "GET /mobile/contacts" },
-])("whoever presses Back while $what load stays on the page, and the next press leaves it", async (each) => {
+])("$what: Back cancels the loading, and a second press leaves the page", async (each) => {
   await each.arrive();
   const start = route();
   async function cancel() {

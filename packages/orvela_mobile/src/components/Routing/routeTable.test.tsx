@@ -64,7 +64,7 @@ const paths = [...signedOutRoutes, ...appRoutes]
   .map(({ path }) => path)
   .filter((path) => path !== LIVE_PICTURE);
 
-test.each(paths)("%s opens on phones and desktops, in light and in dark", async (path) => {
+test.each(paths)("%s opens on phones and desktops, in light and in dark mode", async (path) => {
   const { account } = server;
   account.resetCodes.set("pear-9", account);
   await open();

@@ -29,7 +29,7 @@ function drawForm(fields: FieldRecord[]) {
 const name = { name: "name", type: "text", label: "Name", required: true };
 const phone = { name: "phone", type: "tel", label: "Phone" };
 
-test("letters typed into the middle of a word stay in order while the screen is drawn again", async () => {
+test("letters typed into the middle of a word stay in order while the form renders again", async () => {
   const { screen, redraw } = drawForm([{ ...name, value: "Lbby" }]);
   const input = field("Name").element() as HTMLInputElement;
   input.focus();
@@ -46,14 +46,14 @@ test("letters typed into the middle of a word stay in order while the screen is 
 test.each([
   ["one text field, which browsers submit by themselves", [name]],
   ["two text fields", [name, phone]],
-])("one press of Enter asks once to send a form with %s", async (_form, fields) => {
+])("Enter submits a form once if it has %s", async (_form, fields) => {
   const { element, screen } = drawForm(fields);
   element.querySelector("input")?.focus();
   await pressKey("Enter");
   expect(screen.submits).toBe(1);
 });
 
-test("an empty required field complains only after the first try to send, and is scrolled to", async () => {
+test("an empty required field only shows an error after the first attempt to submit, and is scrolled into view", async () => {
   const { element, screen } = drawForm([
     name,
     ...Array.from({ length: 20 }, (_, index) => ({ ...phone, name: `phone ${index}` })),
@@ -66,7 +66,7 @@ test("an empty required field complains only after the first try to send, and is
   await expect.element(page.getByText("Email is required", { exact: true })).toBeVisible();
 });
 
-test("a date that fills itself in is nobody's mistake before the form is sent", async () => {
+test("an invalid date that the form has filled in by itself shows no error before submitting", async () => {
   const { screen } = drawForm([name, { name: "start", type: "date", label: "Start", min: "2999-01-01" }]);
   const error = page.getByText("Start is too early", { exact: true });
   await userEvent.fill(field("Name"), "Lobby");
@@ -75,7 +75,7 @@ test("a date that fills itself in is nobody's mistake before the form is sent", 
   await expect.element(error).toBeVisible();
 });
 
-test("what the server refused stands at its field until that field changes; the rest is told as a toast", async () => {
+test("errors from the server are shown at their fields until these change, and other errors as toasts", async () => {
   const toasts: string[] = [];
   Dispatch.on("SHOW_TOAST", (message) => toasts.push(message));
   const { screen } = drawForm([name, phone]);
@@ -95,7 +95,7 @@ test("what the server refused stands at its field until that field changes; the 
   await expect.element(phoneInput).toBeInvalid();
 });
 
-test("a field that another one hides loses what was entered and can't hold the form back", async () => {
+test("a field that becomes hidden returns to its initial value and doesn't prevent submitting", async () => {
   const hideIf = { operator: "one_of", fieldName: "name", argument: ["none"] };
   const { screen } = drawForm([name, { ...phone, required: true, value: "555", hideIf }]);
   await userEvent.fill(field("Phone"), "");

@@ -27,7 +27,7 @@ function Screen({ schema, Form = SchemaForm }: ScreenProps) {
   );
 }
 
-test("what is typed is in the schema at once, and each field's refusal goes with its first change", async () => {
+test("the schema contains what the user enters, and a server's error disappears when its field changes", async () => {
   const toasts: string[] = [];
   Dispatch.on("SHOW_TOAST", (message) => toasts.push(message));
   const schema = new Schema(
@@ -66,7 +66,7 @@ test("what is typed is in the schema at once, and each field's refusal goes with
 test.each([
   ["SchemaForm", SchemaForm],
   ["SchemaFieldsFormManager", SchemaFieldsFormManager],
-])("%s: a label with a link stands in messages without its HTML", async (_, Form) => {
+])("%s: error messages contain the label of a field without its HTML", async (_, Form) => {
   const label = 'I accept the <a href="https://orvela.example">terms</a>';
   const fields = [{ name: "terms", type: "boolean", required: true, labelHasLink: true, label }];
   draw(<Screen Form={Form} schema={new Schema({ fields }, { parse: true })} />);
@@ -74,7 +74,7 @@ test.each([
   await expect.element(page.getByText("I accept the terms is required", { exact: true })).toBeVisible();
 });
 
-test("a field may have the name of what every object has", async () => {
+test("a field can have the name `constructor` or `toString`", async () => {
   const names = ["constructor", "toString"];
   const fields = names.map((name) => ({ name, type: "text", label: name, required: name === "toString" }));
   draw(<Screen schema={new Schema({ fields }, { parse: true })} />);
@@ -89,7 +89,7 @@ test.each([
   ["null", null],
   ["a record", { en: "Text" }],
 ])(
-  "a form shows its other fields when the server sends %s in place of what a field needs",
+  "the fields of a form are shown even if the server sends %s instead of their options and limits",
   async (_, odd) => {
     const rules = { min: 0, max: 9, requiredMessage: odd, display: odd };
     const parts = { options: odd, step_values: odd, ranges: odd, minButton: odd, infoText: odd };

@@ -8,7 +8,7 @@ import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 
-test("a building that is still filling at the log-out doesn't open for the next user", async () => {
+test("a building that is still loading at the log-out doesn't open for the next user", async () => {
   server.addLargeBuilding(300);
   await open();
   Store.appState?.resetCurrentLocation();

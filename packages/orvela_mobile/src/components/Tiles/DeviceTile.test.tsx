@@ -54,7 +54,7 @@ function drawTile(record: object, links: object = {}) {
 const listOpacities = (icons: Element) =>
   [...icons.children].map((holder) => getComputedStyle(holder.firstElementChild as Element).opacity);
 
-test("a tap on the device opens its details, one on its control only works the control", async () => {
+test("a tap on a tile opens the page of the device, but a tap on the control doesn't", async () => {
   const { device, find } = drawTile(thermostat);
   await tap(find('[data-component-name="ThermostatTileControls"]'));
   expect(history.location.pathname).toBe("/");
@@ -64,7 +64,7 @@ test("a tap on the device opens its details, one on its control only works the c
   expect(history.location.state).toEqual({ device });
 });
 
-test("a device tells its state, and looks different once it is out of reach", async () => {
+test("a tile shows the state of its device, and a pale icon if the device is disconnected", async () => {
   const { device, find } = drawTile(thermostat);
   expect(find(".tile-contents").dataset.status).toBe("Heating to 70");
   expect(find('[data-component-name="BatteryIndicator"]').textContent).toBe("?");
@@ -75,26 +75,26 @@ test("a device tells its state, and looks different once it is out of reach", as
   await expect.poll(() => listOpacities(icons)).toEqual(["0.4"]);
 });
 
-test("a group tells which of its temperatures may be over", () => {
+test("the tile of a group shows pale icons for disconnected thermostats", () => {
   const { find } = drawTile(offices);
   expect(listOpacities(find('[data-component-name="IconGroup"]'))).toEqual(["1", "0.4"]);
 });
 
-test("a thermostat that runs stands out", () => {
+test("the tile of a thermostat that is heating shows its status on a red background", () => {
   const readGround = (record: object) =>
     getComputedStyle(drawTile(record).find(".tile-status")).backgroundColor;
   expect(readGround(thermostat)).toBe("rgb(226, 35, 26)");
   expect(readGround(offices)).toBe("rgba(0, 0, 0, 0)");
 });
 
-test("a camera shows its picture, whatever its address holds, under a band of its worst state", () => {
+test("the tile of a camera shows a picture whose URL has special characters, and the colour of its worst state", () => {
   const { find } = drawTile(camera, { image: { href: 'https://pictures.example/a"b\\c.png?d=(1)' } });
   const { backgroundImage } = getComputedStyle(find(".tile-contents button"));
   expect(backgroundImage).toBe('url("https://pictures.example/a%22b%5Cc.png?d=(1)")');
   expect(getComputedStyle(find(".tile-title")).backgroundColor).toBe("rgba(226, 35, 26, 0.5)");
 });
 
-test("while its control works a tile takes neither fingers nor keys", async () => {
+test("a busy tile ignores taps and keys", async () => {
   let taps = 0;
   const show = (isBusy: boolean) => (
     <TileContents name="DeviceTile" style={{ position: "relative" }} onTap={() => taps++} isBusy={isBusy}>

@@ -20,11 +20,11 @@ const shown = () => [...document.querySelectorAll<HTMLElement>("[data-component-
 const texts = () => shown().map((toast) => toast.querySelector("span")?.textContent);
 const LONG = "The thermostat in the lobby could not be reached again.";
 
-test("without a host a toast is an error", () => {
+test("a message without a mounted `Toaster` is an error", () => {
   expect(() => addMessage("Saved.")).toThrow("Attempted to show a toast message without a Toaster mounted");
 });
 
-test("short messages leave by themselves, long ones and those of silent devices wait for the user", async () => {
+test('short messages disappear by themselves, but long ones and "did not respond" must be dismissed', async () => {
   draw(<Toaster />);
   addMessage("");
   addMessage("Saved.");
@@ -47,7 +47,7 @@ test("a message that is longer than the screen can be read from its beginning", 
   expect(shown()[0].offsetHeight).toBeLessThan(window.innerHeight);
 });
 
-test("a message leaves the buttons of a dialog free, however far down they are", async () => {
+test("a message doesn't cover the button of a long dialog", async () => {
   draw(<Toaster />);
   draw(
     <Dialog open>
@@ -64,7 +64,7 @@ test("a message leaves the buttons of a dialog free, however far down they are",
   expect(button.contains(document.elementFromPoint(x, y))).toBe(true);
 });
 
-test("a message that is said again and again is shown once", async () => {
+test("a repeated message is only shown once", async () => {
   draw(<Toaster />);
   for (const message of ["Busy.", LONG, "Busy.", LONG, "Busy.", "Saved."]) addMessage(message);
   await expect.poll(texts).toEqual([LONG, "Busy.", "Saved."]);
@@ -74,7 +74,7 @@ test("a message that is said again and again is shown once", async () => {
   await expect.poll(texts).toEqual([LONG, "Busy."]);
 });
 
-test("a message that comes back while it leaves stays, and is never there twice", async () => {
+test("a message that is repeated while it disappears stays, and is never shown twice", async () => {
   draw(<Toaster />);
   addMessage("Busy.");
   await expect.poll(texts).toEqual(["Busy."]);
@@ -90,7 +90,7 @@ test("a message that comes back while it leaves stays, and is never there twice"
   expect(texts()).toEqual(["Busy."]);
 });
 
-test("a message that is no longer true leaves", async () => {
+test("`HIDE_TOAST` removes a message", async () => {
   draw(<Toaster />);
   addMessage(LONG);
   addMessage("DEVICE DID NOT RESPOND.");
@@ -99,7 +99,7 @@ test("a message that is no longer true leaves", async () => {
   await expect.poll(texts).toEqual(["DEVICE DID NOT RESPOND."]);
 });
 
-test("what one user was told doesn't stay for the next", async () => {
+test("messages disappear when the session of a user ends", async () => {
   draw(<Toaster />);
   for (const _user of [1, 2]) {
     addMessage(LONG);
@@ -110,7 +110,7 @@ test("what one user was told doesn't stay for the next", async () => {
   }
 });
 
-test("what the signed-in app says waits while the app lock is on", async () => {
+test("messages about the account are hidden while the app is locked, and shown afterwards", async () => {
   draw(<Toaster />);
   LocalSettings.setMobileIdAndApiKey("7", "key");
   setValueAtPath("appState", new AppState());
@@ -132,7 +132,7 @@ test("what the signed-in app says waits while the app lock is on", async () => {
   await expect.poll(texts).toEqual(["The Front Door is open.", "The Back Door is open.", "Invalid PIN."]);
 });
 
-test("a toast is a sentence, and whoever forgot that is reported", async () => {
+test("a missing capital letter or full stop is added to a message, and reported", async () => {
   draw(<Toaster />);
   ErrorReporter.reset();
   for (const message of ["saved", "Saved!", "état inconnu "]) addMessage(message);
@@ -144,9 +144,9 @@ test("a toast is a sentence, and whoever forgot that is reported", async () => {
 });
 
 test.each([
-  ["a swipe to the right takes a toast away", 81, 0],
-  ["so does one to the left", -81, 0],
-  ["a shorter one lets it spring back", 80, 1],
+  ["a swipe to the right removes a message", 81, 0],
+  ["a swipe to the left removes a message", -81, 0],
+  ["a short swipe doesn't remove a message", 80, 1],
 ])("%s", async (_behaviour, distance, left) => {
   draw(<Toaster />);
   addMessage(LONG);

@@ -11,10 +11,10 @@ const thermostat = {
 };
 
 test.each([
-  ["everything that a thermostat offers", thermostat, "Schedules Setpoints Events History Settings"],
-  ["a way to remove a device", { type: "lamp", features: [{ name: "unenroll" }] }, "Settings"],
-  ["no bar without an item", { type: "lamp", features: [] }, ""],
-])("the toolbar has %s", (_, record, expected) => {
+  ["a thermostat", thermostat, "Schedules Setpoints Events History Settings"],
+  ["a device that can be removed", { type: "lamp", features: [{ name: "unenroll" }] }, "Settings"],
+  ["a device without features", { type: "lamp", features: [] }, ""],
+])("the toolbar shows the right items for %s", (_, record, expected) => {
   const { element } = draw(<DeviceDetailsToolbar device={new Device(record, { parse: true })} />);
   const items = [...element.querySelectorAll('[data-component-name="ToolbarItem"]')];
   expect(items.map((item) => item.textContent).join(" ")).toBe(expected);

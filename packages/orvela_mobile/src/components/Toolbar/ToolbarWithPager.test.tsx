@@ -26,7 +26,7 @@ const pageNumbers = () => [
   ...document.querySelectorAll<HTMLElement>("[data-component-prop-id=page-numbers] button"),
 ];
 
-test("a page is chosen by its number, the pages beside it by the arrows", async () => {
+test("the arrows choose the adjacent pages, and the list of page numbers chooses any page", async () => {
   const { chosen, previous, chooser, next } = drawPager(12, 12);
   expect(chooser.textContent).toBe("12 of 12");
   await tap(next);
@@ -41,6 +41,6 @@ test("a page is chosen by its number, the pages beside it by the arrows", async 
   await expect.poll(pageNumbers).toHaveLength(0);
 });
 
-test("a list without pages is one page", () => {
+test('a list without pages shows "1 of 1"', () => {
   expect(drawPager(0).chooser.textContent).toBe("1 of 1");
 });

@@ -10,7 +10,7 @@ const expectEditor = () =>
 const findFeature = (name: string) =>
   server.findDevice(11).features.find((feature) => feature.name === name)?.fields ?? {};
 
-test("a thermostat out of reach shows no schedule", async () => {
+test("the schedule of a disconnected thermostat isn't requested, and a message is shown", async () => {
   findFeature("connection").is_connected = false;
   await open("Sales Floor");
   await press("Schedules");
@@ -18,7 +18,7 @@ test("a thermostat out of reach shows no schedule", async () => {
   expect(server.requests.filter(({ path }) => path.includes("schedule"))).toEqual([]);
 });
 
-test("a thermostat without a schedule can be given one", async () => {
+test("if scheduling is disabled on a thermostat, the user can enable it and edit the schedule", async () => {
   findFeature("schedule").enabled = false;
   await open("Sales Floor");
   await press("Schedules");
@@ -28,7 +28,7 @@ test("a thermostat without a schedule can be given one", async () => {
   await expectEditor();
 });
 
-test("a saved schedule takes the place of one that can't be loaded", async () => {
+test("if a thermostat's schedule can't be loaded, the user can choose a saved one", async () => {
   await open("Sales Floor");
   server.misbehave("get_active_schedule", { error: 500 });
   await press("Schedules");
@@ -43,7 +43,7 @@ test("a saved schedule takes the place of one that can't be loaded", async () =>
 test.each([
   ["Schedules", "get_active_schedule"],
   ["History", "get_runtime_history"],
-])("%s without a connection says so, and speaks of no lost change", async (item, action) => {
+])("%s: a lost request is reported as a network error, not as a lost change", async (item, action) => {
   await open("Sales Floor");
   server.misbehave(action, "drop", 1);
   await press(item);

@@ -5,7 +5,7 @@ import { afterTap } from "ov-components/testing/tap";
 import { expect, test } from "vitest";
 import { AppBarButtons } from "./AppBarButtons";
 
-test("the small buttons of the bar take taps over its whole height, each its own", async () => {
+test("the small buttons of the top bar can be tapped over its whole height", async () => {
   const taps: string[] = [];
   const { element } = draw(
     <AppBar

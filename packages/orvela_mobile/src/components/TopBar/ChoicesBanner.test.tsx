@@ -52,7 +52,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test("the first choice opens by itself, the others by a tap on their strip", async () => {
+test("the first choice opens by itself, and the others with a tap on their banner", async () => {
   draw(<Banner records={[record("1", [{ action: "dismiss", text: "Later" }]), record("2")]} />);
   await expect.poll(dialogTitle).toBe("Title 1");
   const text = find("[data-component-name=Dialog] b")?.parentElement as HTMLElement;
@@ -66,17 +66,17 @@ test("the first choice opens by itself, the others by a tap on their strip", asy
 });
 
 test.each([
-  ["an accepted answer closes the dialog", `${HOST}/yes`, { success: true }, [], "secret"],
+  ["the dialog closes if the server accepts the answer", `${HOST}/yes`, { success: true }, [], "secret"],
   [
-    "the server's refusal is told",
+    "the reason of a refusal is shown",
     `${HOST}/yes`,
     { success: false, error: { message: "Too late." } },
     ["Too late."],
     "secret",
   ],
-  ["an unexplained one too", `${HOST}/yes`, {}, ["An error occurred."], "secret"],
-  ["a lost one as well", `${HOST}/yes`, undefined, ["An error occurred."], "secret"],
-  ["other servers don't learn who asks", "https://other.example/yes", { success: true }, [], null],
+  ["a refusal without a reason shows an error", `${HOST}/yes`, {}, ["An error occurred."], "secret"],
+  ["a lost answer shows an error", `${HOST}/yes`, undefined, ["An error occurred."], "secret"],
+  ["the API key isn't sent to other servers", "https://other.example/yes", { success: true }, [], null],
 ])("%s", async (_behaviour, href, reply, expectedToasts, apiKey) => {
   const requests: (string | null)[] = [];
   let letServerAnswer = () => {};

@@ -22,11 +22,11 @@ function Title({ room, href }: { room: Room; href?: string }) {
 
 test.each([
   ["a new name is saved", "Office", HREF, "Office", []],
-  ["an empty one brings the old one back", "", HREF, "Lobby", []],
-  ["the same name asks for nothing", "Lobby", HREF, "Lobby", []],
-  ["a name that the room refuses isn't shown as saved", "<b>", HREF, "Lobby", ["Change could not be saved."]],
-  ["a room that is gone can't be renamed", "Office", "/rooms/2", "Lobby", ["Change could not be saved."]],
-  ["nor can one without an address", "Office", undefined, "Lobby", ["Change could not be saved."]],
+  ["an empty name restores the old one", "", HREF, "Lobby", []],
+  ["an unchanged name shows no error", "Lobby", HREF, "Lobby", []],
+  ["an invalid name is reset with a message", "<b>", HREF, "Lobby", ["Change could not be saved."]],
+  ["a deleted room can't be renamed", "Office", "/rooms/2", "Lobby", ["Change could not be saved."]],
+  ["a room without a URL can't be renamed", "Office", undefined, "Lobby", ["Change could not be saved."]],
 ])("%s", async (_behaviour, typed, href, shown, expectedToasts) => {
   const toasts: string[] = [];
   const owner = {};

@@ -17,11 +17,11 @@ test.each([
 });
 
 test.each([
-  ["nothing while there is room", [1000, 970, 950], undefined],
-  ["that the oldest videos go", [1000, 971, 950], /Oldest unprotected/],
-  ["that protected videos take all room", [1000, 980, 951], /full with Protected/],
-  ["that the plan has no room for videos", [0, 10, 10], /upgrade your subscription/],
-])("the summary warns of %s", (_, [quota, used, saved], warning) => {
+  ["no warning while there is space", [1000, 970, 950], undefined],
+  ["that the oldest videos will be deleted", [1000, 971, 950], /Oldest unprotected/],
+  ["that protected videos use all the space", [1000, 980, 951], /full with Protected/],
+  ["that the subscription has no space for videos", [0, 10, 10], /upgrade your subscription/],
+])("the summary shows %s", (_, [quota, used, saved], warning) => {
   const account = new Account({
     video_storage_quota: quota,
     video_storage_used: used,
@@ -33,7 +33,7 @@ test.each([
   else expect(shown).toBeUndefined();
 });
 
-test("an account without figures for its videos has no summary", () => {
+test("there is no summary if the account has no storage quota", () => {
   const { element } = draw(<VideoQuotaSummary account={new Account({ video_storage_used: 1 })} />);
   expect(element.textContent).toBe("");
 });

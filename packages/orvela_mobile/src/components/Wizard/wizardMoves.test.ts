@@ -31,14 +31,14 @@ test.each<[string, (moves: Moves) => void, string[], string | null]>([
   ["a new start", ({ startOver }) => startOver(), ["/app/home", "first"], null],
   ["a new start with a word", ({ startOver }) => startOver("why"), ["/app/home", "first", "why"], null],
   ["the end", ({ finish }) => finish("done"), ["/app/home", "done"], "1234"],
-])("%s leaves the way back in order", (_move, move, wayBack, pin) => {
+])("%s: the Back button leads to the right steps", (_move, move, wayBack, pin) => {
   move(createMoves());
   expect(getWayBack()).toEqual(wayBack);
   expect(history.location.state).toBe(given);
   expect(Store.kv508Enrollment.pin).toBe(pin);
 });
 
-test("an answer that comes when something else is shown changes nothing", () => {
+test("the functions have no effect while another page is shown", () => {
   const { push, replace, startOver, finish, write } = createMoves();
   history.replace("/pin-entry/validate");
   const { entries, index } = history;

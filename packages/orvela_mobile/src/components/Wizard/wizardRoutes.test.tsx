@@ -208,7 +208,7 @@ const cases: [keyof typeof wizards, string, Circumstances, string][] = [
   ],
 ];
 
-test.each(cases)("%s: %s with %o", async (name, step, circumstances, expected) => {
+test.each(cases)("%s: the right step follows %s with %o", async (name, step, circumstances, expected) => {
   const { record, press, isDeviceReachable = true, status, lastUpdate = "2099-01-01" } = circumstances;
   stopHurry = speedUpTimers(lastUpdate === "silence" ? Number.POSITIVE_INFINITY : undefined);
   const [base, firstStep] = wizards[name];

@@ -13,7 +13,7 @@ import { expect, test } from "vitest";
 
 const run = prepareSignedInRun();
 
-test("a log-out tells the server once, with the old key, and ends everything else without a word", async () => {
+test("a log-out is sent to the server with the old key, and ends all other work without messages", async () => {
   LocalSettings.setLocale("fr_ca");
   setValueAtPath("isScreenReaderRunning", true);
   run.server.work.duration = 60_000;
@@ -35,7 +35,7 @@ test("a log-out tells the server once, with the old key, and ends everything els
   expect(Store.isScreenReaderRunning).toBe(true);
 });
 
-test("a log-out that the server refuses or never answers is none of the user's business", async () => {
+test("no message is shown if the server refuses a log-out", async () => {
   run.server.misbehave("DELETE /mobile/session", { error: 500 });
   Dispatch("APP_LOG_OUT");
   await expect.poll(run.takeRequests).toEqual(["DELETE /mobile/session"]);
@@ -43,7 +43,7 @@ test("a log-out that the server refuses or never answers is none of the user's b
   expect(run.toasts).toEqual([]);
 });
 
-test("a log-out without a network reaches the server once there is one", async () => {
+test("a log-out without a connection is sent when the phone is online again", async () => {
   const key = LocalSettings.getApiKey();
   const listKeys = () => run.server.account.phones.map(({ api_key }) => api_key);
   run.server.misbehave("DELETE /mobile/session", "drop", 1);
@@ -58,13 +58,13 @@ test("a log-out without a network reaches the server once there is one", async (
     .not.toContain(key);
 });
 
-test("a log-out takes away credentials that can't even be sent", () => {
+test("a log-out deletes credentials that are invalid in a header", () => {
   LocalSettings.setMobileIdAndApiKey("7", "two\nlines");
   Dispatch("APP_LOG_OUT");
   expect([LocalSettings.isActivated(), history.location.pathname]).toEqual([false, "/"]);
 });
 
-test("a phone that the server refuses is told so once", async () => {
+test("if the server no longer accepts the phone, the user is signed out with a single message", async () => {
   run.server.account.phones.length = 0;
   Dispatch("POPULATE_SESSION");
   await expect.poll(() => LocalSettings.isActivated()).toBe(false);
@@ -72,7 +72,7 @@ test("a phone that the server refuses is told so once", async () => {
   expect(run.toasts).toEqual([getTexts(texts).reauthenticationToast]);
 });
 
-test("a building that is still being read at a log-out never reaches the next user", async () => {
+test("devices that are still being parsed at a log-out aren't registered for the next user", async () => {
   const id = run.server.addLargeBuilding(50);
   await Store.session?.populate();
   const building = Store.session
@@ -87,7 +87,7 @@ test("a building that is still being read at a log-out never reaches the next us
   expect(hrefs.filter((href) => ResourceMap.findByHref(href))).toEqual([]);
 });
 
-test("a sign-in on a phone that holds another account leaves nothing of that, here and at the service", async () => {
+test("signing in on a phone with another account removes this account from the phone and signs it out", async () => {
   const oldKey = LocalSettings.getApiKey();
   const device = run.getLocation().get("devices").first();
   LocalSettings.saveNewPin("4711");

@@ -38,7 +38,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test("the right PIN opens the app and forgives earlier mistakes", () => {
+test("the right PIN unlocks the app and resets the failed attempts", () => {
   tryPin("0000", 4);
   expect(run.toasts).toHaveLength(4);
   tryPin("4711");
@@ -47,7 +47,7 @@ test("the right PIN opens the app and forgives earlier mistakes", () => {
   expect(Store.isAuthAttemptLockedOut).toBe(false);
 });
 
-test("five wrong PINs lock everybody out for five minutes, the right PIN too", () => {
+test("after five wrong PINs, no PIN is accepted for five minutes", () => {
   tryPin("0000", 5);
   expect(Store.isAuthAttemptLockedOut).toBe(true);
   vi.advanceTimersByTime(299_999);
@@ -59,7 +59,7 @@ test("five wrong PINs lock everybody out for five minutes, the right PIN too", (
   expect(isUnlocked()).toBe(true);
 });
 
-test("a clock that is put ahead ends no lock-out", () => {
+test("setting the phone's clock ahead doesn't end a lock-out", () => {
   tryPin("0000", 5);
   turnClock(300_000);
   tryPin("4711");
@@ -102,7 +102,7 @@ describe("a fingerprint", () => {
     prompt = vi.spyOn(PlatformInterface, "authenticateWithFingerprint");
   });
 
-  test("is asked for once, however often the lock screen asks, and its failures count", async () => {
+  test("is requested once, even if the lock screen is rendered several times, and failures count as attempts", async () => {
     const use = async (success: boolean, wasIntentionallyCancelled = false) => {
       prompt.mockResolvedValueOnce({ success, wasIntentionallyCancelled });
       const earlier = prompt.mock.calls.length;
@@ -121,7 +121,7 @@ describe("a fingerprint", () => {
     expect([isUnlocked(), route()]).toEqual([true, "/app"]);
   });
 
-  test("that comes after the PIN leaves people where they are", async () => {
+  test("that is accepted after the PIN doesn't open another page", async () => {
     const acceptFinger = await openPrompt();
     tryPin("4711");
     clearHistoryAndPush("/app/alerts");
@@ -136,7 +136,7 @@ describe("a fingerprint", () => {
     expect([isUnlocked(), Store.isAuthAttemptLockedOut]).toEqual([true, false]);
   });
 
-  test("is asked for again at the next lock, though the host never answered", async () => {
+  test("is requested again at the next lock, even if the native host hasn't answered the previous request", async () => {
     await openPrompt();
     tryPin("4711");
     leaveFor(60_001);
@@ -158,14 +158,14 @@ test.each([
   ["an hour, with the clock put back by two", () => leaveFor(3_600_000, () => turnClock(-7_200_000)), false],
   ["an hour, with the clock put back by it", () => leaveFor(3_600_000, () => turnClock(-3_600_000)), false],
   ["a moment, and another return an hour later", () => returnTwice(3_600_000), true],
-])("a return after %s", (_absence, leave, staysOpen) => {
+])("whether the app lock is shown after a pause of %s", (_absence, leave, staysOpen) => {
   tryPin("4711");
   clearHistoryAndPush("/app/alerts");
   leave();
   expect([route(), isUnlocked()]).toEqual(staysOpen ? ["/app/alerts", true] : ["/", false]);
 });
 
-test("a device's Wi-Fi set-up may send people to other apps for an hour", () => {
+test("during a device's Wi-Fi set-up, the app may be paused for an hour without a lock", () => {
   tryPin("4711");
   clearHistoryAndPush("/app/zephlin/enrollment-wizard" as "/app/home");
   leaveFor(3_600_000);
@@ -175,31 +175,34 @@ test("a device's Wi-Fi set-up may send people to other apps for an hour", () => 
 });
 
 test.each([
-  ["as long as it holds", 600, [480_000, 120_000]],
-  ["ten minutes at most", 86_400, [600_000, 600_000]],
-])("a code may be typed in at a thermostat for %s", (_limit, initial_timeout, [first, last]) => {
-  tryPin("4711");
-  const enrollable = new Enrollable({ initial_timeout }, { parse: true });
-  clearHistoryAndPush("/app/devices/add/enrolling-device", { enrollable });
-  leaveFor(first);
-  expect(isUnlocked()).toBe(true);
-  leaveFor(last + 1);
-  expect(isUnlocked()).toBe(false);
-});
+  ["until the code expires", 600, [480_000, 120_000]],
+  ["for ten minutes at most", 86_400, [600_000, 600_000]],
+])(
+  "while a code is entered at a thermostat, the app may be paused %s",
+  (_limit, initial_timeout, [first, last]) => {
+    tryPin("4711");
+    const enrollable = new Enrollable({ initial_timeout }, { parse: true });
+    clearHistoryAndPush("/app/devices/add/enrolling-device", { enrollable });
+    leaveFor(first);
+    expect(isUnlocked()).toBe(true);
+    leaveFor(last + 1);
+    expect(isUnlocked()).toBe(false);
+  },
+);
 
-test("nothing of before lies over the lock", () => {
+test("a spinner doesn't cover the app lock", () => {
   tryPin("4711");
   Dispatch("RUN_PROMISE_WITH_SPINNER", () => new Promise(() => {}), "Loading");
   leaveFor(60_001);
   expect(Store.spinnerShown).toBe(false);
 });
 
-test("a kind of lock that only another version knows isn't replaced by a new PIN", () => {
+test("an unknown type of app lock can't be replaced by a new PIN", () => {
   LocalSettings.setValue("auth_type", "retina");
   expect([LocalSettings.lockRequired(), chooseStartPage()]).toEqual([true, "/welcome"]);
 });
 
-test("the back button never leads past the lock", () => {
+test("the Back button doesn't open the app while it is locked", () => {
   const exitApp = vi.spyOn(PlatformInterface, "exitApp");
   const listener = new BackButtonListener();
   BackButtonListener.setSingleton(listener);

@@ -17,7 +17,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-test("a start without the server is made up for as soon as it answers", async () => {
+test("if the server can't be reached at the start, the session is loaded as soon as it answers", async () => {
   run.server.misbehave(/./, "drop");
   Dispatch("CHECK_NETWORK_STATUS");
   await expect.poll(() => Store.isNetworkConnected).toBe(false);
@@ -32,7 +32,7 @@ test("a start without the server is made up for as soon as it answers", async ()
   expect(run.getLocation().get("name")).toBe(run.server.account.buildings[0].name);
 });
 
-test("what changed while the app rested is read once the line is back", async () => {
+test("a restart without a connection loads the changes as soon as the phone is online again", async () => {
   await Store.session?.populate();
   Dispatch("CHECK_NETWORK_STATUS");
   await expect.poll(() => Store.isNetworkConnected).toBe(true);
@@ -47,7 +47,7 @@ test("what changed while the app rested is read once the line is back", async ()
   await expect.poll(() => run.getLocation().get("name")).toBe("Renamed overnight");
 });
 
-test("what became of a lost change is read as soon as polls are allowed again", async () => {
+test("after a lost change, the building is polled as soon as polling is enabled again", async () => {
   await Store.session?.populate();
   const isUp = vi.fn();
   Dispatch.on("NETWORK_CONNECTION_UP", isUp);
@@ -62,7 +62,7 @@ test("what became of a lost change is read as soon as polls are allowed again", 
   Dispatch.off("NETWORK_CONNECTION_UP", isUp);
 });
 
-test("a server that answers but fails is asked again more and more rarely", async () => {
+test("the pauses between attempts grow if the server keeps refusing the session", async () => {
   vi.useFakeTimers({ toFake: ["Date"] });
   run.server.misbehave("POST /mobile/session", { error: 503, message: "Down for maintenance." });
   let tries = 0;
@@ -81,7 +81,7 @@ test("a server that answers but fails is asked again more and more rarely", asyn
   vi.useRealTimers();
 });
 
-test("a clock that is set back doesn't keep the app from trying again", async () => {
+test("the session is loaded again even if the phone's clock was set back", async () => {
   vi.useFakeTimers({ toFake: ["Date"] });
   run.server.misbehave("POST /mobile/session", { error: 503 }, 1);
   Dispatch("NETWORK_CONNECTION_UP");
@@ -92,7 +92,7 @@ test("a clock that is set back doesn't keep the app from trying again", async ()
   vi.useRealTimers();
 });
 
-test("a lost event stream that can't be had anew isn't asked for without end", async () => {
+test("the app doesn't request a lost event stream again and again", async () => {
   vi.stubGlobal("WebSocket", WebSocket);
   LocalSettings.setValue("event_streaming_enabled", true);
   await Store.session?.populate();
@@ -110,7 +110,7 @@ test("a lost event stream that can't be had anew isn't asked for without end", a
   vi.unstubAllGlobals();
 });
 
-test("a ping that the line has swallowed neither holds up the next one nor belies it later", async () => {
+test("an unanswered ping doesn't delay the next one, and its time-out is ignored afterwards", async () => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   const isDown = vi.fn();
   Dispatch.on("NETWORK_CONNECTION_DOWN", isDown);
@@ -125,7 +125,7 @@ test("a ping that the line has swallowed neither holds up the next one nor belie
   vi.useRealTimers();
 });
 
-test("no ping leaves the phone while something else needs the line", async () => {
+test("no ping is sent while the app is paused, plays a video or enrols a device", async () => {
   const ping = vi.spyOn(run.server, "answer");
   for (const path of ["isAppPaused", "isPlayingVideo", "currentlyPollingEnrollmentStatus"] as const) {
     setValueAtPath(path, true);
@@ -137,7 +137,7 @@ test("no ping leaves the phone while something else needs the line", async () =>
   expect(ping.mock.calls.filter(([{ path }]) => path === "/rack_pinger")).toHaveLength(1);
 });
 
-test("errors of requests are told one by one, unless the server can't be reached anyway", () => {
+test("each error of the server is shown, except while the server can't be reached", () => {
   const errors = ["First.", "Second."].map((errorMessage) => ({ errorMessage }));
   Dispatch("SERVERSIDE_ERROR_OCCURRED", errors);
   setValueAtPath("isNetworkConnected", false);

@@ -7,7 +7,7 @@ import { expect, test } from "vitest";
 
 const run = prepareSignedInRun();
 
-test("demo mode remembers what happened, newest first, for the home and for each device", () => {
+test("the demo lists the events of the building and of each device, newest first", () => {
   const [first, second] = run.getLocation().get("devices");
   Dispatch("DEMO_MODE_EVENT", first, "Not in demo mode");
   setValueAtPath("appState", new AppState({ inDemoMode: true, isFirstVisit: true }));

@@ -10,12 +10,12 @@ test.each<[string, () => Promise<unknown>]>([
   ["succeeds", () => Promise.resolve()],
   ["fails", () => Promise.reject(new Error("refused"))],
   [
-    "breaks before it begins",
+    "throws an error at once",
     () => {
       throw new Error("broken");
     },
   ],
-])("the spinner goes when the operation %s", async (_outcome, operation) => {
+])("the spinner disappears when the operation %s", async (_outcome, operation) => {
   const changes: boolean[] = [];
   const record = (isShown: boolean) => changes.push(isShown);
   listenToPath("spinnerShown", record);
@@ -27,7 +27,7 @@ test.each<[string, () => Promise<unknown>]>([
 const rename = (name: string) =>
   Dispatch("RESOURCE_CHANGE_NAME_REQUEST", run.getLocation().url() ?? "", name);
 
-test("a new name shows at once, and the old one comes back when the server refuses it", async () => {
+test("a new name is shown at once, and replaced by the old one if the server refuses it", async () => {
   const location = run.getLocation();
   const oldName = location.get("name");
   run.server.misbehave("PUT /mobile/houses/1", { error: 422, message: "Taken." }, 1);
@@ -37,11 +37,11 @@ test("a new name shows at once, and the old one comes back when the server refus
   expect(run.toasts).toEqual(["Taken."]);
 });
 
-test("whoever renames a resource that is gone is told at once", () => {
+test("renaming an unknown resource throws an error", () => {
   expect(() => Dispatch("RESOURCE_CHANGE_NAME_REQUEST", "/gone", "Name")).toThrow("couldn't find resource");
 });
 
-test("a rename shows the spinner only when it takes long, so that the click which ended it gets through", async () => {
+test("renaming shows the spinner only if it takes long, so that the click that has ended the edit isn't lost", async () => {
   const renameWithin = async (duration: number) => {
     const changes: boolean[] = [];
     const record = (isShown: boolean) => changes.push(isShown);
@@ -57,7 +57,7 @@ test("a rename shows the spinner only when it takes long, so that the click whic
   expect(await renameWithin(700)).toEqual([true, false]);
 });
 
-test("with several cameras on the screen the last one to go ends the quiet", () => {
+test("with several cameras on the screen, `isPlayingVideo` is true until the last one is closed", () => {
   Dispatch("VIDEO_PLAYER_NOT_VISIBLE");
   Dispatch("VIDEO_PLAYER_VISIBLE");
   Dispatch("VIDEO_PLAYER_VISIBLE");

@@ -58,18 +58,21 @@ const describeAll = () =>
       .map((device) => device.attributes),
   ]);
 
-test.each(cases)("%s: a reply that %s changes nothing and is told once", async (request, fault) => {
-  const { method, path, send } = requests[request];
-  const url = run.server.address + path;
-  const text = await http.send<string>({ url, method, dataType: "text", contentType: "application/json" });
-  const before = describeAll();
-  run.server.misbehave(`${method} ${path}`, { body: faults[fault](text) }, 1);
-  send();
-  await expect.poll(() => run.toasts).toEqual(["Unknown Error"]);
-  await sleep(30);
-  expect(run.toasts).toHaveLength(1);
-  expect(describeAll()).toBe(before);
-});
+test.each(cases)(
+  "%s: a reply that %s changes nothing and causes a single message",
+  async (request, fault) => {
+    const { method, path, send } = requests[request];
+    const url = run.server.address + path;
+    const text = await http.send<string>({ url, method, dataType: "text", contentType: "application/json" });
+    const before = describeAll();
+    run.server.misbehave(`${method} ${path}`, { body: faults[fault](text) }, 1);
+    send();
+    await expect.poll(() => run.toasts).toEqual(["Unknown Error"]);
+    await sleep(30);
+    expect(run.toasts).toHaveLength(1);
+    expect(describeAll()).toBe(before);
+  },
+);
 
 /** The names of everything in the account and its first building. */
 function nameAll(): unknown[] {
@@ -86,7 +89,7 @@ function nameAll(): unknown[] {
   return [nameMembers(Store.session as Session), members];
 }
 
-test("what is no record is passed over wherever a list has it", async () => {
+test("null is ignored in all lists of a reply", async () => {
   const before = nameAll();
   const addNothing = (_name: string, value: unknown) => (Array.isArray(value) ? [null, ...value] : value);
   for (const [method, path] of [
@@ -133,7 +136,7 @@ const answers: [string, string, () => void][] = [
 ];
 
 test.each(answers)(
-  "a broken record in answer to %s is refused as a whole, once",
+  "an invalid record in the reply to %s changes nothing and causes a single message",
   async (_what, call, send) => {
     run.server.findDevice(11).details = {};
     await run.getLocation().fetch();

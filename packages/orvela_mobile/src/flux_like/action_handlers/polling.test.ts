@@ -22,16 +22,16 @@ const run = prepareSignedInRun();
 const countBuildingPolls = () =>
   run.takeRequests().filter((request) => request === "GET /mobile/houses/1").length;
 
-test("a poll brings in what has changed on the server", async () => {
+test("a poll applies what has changed on the server", async () => {
   run.server.account.buildings[0].name = "Renamed elsewhere";
   Dispatch("LOCATION_POLL_TIMER");
   await expect.poll(() => run.getLocation().get("name")).toBe("Renamed elsewhere");
 });
 
 test.each([
-  ["one link", (lists: object[]) => lists[0]],
-  ["links with nothing among them", (lists: object[]) => [null, ...lists]],
-])("a poll reads a building whose lists come as %s", async (_form, wrap) => {
+  ["a single link instead of a list", (lists: object[]) => lists[0]],
+  ["null among its links", (lists: object[]) => [null, ...lists]],
+])("a poll accepts a building with %s", async (_form, wrap) => {
   const url = run.getLocation().url();
   const reply = await http.send<{ result: { name: string; _links: { child: unknown } } }>({ url });
   reply.result.name = "Renamed elsewhere";
@@ -42,7 +42,7 @@ test.each([
   expect(run.getLocation().attributes).not.toHaveProperty("cached");
 });
 
-test("a building that can't be read is told once until it can be read again", async () => {
+test("of several failed polls in a row, only the first one shows its error", async () => {
   const message = "The building can't be reached at the moment.";
   for (const count of [1, 2]) {
     run.server.misbehave("GET /mobile/houses/1", { error: 500, message }, 2);
@@ -62,7 +62,7 @@ test.each([
   ["a poll", () => poll()],
   ["the user", () => run.getLocation().fetch()],
 ])(
-  "who looks at a building that stays unread learns how old that is until %s reads it, though not from the app lock",
+  "after failed polls, a private message says how old the building's data are, until %s loads them",
   async (_reader, read) => {
     const say = vi.fn();
     const hide = vi.fn();
@@ -94,7 +94,7 @@ test.each([
   },
 );
 
-test("who goes on to another building is no longer told of one without news", async () => {
+test("the message about outdated data disappears when the user opens another building", async () => {
   const hide = vi.fn();
   Dispatch.on("HIDE_TOAST", hide);
   onTestFinished(() => void Dispatch.off("HIDE_TOAST", hide));
@@ -108,7 +108,7 @@ test("who goes on to another building is no longer told of one without news", as
   expect(hide.mock.calls).toEqual([[noNews]]);
 });
 
-test("a poll ends, and keeps nothing, also where a building has no lists", async () => {
+test("a poll also ends if the building has no lists", async () => {
   const reply = await http.send<{ result: { _links: { child?: unknown } } }>({
     url: run.getLocation().url(),
   });
@@ -122,7 +122,7 @@ test("a poll ends, and keeps nothing, also where a building has no lists", async
   Dispatch.off("LOCATION_POLL_FINISHED", finished);
 });
 
-test("a building that somebody else has deleted leads to those that are left", async () => {
+test("if another user has deleted the open building, the app opens a remaining one", async () => {
   const [, other] = run.server.account.buildings;
   // The data are old, but that the building is gone says enough.
   run.getLocation().loadedAt = LONG_AGO;
@@ -151,7 +151,7 @@ async function poll(): Promise<unknown[]> {
   return changed;
 }
 
-test("a poll tells only of the device that has changed, and leaves it what its details have told", async () => {
+test('a poll raises "change" only for the changed device, and keeps the attributes from its details', async () => {
   const [record] = run.server.account.buildings[0].devices;
   record.details = { status_secondary: "Filter is clean" };
   await poll();
@@ -168,7 +168,7 @@ test("a poll tells only of the device that has changed, and leaves it what its d
   });
 });
 
-test("what only a feature tells is news too: the humidity, and an alarm that was switched off at the wall", async () => {
+test('a poll also raises "change" for values that only a feature contains: the humidity, the state of an alarm', async () => {
   const find = <F extends Feature>(feature: F) => {
     const device = [...run.getLocation().get("devices")].find((each) => each.hasFeature(feature));
     const id = Number(device?.url()?.split("/").pop());
@@ -191,7 +191,7 @@ test("what only a feature tells is news too: the humidity, and an alarm that was
   expect(alarm.isOn()).toBe(false);
 });
 
-test("the time that thermostats tell is news only where an override of their occupancy runs out by it", async () => {
+test('the clock of a thermostat raises "change" only while its occupancy is overridden', async () => {
   const clock = vi.spyOn(Date.prototype, "toTimeString").mockReturnValue("14:20:00 GMT");
   const [thermostat] = run.getLocation().get("devices");
   await poll();
@@ -208,7 +208,7 @@ test("the time that thermostats tell is news only where an override of their occ
   clock.mockRestore();
 });
 
-test("what the server pushes while a poll is on its way is newer than the poll's reply", async () => {
+test("a poll's reply doesn't overwrite what the server has pushed during the poll", async () => {
   const [device, other] = run.getLocation().get("devices");
   const records = run.server.account.buildings[0].devices;
   const arrive = run.server.misbehave("GET /mobile/houses/1", { answer: "held" }, 1);
@@ -222,7 +222,7 @@ test("what the server pushes while a poll is on its way is newer than the poll's
   expect([device.get("name"), other.get("name")]).toEqual(["Pushed", "From the poll"]);
 });
 
-test("a building that changes while it is polled is polled once more", async () => {
+test("a building that changes during a poll is polled again", async () => {
   const arrive = run.server.misbehave("GET /mobile/houses/1", { answer: "held" }, 1);
   run.takeRequests();
   Dispatch("LOCATION_POLL_TIMER");
@@ -233,7 +233,7 @@ test("a building that changes while it is polled is polled once more", async () 
   await expect.poll(() => run.getLocation().get("name")).toBe("Renamed elsewhere");
 });
 
-test("a poll that is owed to an outdated screen and meets an edit is made up for", async () => {
+test("if an edit interrupts a poll that `pollSoon` has requested, the poll is repeated", async () => {
   run.server.misbehave("GET /mobile/houses/1", { answer: "held" }, 1);
   run.takeRequests();
   pollSoon();
@@ -242,7 +242,7 @@ test("a poll that is owed to an outdated screen and meets an edit is made up for
   await expect.poll(countBuildingPolls).toBe(1);
 });
 
-test("a poll that is due during an edit, however long that takes, comes right after it", async () => {
+test("a poll that was due during an edit follows right after the edit", async () => {
   const release = holdPolling();
   Dispatch("LOCATION_POLL_TIMER");
   run.server.account.buildings[0].name = "Renamed elsewhere";
@@ -250,7 +250,7 @@ test("a poll that is due during an edit, however long that takes, comes right af
   await expect.poll(() => run.getLocation().get("name")).toBe("Renamed elsewhere");
 });
 
-test("who is in no building sees what is new in those that have been read", async () => {
+test("while no building is open, the loaded buildings are polled", async () => {
   const [device] = run.getLocation().get("devices");
   Store.appState?.resetCurrentLocation();
   run.server.account.buildings[0].devices[0].name = "Renamed elsewhere";
@@ -268,7 +268,7 @@ async function showAllBuildings() {
   run.takeRequests();
 }
 
-test("in the list of buildings, one failed poll doesn't yet say how old they are", async () => {
+test("in the list of buildings, a single failed poll shows no message about outdated data", async () => {
   await showAllBuildings();
   for (const building of Store.session?.get("locations") ?? []) building.loadedAt = LONG_AGO;
   run.server.misbehave("GET /mobile/houses", { error: 503, message: "Down." });
@@ -278,7 +278,7 @@ test("in the list of buildings, one failed poll doesn't yet say how old they are
   expect(run.toasts).toEqual(["Down.", "Down."]);
 });
 
-test("a slow service is asked for all buildings once, until it has answered", async () => {
+test("while the buildings of the list are being polled, no second round of polls starts", async () => {
   await showAllBuildings();
   const tick = () => Dispatch("LOCATION_POLL_TIMER");
   const listPolls = () => run.server.requests.flatMap(({ path }) => path.match(/houses.*/) ?? []);
@@ -295,7 +295,7 @@ test("a slow service is asked for all buildings once, until it has answered", as
   await expect.poll(tickAgain).toBe("houses/1");
 });
 
-test("a slow service is asked for the open building once until it has answered, but at once for another", async () => {
+test("the open building isn't polled twice at the same time, but another building is polled at once", async () => {
   const [store, warehouse] = [...(Store.session?.get("locations") ?? [])];
   const answer = run.server.misbehave("GET /mobile/houses/1", { answer: "held" }, 1);
   Dispatch("LOCATION_POLL_TIMER");
@@ -311,7 +311,7 @@ test("a slow service is asked for the open building once until it has answered, 
   await expect.poll(() => store.get("name")).toBe("Renamed elsewhere");
 });
 
-test("a building is polled again while the server still collects data for its first poll", async () => {
+test("a building is polled again even if the server is still collecting data for its first poll", async () => {
   const [, warehouse] = [...(Store.session?.get("locations") ?? [])];
   vi.spyOn(warehouse, "populatePendingRequestsRecursively").mockReturnValue(new Promise(() => {}));
   setValueAtPath("appState.currentLocation", warehouse);
@@ -322,7 +322,7 @@ test("a building is polled again while the server still collects data for its fi
   await expect.poll(() => warehouse.get("name")).toBe("Renamed elsewhere");
 });
 
-test("who looks at a building that never answers learns in time how old it is, and it is polled again", async () => {
+test("if the server never answers, a message says how old the building's data are, and polling continues", async () => {
   run.server.misbehave("GET /mobile/houses/1", "never");
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   onTestFinished(() => void vi.useRealTimers());
@@ -338,7 +338,7 @@ test("who looks at a building that never answers learns in time how old it is, a
   await expect.poll(() => run.getLocation().get("name")).toBe("Renamed elsewhere");
 });
 
-test("a building that never answers keeps no other from being read", async () => {
+test("an unanswered poll of one building doesn't prevent the polls of others", async () => {
   await showAllBuildings();
   run.server.misbehave("GET /mobile/houses/1", "never");
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
@@ -350,7 +350,7 @@ test("a building that never answers keeps no other from being read", async () =>
   await expect.poll(run.takeRequests).toContain("GET /mobile/houses/2");
 });
 
-test("what the server never took is gone after a poll, although the server only repeats itself", async () => {
+test("a poll overwrites values that were never saved, even if the server's data haven't changed", async () => {
   const devices = [...run.getLocation().get("devices")];
   const group = devices.find((device) => device.hasFeature(Group));
   const member = group?.hasFeature(Group) ? group.getGroupMembers().first() : undefined;
@@ -367,7 +367,7 @@ test("what the server never took is gone after a poll, although the server only 
   expect(getValues()).toEqual(values);
 });
 
-test("a reply that was asked for before an edit never lands after it", async () => {
+test("the reply to a poll from before an edit isn't applied after the edit", async () => {
   const name = run.getLocation().get("name");
   run.server.misbehave("GET /mobile/houses/1", { late: 150 }, 1);
   Dispatch("LOCATION_POLL_TIMER");
@@ -378,7 +378,7 @@ test("a reply that was asked for before an edit never lands after it", async () 
   expect(run.getLocation().get("name")).toBe(name);
 });
 
-test("polling rests until every hold is released and then catches up, and no release is saved up", async () => {
+test("polling is paused until every hold is released, and releasing too often has no effect", async () => {
   Dispatch("ENABLE_LOCATION_POLLING");
   Dispatch("DISABLE_LOCATION_POLLING");
   Dispatch("DISABLE_LOCATION_POLLING");
@@ -391,7 +391,7 @@ test("polling rests until every hold is released and then catches up, and no rel
   expect(Store.locationPolling.disableStack).toBe(0);
 });
 
-test("whoever lets go of polling after a log-out releases no hold of the next user's", () => {
+test("a hold that is released after a log-out doesn't release a hold of the next user", () => {
   const releaseLate = holdPolling();
   Dispatch("APP_LOG_OUT");
   const release = holdPolling();
@@ -401,7 +401,7 @@ test("whoever lets go of polling after a log-out releases no hold of the next us
   expect(Store.locationPolling.disableStack).toBe(0);
 });
 
-test("while the page of the phones is open they are read too, where the account has any", async () => {
+test("the list of phones is polled while its page is open, if the account has one", async () => {
   clearHistoryAndPush("/app/phones");
   const getPaths = () => run.server.requests.map(({ path }) => path).sort();
   Dispatch("LOCATION_POLL_TIMER");
@@ -414,7 +414,7 @@ test("while the page of the phones is open they are read too, where the account 
   expect(getPaths()).toEqual(["/mobile/houses/1"]);
 });
 
-test("lists that a silent server doesn't send with a poll are no news", async () => {
+test("no error is shown if the phones and alerts time out during a poll", async () => {
   clearHistoryAndPush("/app/phones");
   run.server.misbehave(/phones|alerts/, "never");
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
@@ -428,7 +428,7 @@ test("lists that a silent server doesn't send with a poll are no news", async ()
   expect(run.toasts).toEqual([]);
 });
 
-test("polling goes on when something fails at a tick", () => {
+test("polling continues after an error", () => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   const tick = vi.fn(() => {
     throw new Error("broken");
@@ -446,7 +446,7 @@ test("polling goes on when something fails at a tick", () => {
   }
 });
 
-test("a new name stays while it is being saved, whatever a poll brings", async () => {
+test("a poll doesn't overwrite a new name that is still being saved", async () => {
   const location = run.getLocation();
   run.server.misbehave("PUT /mobile/houses/1", { late: 200 });
   Dispatch("RESOURCE_CHANGE_NAME_REQUEST", location.url() ?? "", "New name");

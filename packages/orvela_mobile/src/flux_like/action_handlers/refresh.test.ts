@@ -13,7 +13,7 @@ const route = () => history.location.pathname;
 
 beforeEach(() => clearHistoryAndPush("/app/devices/add"));
 
-test("the dashboard comes with the new devices, also when the last one has gone", async () => {
+test("a refresh opens the dashboard with the new data, even if no device is left", async () => {
   run.server.account.buildings[0].devices = [];
   Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD");
   await whenLocationRefreshed();
@@ -26,7 +26,7 @@ test("the dashboard comes with the new devices, also when the last one has gone"
   expect(route()).toBe("/app/home");
 });
 
-test("a failed refresh ends on the dashboard too, instead of behind a spinner, and is soon made up for", async () => {
+test("a failed refresh opens the dashboard too, and a poll soon loads the new data", async () => {
   run.server.misbehave("GET /mobile/houses", { error: 500 }, 1);
   run.server.account.buildings[0].devices = [];
   Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD");
@@ -39,7 +39,7 @@ test("a failed refresh ends on the dashboard too, instead of behind a spinner, a
 test.each([
   ["the app lock has come up", () => setValueAtPath("appState.userAuthenticated", false), "/app/devices/add"],
   ["the user has signed out", () => Dispatch("APP_LOG_OUT"), "/"],
-])("a refresh that ends after %s leaves the page alone", async (_when, happen, expected) => {
+])("a refresh that ends after %s doesn't open the dashboard", async (_when, happen, expected) => {
   run.server.misbehave("GET /mobile/houses", { late: 50 });
   Dispatch("REFRESH_LOCATION_AND_RETURN_TO_DASHBOARD");
   happen();
@@ -48,7 +48,7 @@ test.each([
 });
 
 test.each(["POPULATE_SESSION", "FAST_POPULATE_SESSION", "REFRESH_SESSION_AND_RETURN_TO_DASHBOARD"] as const)(
-  "%s hides no mistake of the app",
+  "%s reports errors in the app's code",
   async (action) => {
     ErrorReporter.reset();
     vi.spyOn(Store.session as Session, "populate").mockRejectedValue(new Error("broken"));

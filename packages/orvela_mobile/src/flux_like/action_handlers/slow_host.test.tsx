@@ -7,7 +7,7 @@ import { page } from "vitest/browser";
 
 const server = startSignedOutApp();
 
-test("the language that a slow host hands over after the start shows at once", async () => {
+test("the app changes to the stored language, even if the native host sends it after the start", async () => {
   onTestFinished(() => LocalSettings.setLocale());
   await expect.element(page.getByText("Explore Demo")).toBeVisible();
   const stored = { locale: "fr_ca", auth_type: "none" };
@@ -17,9 +17,9 @@ test("the language that a slow host hands over after the start shows at once", a
 });
 
 test.each([
-  ["on the welcome page", () => expect.element(page.getByText("Explore Demo")).toBeVisible()],
-  ["in the demo", () => tap(page.getByText("Explore Demo"))],
-])("an account that a slow host hands over after the start is at home at once, %s", async (_place, wait) => {
+  ["from the welcome page", () => expect.element(page.getByText("Explore Demo")).toBeVisible()],
+  ["from the demo", () => tap(page.getByText("Explore Demo"))],
+])("a stored account that the native host sends late opens the dashboard, %s", async (_place, wait) => {
   await wait();
   const { mobile_id, api_key } = server.admitPhone();
   LocalSettings.setMobileIdAndApiKey(mobile_id, api_key);

@@ -26,9 +26,9 @@ vi.mock("orvela_mobile/build_settings", async (importOriginal) => {
 const run = prepareSignedInRun();
 
 test.each([
-  ["hears who is in the app", () => {}, 1],
+  ["starts if the app is unlocked", () => {}, 1],
   [
-    "stays deaf behind the app lock",
+    "doesn't start while the app is locked",
     () => {
       Dispatch("APP_PAUSE");
       Dispatch("APP_REAUTHORIZE_FROM_RESUME");
@@ -36,7 +36,7 @@ test.each([
     0,
   ],
   [
-    "stays deaf for the next user, who hasn't asked for it",
+    "doesn't start for the next user",
     () => {
       const { mobile_id, api_key } = run.server.admitPhone();
       Dispatch("APP_LOG_IN", mobile_id, api_key);
@@ -44,7 +44,7 @@ test.each([
     },
     0,
   ],
-])("voice control that waits for a slow home %s", async (_case, happen, starts) => {
+])("voice control that waits for the data of a building %s", async (_case, happen, starts) => {
   vi.spyOn(LocalSettings, "getShowSonavik").mockReturnValue(true);
   vi.spyOn(LocalSettings, "getShowSonavikOnStartup").mockReturnValue(true);
   vi.mocked(PlatformInterface.runSonavikListener).mockClear();

@@ -84,25 +84,25 @@ interface Road {
 
 const roads: Road[] = [
   {
-    road: "an expired link to a new password",
+    road: "an expired link for a new password",
     take: () => Dispatch("APP_RESET_PASSWORD_CODE", "old"),
     message: "This link has expired.",
   },
   { road: "a new password", take: setNewPassword, message: "Your password has been changed." },
   {
-    road: "an expired link to an account",
+    road: "an expired link for a transfer",
     take: () => Dispatch("APP_TRANSFER_ACCOUNT_CODE", "old"),
     message: "This transfer has expired.",
   },
-  { road: "an account that has changed hands", take: takeOverAccount, message: "The account is yours now." },
+  { road: "a completed account transfer", take: takeOverAccount, message: "The account is yours now." },
   { road: "a forgotten PIN and password", take: askForMail },
-  { road: "a sign-up that can't begin", take: signUpInVain, message: "A network error has occurred." },
-  { road: "a sign-up that signs nobody in", take: signUpWithoutFurtherSteps },
-  { road: "a start behind a lock of another version", take: startWithUnknownLock, home: "/welcome" },
+  { road: "a sign-up without its first form", take: signUpInVain, message: "A network error has occurred." },
+  { road: "a sign-up without further steps", take: signUpWithoutFurtherSteps },
+  { road: "an unknown type of app lock", take: startWithUnknownLock, home: "/welcome" },
   { road: "a log-out", take: () => Dispatch("APP_LOG_OUT"), home: "/welcome" },
 ];
 
-test.each(roads)("$road leads to the welcome page, where the account rests", async (row) => {
+test.each(roads)("$road: the welcome page opens and doesn't use the phone's account", async (row) => {
   const { take, message, home = "/pin-entry/validate" } = row;
   const key = LocalSettings.getApiKey();
   await take();
@@ -131,7 +131,7 @@ test.each(roads)("$road leads to the welcome page, where the account rests", asy
 });
 
 test.each(["APP_RESET_PASSWORD_CODE", "APP_TRANSFER_ACCOUNT_CODE"] as const)(
-  "where no lock is set, a refused link leads back to the home: %s",
+  "without an app lock, the dashboard opens again after an expired link: %s",
   async (action) => {
     LocalSettings.setAuthToNone();
     Dispatch(action, "old");
@@ -140,7 +140,7 @@ test.each(["APP_RESET_PASSWORD_CODE", "APP_TRANSFER_ACCOUNT_CODE"] as const)(
   },
 );
 
-test("somebody who was let in by a code, and forgets the PIN, is led to where a new one is typed", async () => {
+test("a user who signed in with an activation code can enter a new one after forgetting the PIN", async () => {
   LocalSettings.setEnabledByAuthPin(true);
   Dispatch("APP_REAUTHORIZE_FROM_RESUME");
   await press("I forgot my PIN");
@@ -152,7 +152,7 @@ test("somebody who was let in by a code, and forgets the PIN, is led to where a 
   await expect.poll(route).toBe("/signin/activate-phone");
 });
 
-test("a sign-in that has been begun goes on when another tab loses the old account", async () => {
+test("the sign-in page stays open when another tab logs out, but not when another tab signs in", async () => {
   Dispatch("APP_RESET_PASSWORD_CODE", "old");
   await press("Log In");
   await field("Username").fill("kim-lee");

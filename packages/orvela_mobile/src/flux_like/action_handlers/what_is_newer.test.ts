@@ -105,7 +105,7 @@ test.each<[string, string, () => unknown, () => unknown, () => unknown, unknown]
     true,
   ],
   [
-    "the phones without one that is deleted",
+    "the list of phones after a deletion",
     "/mobile/phones",
     () => {
       clearHistoryAndPush("/app/phones");
@@ -115,12 +115,12 @@ test.each<[string, string, () => unknown, () => unknown, () => unknown, unknown]
     () => getPhones()?.length === run.server.account.phones.length,
     true,
   ],
-])("%s outlast an answer that was asked for before", async (_, path, read, change, get, expected) => {
+])("the reply to an earlier request doesn't overwrite %s", async (_, path, read, change, get, expected) => {
   await readDuring(path, read, change);
   expect(get()).toEqual(expected);
 });
 
-test("a mode that the service has taken shows, although the modes can't be read", async () => {
+test("a mode that the server has accepted is shown even if the modes can't be loaded afterwards", async () => {
   run.server.misbehave("GET /mobile/houses/1/modes", "held");
   const away = getModes().at(1) as Mode;
   const onChanged = vi.fn();
@@ -129,7 +129,7 @@ test("a mode that the service has taken shows, although the modes can't be read"
   expect(getModes().getActiveMode()).toBe(away);
 });
 
-test("an automation that was switched off stays off, also when it is renamed next", async () => {
+test("an automation that was switched off stays off, also after it is renamed", async () => {
   await readDuring("/mobile/houses/1", reload, () => getAutomation()?.setEnabled(false));
   await getAutomation()?.save({ name: "New" });
   expect([getAutomation()?.get("enabled"), run.server.account.buildings[0].automations[0]]).toMatchObject([
@@ -153,7 +153,7 @@ test.each<[string, (device: DeviceWith<typeof Thermostat>) => Promise<unknown>]>
       return device.setThermostatMode("OFF");
     },
   ],
-])("%s comes after the setpoint that was turned up right before it", async (_, act) => {
+])("%s is sent after a setpoint that was changed right before", async (_, act) => {
   const thermostat = find(Thermostat);
   // Simulates a tap on an arrow of the setpoint control. The new setpoints are only sent when the edit ends.
   const edit = thermostat.outbox.beginEdit(() => {
@@ -169,7 +169,7 @@ test.each<[string, (device: DeviceWith<typeof Thermostat>) => Promise<unknown>]>
   expect(setpoint_heat).not.toBe(71);
 });
 
-test("what a building's rename says of its devices is as old as the rename", async () => {
+test("the devices in the reply to a building's new name are as old as the request", async () => {
   const speaker = find(Speaker);
   const answer = run.server.misbehave("PUT", { answer: "held" }, 1);
   const renaming = run.getLocation().save({ name: "New" });
@@ -182,7 +182,7 @@ test("what a building's rename says of its devices is as old as the rename", asy
   expect(speaker.get("volume")).toBe(5);
 });
 
-test("who was first only the service knows: a device that changes while it is read is read once more", async () => {
+test("a device that changes while it is being fetched is fetched again", async () => {
   const speaker = find(Speaker);
   const answer = run.server.misbehave("GET /mobile/devices", { answer: "held" }, 1);
   const reading = speaker.fetch();
@@ -194,7 +194,7 @@ test("who was first only the service knows: a device that changes while it is re
   await expect.poll(() => speaker.get("volume")).toBe(5);
 });
 
-test("an answer speaks for itself, whatever has come of the device while it was on its way", () => {
+test("a reply is parsed completely even if a later message was parsed first", () => {
   const speaker = find(Speaker);
   const say = (volume: number) => speaker.parse({ features: [{ name: "speaker", volume }] });
   const [answer, message] = [new Reading(), new Reading()];
@@ -205,8 +205,8 @@ test("an answer speaks for itself, whatever has come of the device while it was 
 
 test.each([
   ["", undefined],
-  [" whose own answer was lost", { answer: "drop" }],
-] as const)("the late answer to an earlier wish doesn't undo a later one%s", async (_, trouble) => {
+  [" whose own reply was lost", { answer: "drop" }],
+] as const)("the late reply to an earlier change doesn't undo a later one%s", async (_, trouble) => {
   const speaker = find(Speaker);
   const answer = run.server.misbehave("set_volume", { answer: "held" }, 1);
   const first = speaker.setVolume(1);
@@ -224,7 +224,7 @@ test.each([
   expect([speaker.get("volume"), atService(speaker, "speaker").volume]).toEqual([70, 70]);
 });
 
-test("of what waits for its turn each action goes once, with its latest value", async () => {
+test("queued changes are sent once for each action, with the latest value", async () => {
   const speaker = find(Speaker);
   const feature = new FeatureState(speaker, "speaker");
   const link = (action: string) => ({ href: `${speaker.url()}/speaker/${action}` });
@@ -240,7 +240,7 @@ test("of what waits for its turn each action goes once, with its latest value", 
   expect(run.takeRequests()).toHaveLength(2);
 });
 
-test("a message of before, which comes while a new colour is on its way, doesn't bring the old one back", async () => {
+test("an older message of the server doesn't bring the old colour back while the new one is being sent", async () => {
   const bulb = find(Colored);
   const [red, old] = [{ red: 255 }, bulb.get("color")];
   const answer = run.server.misbehave("set_color", { answer: "held" }, 1);
@@ -254,7 +254,7 @@ test("a message of before, which comes while a new colour is on its way, doesn't
   expect(bulb.get("color")).toEqual(red);
 });
 
-test("what somebody else has set meanwhile shows when a setting is refused", async () => {
+test("if a setting is refused, the value that another user has set meanwhile is shown", async () => {
   const answer = run.server.misbehave("/settings/", "held", 1);
   const setting = getSetting();
   const saving = setting?.saveValue("c", getDevice());
@@ -266,7 +266,7 @@ test("what somebody else has set meanwhile shows when a setting is refused", asy
   expect(setting?.get("value")).toBe("k");
 });
 
-test("a second wish waits for the first; the same one twice is one", async () => {
+test("a second operation waits for the first, and the same operation runs only once", async () => {
   const sign = find(Switch);
   const answer = run.server.misbehave("POST", { answer: "held" }, 1);
   const turnOff = () => sign.outbox.join("off", sign.turnOff);
@@ -279,9 +279,9 @@ test("a second wish waits for the first; the same one twice is one", async () =>
 });
 
 test.each([
-  ["that somebody else is closing isn't stopped on its way", "open", "closing", "closing"],
+  ["that another user is closing isn't stopped", "open", "closing", "closing"],
   ["that has just closed isn't opened again", "closing", "closed", "closed"],
-  ["that was still opening is closed all the same", "opening", "open", "closed"],
+  ["that has just finished opening is closed", "opening", "open", "closed"],
 ])("a gate %s", async (_, shown, status, expected) => {
   const gate = find(Barrier);
   changeElsewhere(gate, "barrier", { status: shown });
@@ -291,7 +291,7 @@ test.each([
   expect(atService(gate, "barrier").status).toBe(expected);
 });
 
-test("a siren that two people turn off at the same moment goes on, and the phone says so", async () => {
+test("if two users turn off a siren at the same moment and it is on again, the app shows this", async () => {
   const siren = find(Alarm);
   changeElsewhere(siren, "alarm", { status: "on" });
   await siren.fetch();
@@ -304,15 +304,18 @@ test("a siren that two people turn off at the same moment goes on, and the phone
   await expect.poll(siren.isOn).toBe(true);
 });
 
-test.each([1, 2])("what an action has done is shown soon, although %i readings fail", async (count) => {
-  const valve = find(Valve);
-  run.server.misbehave(/GET .*devices/, { error: 503 }, count);
-  await valve.operateValve();
-  await expect.poll(() => isOutOfReach(valve)).toBe(false);
-  expect([valve.isValveClosed(), run.toasts]).toEqual([true, []]);
-});
+test.each([1, 2])(
+  "the result of an action is shown even if fetching the device fails %i times",
+  async (count) => {
+    const valve = find(Valve);
+    run.server.misbehave(/GET .*devices/, { error: 503 }, count);
+    await valve.operateValve();
+    await expect.poll(() => isOutOfReach(valve)).toBe(false);
+    expect([valve.isValveClosed(), run.toasts]).toEqual([true, []]);
+  },
+);
 
-test("a device that can't be read after an action is out of reach until a later poll brings it", async () => {
+test("a device that can't be fetched after an action is out of reach until a poll succeeds", async () => {
   const valve = find(Valve);
   run.server.misbehave(/GET .*devices/, { error: 503 });
   await readDuring("/mobile/houses/1", reload, valve.operateValve);
@@ -322,7 +325,7 @@ test("a device that can't be read after an action is out of reach until a later 
   expect([valve.isValveClosed(), isOutOfReach(valve)]).toEqual([true, false]);
 });
 
-test("whoever closes a valve that somebody else has just closed finds it closed", async () => {
+test("closing a valve that another user has just closed leaves it closed", async () => {
   const valve = find(Valve);
   changeElsewhere(valve, "valve", { status: "closed" });
   await valve.operateValve();
@@ -330,9 +333,9 @@ test("whoever closes a valve that somebody else has just closed finds it closed"
 });
 
 test.each([
-  ["is closed at once when the phone is put away", "APP_PAUSE", ["POST /mobile/devices/37/valve/operate"]],
+  ["is closed at once when the app is paused", "APP_PAUSE", ["POST /mobile/devices/37/valve/operate"]],
   ["stays open after a log-out", "APP_LOG_OUT", []],
-] as const)("a valve that is still being read %s", async (_, event, expected) => {
+] as const)("a valve whose state is still being fetched %s", async (_, event, expected) => {
   const valve = find(Valve);
   run.server.misbehave("GET /mobile/devices", "held", 1);
   const closing = valve.operateValve();
@@ -344,7 +347,7 @@ test.each([
   expect(run.takeRequests().filter((request) => request.startsWith("POST"))).toEqual(expected);
 });
 
-test("a change whose answer was lost may have got through: the device is read before it offers anything", async () => {
+test("if the reply to a change is lost, the device is fetched and the user is told that the result is unknown", async () => {
   const gate = find(ActivateLock);
   run.server.misbehave("POST", { answer: "drop" }, 1);
   await expect(gate.activate()).rejects.toBeUndefined();
@@ -361,10 +364,13 @@ test.each<[string, () => Promise<unknown>, () => unknown]>([
   ["sign", () => find(Switch).turnOff(), () => find(Switch).isOn()],
   ["valve", () => find(Valve).operateValve(), () => find(Valve).get("status")],
   ["lock", () => find(UnlockLock).unlock(), () => find(UnlockLock).get("isUnlocked")],
-])("a change whose answer was lost is one if the %s has it", async (_, change, read) => {
-  const before = read();
-  run.server.misbehave("POST", { answer: "drop" }, 1);
-  await change();
-  expect(read()).not.toBe(before);
-  expect(run.toasts).toEqual([]);
-});
+])(
+  "a change whose reply was lost counts as successful if the %s has the new state",
+  async (_, change, read) => {
+    const before = read();
+    run.server.misbehave("POST", { answer: "drop" }, 1);
+    await change();
+    expect(read()).not.toBe(before);
+    expect(run.toasts).toEqual([]);
+  },
+);

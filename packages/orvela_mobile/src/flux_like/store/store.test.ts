@@ -5,7 +5,7 @@ import { initialState } from "./initial_state";
 beforeEach(resetStore);
 afterEach(() => vi.restoreAllMocks());
 
-test("a write tells the listeners of exactly its path, and only when the value is another", () => {
+test("a new value notifies the listeners of exactly its path, but an identical value doesn't", () => {
   const onRecord = vi.fn();
   const onField = vi.fn();
   listenToPath("locationPolling", onRecord);
@@ -25,7 +25,7 @@ test("a write tells the listeners of exactly its path, and only when the value i
   expect(() => stopListeningToPath("locationPolling", onRecord)).toThrow("was not registered");
 });
 
-test("every reset brings back the same initial values and tells the fields' listeners", () => {
+test("a reset restores the initial values and notifies the listeners of fields", () => {
   const onPin = vi.fn();
   listenToPath("kv508Enrollment.pin", onPin);
   for (const round of [1, 2]) {
@@ -40,13 +40,13 @@ test("every reset brings back the same initial values and tells the fields' list
   stopListeningToPath("kv508Enrollment.pin", onPin);
 });
 
-test("a path through a missing level reads as unset and can be written", () => {
+test("a field of a missing record is undefined and can be set", () => {
   expect(getValueAtPath("appState.userAuthenticated")).toBeUndefined();
   setValueAtPath("appState.userAuthenticated", true);
   expect(getValueAtPath("appState.userAuthenticated")).toBe(true);
 });
 
-test("a key that nobody declared is reported and removed at the next reset", () => {
+test("an unknown key is reported and removed by a reset", () => {
   const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
   setValueAtPath("stranger" as "spinnerMessage", "here");
   resetStore();

@@ -27,7 +27,7 @@ async function startApp({ isMobile = true, hasFingerprint = false } = {}) {
   return { LocalSettings, PlatformInterface };
 }
 
-test("the lock holds against restarts and guessing, and no stored value shows the PIN", async () => {
+test("the app lock survives restarts, failed attempts are counted, and the stored PIN is unreadable", async () => {
   vi.useFakeTimers({ toFake: ["Date"] });
   let { LocalSettings } = await startApp();
   expect(LocalSettings.lockRequired()).toBe(false);
@@ -55,7 +55,7 @@ test("the lock holds against restarts and guessing, and no stored value shows th
   expect(LocalSettings.isPinValid("9072140")).toBe(false);
 });
 
-test("two phones with the same PIN store different texts", async () => {
+test("the same PIN is stored differently each time", async () => {
   const { LocalSettings } = await startApp();
   LocalSettings.saveNewPin("1234");
   const first = phoneStorage.get("pin_number");
@@ -63,7 +63,7 @@ test("two phones with the same PIN store different texts", async () => {
   expect(phoneStorage.get("pin_number")).not.toBe(first);
 });
 
-test("the PIN of an older version opens the lock and is protected from then on", async () => {
+test("a PIN that an older version has stored is valid and becomes unreadable", async () => {
   phoneStorage.set("pin_number", "471147");
   const { LocalSettings } = await startApp();
   expect(LocalSettings.isPinValid("471148")).toBe(false);
@@ -83,7 +83,7 @@ test.each([
   { before: { pin_required: "undefined" }, hasFingerprint: false, auth: "pin", pin: "" },
   { before: { auth_type: "none", pin_number: "1234" }, hasFingerprint: true, auth: "none", pin: "1234" },
   { before: { auth_type: "fingerprint" }, hasFingerprint: false, auth: "fingerprint", pin: "" },
-])("settings of older versions go on: $before", async ({ before, hasFingerprint, auth, pin }) => {
+])("the settings of older versions are converted: $before", async ({ before, hasFingerprint, auth, pin }) => {
   for (const [key, value] of Object.entries({ mobile_id: "7", ...before }))
     phoneStorage.set(key, value as string);
   const { LocalSettings } = await startApp({ hasFingerprint });
@@ -98,14 +98,14 @@ test.each([
   expect(phoneStorage.get("pin_number") ?? "").not.toMatch(/^\d+$/);
 });
 
-test("a browser has no lock", async () => {
+test("there is no app lock in a browser", async () => {
   const { LocalSettings } = await startApp({ isMobile: false });
   LocalSettings.setMobileIdAndApiKey("7", "key");
   LocalSettings.setAuthToPin();
   expect(LocalSettings.lockRequired()).toBe(false);
 });
 
-test("a log-out forgets everything but the server", async () => {
+test("a log-out deletes all settings except for the server", async () => {
   const { LocalSettings, PlatformInterface } = await startApp();
   LocalSettings.setHost("https://lab.example:8443/mobile?x=1#top");
   LocalSettings.setMobileIdAndApiKey("7", "key");
@@ -127,13 +127,13 @@ test.each([
   ["true in any letter case", "TRUE", { dark: true, news: true }],
   ["another text", "yes", { dark: false, news: false }],
   ["the text of an absent value", "undefined", { dark: false, news: true }],
-])("a switch with %s", async (_case, stored, expected) => {
+])("an on/off setting with %s", async (_case, stored, expected) => {
   const { LocalSettings } = await startApp();
   if (stored) for (const key of ["dark_mode", "show_news"]) phoneStorage.set(key, stored);
   expect({ dark: LocalSettings.getDarkMode(), news: LocalSettings.getShowNews() }).toEqual(expected);
 });
 
-test("sign-in gives the server's reply or the text to show", async () => {
+test("signing in returns the server's reply or an error message", async () => {
   const server = await startLocalServer();
   const { LocalSettings, PlatformInterface } = await startApp();
   LocalSettings.setHost(server.address);

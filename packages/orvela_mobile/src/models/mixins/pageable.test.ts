@@ -26,13 +26,13 @@ test.each([
   [1e12, 9999],
   [-1, 0],
   ["many", 0],
-])("a count of %s pages makes %s", (page_count, length) => {
+])("a page count of %s results in %s pages", (page_count, length) => {
   const news = new News();
   news.parse({ items: [], _links: { page: { href: "/news?page={page}", data: { page_count } } } });
   expect(news.getPages()).toHaveLength(length);
 });
 
-test("a list turns its pages, each as one change", async () => {
+test("each page replaces the previous one in a single change", async () => {
   const pages: Record<string, { body: unknown }> = {};
   server = await startTestServer(pages);
   const news = new News();
@@ -73,7 +73,7 @@ test("a list turns its pages, each as one change", async () => {
   expect([news.length, news.getPages().length, news.currentPageNumber()]).toEqual([1, 1, 1]);
 });
 
-test("what is deleted while its page is read doesn't come back", async () => {
+test("an item that is deleted while its page is being fetched doesn't come back", async () => {
   const pages: Record<string, { body: unknown }[]> = {};
   server = await startTestServer(pages);
   const news = new News();

@@ -62,7 +62,7 @@ test("a picture camera opens, records without a request and stops", async () => 
 });
 
 test.each([
-  ["plays once the playlist is there", 3, [["feed:open", "feed/jpeg/1"]]],
+  ["opens when its playlist exists", 3, [["feed:open", "feed/jpeg/1"]]],
   ["gives up after twenty tries", 20, [["feed:error", "There was an error opening the video feed."]]],
 ])("an HD feed %s", async (_outcome, failures, expected) => {
   let tries = 0;
@@ -77,7 +77,7 @@ test.each([
   expect(events).toEqual(expected);
 });
 
-test("an HD feed whose playlist stays silent is given up after half a minute", async () => {
+test("an HD feed fails if the request for its playlist times out", async () => {
   answer("play", () => {
     http.answerDelay = 40_000;
     return JSON.stringify(ADDRESSES);
@@ -90,7 +90,7 @@ test("an HD feed whose playlist stays silent is given up after half a minute", a
   expect(events).toEqual([["feed:error", "There was an error opening the video feed."]]);
 });
 
-test("a feed that can't be reached any more is over after fifteen seconds", async () => {
+test("an open feed is closed if it can't be reached for fifteen seconds", async () => {
   answer("play", () => JSON.stringify(ADDRESSES));
   answer("feed/jpeg/1", fail);
   const camera = makeCamera("hd", { video_url: { href: "play" } });
@@ -104,7 +104,7 @@ test("a feed that can't be reached any more is over after fifteen seconds", asyn
   expect(await isKept).toBe(false);
 });
 
-test("a feed that comes after the page has gone is stopped without a word", async () => {
+test("a feed that opens after its page was closed is stopped without a message", async () => {
   answer("play", () => JSON.stringify(ADDRESSES));
   answer("stop/1", () => "");
   const camera = makeCamera("hd", { video_url: { href: "play" } });
@@ -116,7 +116,7 @@ test("a feed that comes after the page has gone is stopped without a word", asyn
   expect(events).toEqual([]);
 });
 
-test("nobody is told half a minute later that a lost camera didn't hear of its end", async () => {
+test("no message is shown if the request to stop a feed times out", async () => {
   initHooks();
   const tellTimeout = vi.fn();
   Dispatch.on("NETWORK_REQUEST_TIMEOUT", tellTimeout);
@@ -134,16 +134,16 @@ test("nobody is told half a minute later that a lost camera didn't hear of its e
 
 test.each([
   ["fails", fail],
-  ["names no address", () => '{"result":{}}'],
-  ["names something else than an address", () => '{"result":{"url":7}}'],
-])("a feed whose request %s can't be shown", async (_case, reply) => {
+  ["returns no URL", () => '{"result":{}}'],
+  ["returns an invalid URL", () => '{"result":{"url":7}}'],
+])("an error is shown if the request for a feed %s", async (_case, reply) => {
   answer("play", reply);
   makeCamera("hd", { video_url: { href: "play" } }).openFeed();
   await settle();
   expect(events).toEqual([["feed:error", "There was an error opening the video feed."]]);
 });
 
-test("what fails is told once, what was aborted is not", async () => {
+test("each failure raises one event, but an aborted request raises none", async () => {
   const camera = makeCamera("hd", { video_url: { href: "play" } });
   answer("play", () => JSON.stringify(ADDRESSES));
   answer("record/1", fail);
@@ -167,7 +167,7 @@ test("what fails is told once, what was aborted is not", async () => {
   expect(events).toEqual([]);
 });
 
-test("a recording keeps what the answer to a save leaves out", () => {
+test("a recorded video keeps the attributes that the reply to `save` doesn't contain", () => {
   const record = { write_protected: true, media_type: "video/mp4", created_at: "2020-05-01T10:00:00Z" };
   const recording = new RecordedVideo(record, { parse: true });
   recording.set(recording.parse({ name: "Burglar", write_protected: false }));

@@ -60,7 +60,7 @@ function findCovered(controls: Element[]) {
 }
 
 test.each([{ isCommercial: true }, { isCommercial: false }])(
-  "with starts half an hour apart each control takes its own touches, %o",
+  "the controls of periods that start half an hour apart don't cover each other, %o",
   async (edition) => {
     const days = makeWeek(0, 120, 150, 180, 210, 240);
     const { redraw } = draw(<EditedWeek {...edition} days={days} />);
@@ -77,7 +77,7 @@ test.each([{ isCommercial: true }, { isCommercial: false }])(
   },
 );
 
-test("two hours are enough for a name and its setpoints, also with half degrees", () => {
+test("a period of two hours has room for its name and setpoints, even with half degrees", () => {
   const [wake, away] = [
     { name: "Wake", time: 360, value: { heat: 20.5, cool: 24.5 } },
     { name: "Away", time: 480, value: { heat: 17, cool: 28 } },
@@ -91,7 +91,7 @@ test("two hours are enough for a name and its setpoints, also with half degrees"
   );
 });
 
-test("a handle follows the finger that holds it, whatever others do", async () => {
+test("a handle follows the finger that holds it, and other fingers move nothing", async () => {
   draw(<EditedWeek />);
   const monday = centerOf(find("Monday, Occupied"));
   const tuesday = centerOf(find("Tuesday, Occupied"));
@@ -108,7 +108,7 @@ test("a handle follows the finger that holds it, whatever others do", async () =
   expect(getScrollLeft()).toBe(0);
 });
 
-test("a touch that the system takes away leaves the week as it is, and the next one scrolls it", async () => {
+test("a touch that the system cancels moves no period, and the next touch can scroll the schedule", async () => {
   draw(<EditedWeek />);
   const { x, y } = centerOf(find("Monday, Occupied"));
   await finger.down({ x, y });
@@ -121,7 +121,7 @@ test("a touch that the system takes away leaves the week as it is, and the next 
   expect(getOpenings()).toEqual(["2:00 AM", ...closed]);
 });
 
-test("a finger that only brushes a handle moves nothing", async () => {
+test("a quick swipe over a handle doesn't move the period", async () => {
   draw(<EditedWeek />);
   const { x, y } = centerOf(find("Monday, Occupied"));
   await finger.down({ x, y });
@@ -131,7 +131,7 @@ test("a finger that only brushes a handle moves nothing", async () => {
   expect(getOpenings()).toEqual(["2:00 AM", ...closed]);
 });
 
-test("a mouse that was released outside of the window lets go", async () => {
+test("a drag ends if the mouse button is released outside the window", async () => {
   draw(<EditedWeek />);
   const { x, y } = centerOf(page.getByRole("slider", { name: "Every day" }).first().element());
   await mouse.down({ x, y });

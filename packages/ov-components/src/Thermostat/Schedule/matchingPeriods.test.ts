@@ -11,7 +11,7 @@ const sleep = { name: "Sleep", time: 1320, value: { heat: 65, cool: 78 } };
 const makeWeek = (...wakes: object[]): ScheduleDays =>
   wakes.map((changes, day) => ({ name: `day ${day}`, periods: [{ ...wake, ...changes }, sleep] }));
 
-test("a period is the same on days that agree in its name, its start and its setpoints", () => {
+test("periods match if they have the same name, start and setpoints", () => {
   const days = makeWeek(
     {},
     {},
@@ -27,14 +27,14 @@ test("a period is the same on days that agree in its name, its start and its set
   expect(findDays(5)).toEqual(Array(6).fill(false));
 });
 
-test("the day's last period ends with the next day's first, also at the end of the week", () => {
+test("the last period of a day ends when the next day's first one starts, also at the end of the week", () => {
   const days = makeWeek({ time: 390 }, { time: 0 });
   const findEnd = (dayIndex: number, periodIndex: number) =>
     getNextPeriodInSchedule(days, { dayIndex, periodIndex }).time;
   expect([findEnd(0, 0), findEnd(0, 1), findEnd(1, 1)]).toEqual([1320, 0, 390]);
 });
 
-test("selected days take the change, in a new week", () => {
+test("a changed period replaces those with the same start on the selected days, in a copy of the schedule", () => {
   const days = makeWeek({}, {}, { time: 375 });
   const changed = { ...wake, name: "Up", value: { heat: 70, cool: 75 } };
   const result = updatePeriodOnSelectedDays(days, changed, [true, false, true]);

@@ -95,7 +95,7 @@ function findFault(days: ScheduleDays): string | undefined {
   if (short !== undefined) return `too little time after minute ${short} of the week`;
 }
 
-test("whatever people add, drag and remove, the week stays one that the thermostat takes", () => {
+test("a commercial schedule stays valid, whatever periods are added, moved and removed at random", () => {
   const random = startRandom(20);
   let changed = 0;
   for (let round = 0; round < 200; round += 1) {

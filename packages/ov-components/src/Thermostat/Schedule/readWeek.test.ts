@@ -4,15 +4,15 @@ import { readWeek } from "./readWeek";
 const makeWeek = (...periods: unknown[]) => [{ name: "Mon", periods }];
 
 test.each([
-  ["null is nothing told", { name: null, time: 360, value: null }, { time: 360 }],
-  ["neither is a pair without setpoints", { time: 360, value: { heat: null, cool: "" } }, { time: 360 }],
-  ["it may only cool", { time: 0, value: { heat: null, cool: 76 } }, { time: 0, value: { cool: 76 } }],
+  ["null counts as missing", { name: null, time: 360, value: null }, { time: 360 }],
+  ["empty setpoints count as missing", { time: 360, value: { heat: null, cool: "" } }, { time: 360 }],
+  ["a setpoint may be null", { time: 0, value: { heat: null, cool: 76 } }, { time: 0, value: { cool: 76 } }],
   [
-    "numbers may be text, and text a number",
+    "numbers may be strings, and the name a number",
     { name: 1, time: "360", value: { heat: "20.5", cool: "24" } },
     { name: "1", time: 360, value: { heat: 20.5, cool: 24 } },
   ],
-])("a period is read: %s", (_, sent, read) => {
+])("in a period from the server, %s", (_, sent, read) => {
   expect(readWeek(makeWeek(sent))).toEqual(makeWeek(read));
 });
 
@@ -25,6 +25,6 @@ test.each([
   makeWeek(),
   makeWeek({ time: 0 }, null),
   makeWeek({ time: "noon" }),
-])("%j is no week", (days) => {
+])("%j isn't a valid schedule", (days) => {
   expect(readWeek(days)).toBeUndefined();
 });

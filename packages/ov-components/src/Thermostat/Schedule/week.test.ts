@@ -46,49 +46,49 @@ const dragColumn = (column: number, delta: number) => (days: ScheduleDays) => {
 };
 
 test.each([
-  ["the morning takes a pair in its middle", "0 450 990", add(0), "0 195 255 450 990"],
-  ["and so does the evening", "0 450 990", add(2), "0 450 990 1185 1245"],
-  ["a short morning is occupied from midnight on", "0 90 990", add(0), "0 0 60 90 990"],
-  ["a longer one from 12:15 on", "0 105 990", add(0), "0 15 75 105 990"],
-  ["a shorter one has no room", "0 45 990", add(0), tooCloseBefore],
-  ["a late evening is occupied until midnight", "0 450 1350", add(2), "0 450 1350 1380 1440"],
-  ["also for half an hour", "0 450 1380", add(2), "0 450 1380 1410 1440"],
-  ["a shorter evening has no room", "0 450 1395", add(2), tooCloseBefore],
-  ["nor one before people come at 12:15", "0 450 1380|0 450 1380|0 15 990", add(2), tooCloseAfter],
-  ["an hour between two periods is too short", "0 450 600 660 990", add(2), tooCloseAfter],
-  ["90 minutes are enough", "0 450 600 690 990", add(2), "0 450 600 630 660 690 990"],
+  ["a period is added in the middle of the morning", "0 450 990", add(0), "0 195 255 450 990"],
+  ["a period is added in the middle of the evening", "0 450 990", add(2), "0 450 990 1185 1245"],
+  ["a new period in a morning of 90 minutes starts at midnight", "0 90 990", add(0), "0 0 60 90 990"],
+  ["a new period in a morning of 105 minutes starts at 12:15", "0 105 990", add(0), "0 15 75 105 990"],
+  ["a morning of 45 minutes is too short for a new period", "0 45 990", add(0), tooCloseBefore],
+  ["a new period in an evening of 90 minutes ends at midnight", "0 450 1350", add(2), "0 450 1350 1380 1440"],
+  ["a new period in an evening of an hour lasts half an hour", "0 450 1380", add(2), "0 450 1380 1410 1440"],
+  ["an evening of 45 minutes is too short for a new period", "0 450 1395", add(2), tooCloseBefore],
+  ["a new period is too close to one at 12:15 AM", "0 450 1380|0 450 1380|0 15 990", add(2), tooCloseAfter],
+  ["an hour between two periods is too short for a new one", "0 450 600 660 990", add(2), tooCloseAfter],
+  ["90 minutes are enough for a new period", "0 450 600 690 990", add(2), "0 450 600 630 660 690 990"],
   [
-    "a full day takes no more",
+    "a day can't have more than the maximum number of periods",
     "0 60 120 180 240 300 360",
     add(6, 7),
     "Cannot create a new period. There is a maximum of 3 occupied periods per day.",
   ],
-  ["the last free place takes a pair", "0 60 120 180 240", add(4, 7), "0 60 120 180 240 810 870"],
+  ["a day can have the maximum number of periods", "0 60 120 180 240", add(4, 7), "0 60 120 180 240 810 870"],
 
   [
-    "nobody goes for the last quarter of an hour of a day",
+    "a new period can't end 15 minutes before one that starts at midnight",
     "0 450 1335|0 450 1335|0 0 990",
     add(2),
     tooCloseAfter,
   ],
 
-  ["less than a step moves nothing", "0 450 990", drag(1, 14), undefined],
-  ["a step moves one day", "0 450 990", drag(1, 15), "0 465 990"],
-  ["the evening reaches midnight", "0 450 990", drag(2, 2000), "0 450 1440"],
-  ["it stops before those who come at midnight", "0 450 990|0 450 990|0 0 990", drag(2, 435), "0 450 1410"],
-  ["until it reaches midnight itself", "0 450 990|0 450 990|0 0 990", drag(2, 436), "0 450 1440"],
-  ["the morning stops after those who left at midnight", "0 450 1440|0 450 990", drag(1, -435), "0 30 990"],
-  ["until it reaches midnight itself", "0 450 1440|0 450 990", drag(1, -436), "0 0 990"],
-  ["nobody comes and goes at the same time", "0 1410 1440|0 1410 1440|0 0 990", drag(2, -15), undefined],
+  ["a drag by less than 15 minutes moves nothing", "0 450 990", drag(1, 14), undefined],
+  ["a drag by 15 minutes moves the start of a period", "0 450 990", drag(1, 15), "0 465 990"],
+  ["the start of the evening can be dragged to midnight", "0 450 990", drag(2, 2000), "0 450 1440"],
+  ["a drag ends 30 minutes before the next start", "0 450 990|0 450 990|0 0 990", drag(2, 435), "0 450 1410"],
+  ["a start at 11:46 PM snaps to midnight", "0 450 990|0 450 990|0 0 990", drag(2, 436), "0 450 1440"],
+  ["a drag ends 30 minutes after the previous end", "0 450 1440|0 450 990", drag(1, -435), "0 30 990"],
+  ["a start at 12:14 AM snaps to midnight", "0 450 1440|0 450 990", drag(1, -436), "0 0 990"],
+  ["an occupied period can't shrink to nothing", "0 1410 1440|0 1410 1440|0 0 990", drag(2, -15), undefined],
 
-  ["a column moves every day", "0 450 990", dragColumn(0, 15), "0 465 990"],
-  ["it stops at the column before it", "0 450 990", dragColumn(1, -2000), "0 450 480"],
-  ["and at midnight", "0 450 990", dragColumn(1, 2000), "0 450 1440"],
-  ["it leaves other times alone", "0 450 990|0 450 750|0 450 990", dragColumn(0, 30), "0 480 750"],
+  ["dragging a column moves its periods", "0 450 990", dragColumn(0, 15), "0 465 990"],
+  ["a column stops half an hour after the one before it", "0 450 990", dragColumn(1, -2000), "0 450 480"],
+  ["a column can be dragged to midnight", "0 450 990", dragColumn(1, 2000), "0 450 1440"],
+  ["a column moves no other start times", "0 450 990|0 450 750|0 450 990", dragColumn(0, 30), "0 480 750"],
 
-  ["occupied time goes with what follows it", "0 450 990", remove(1), "0"],
-  ["other periods stay", "0 450 990 1200", remove(1), "0 1200"],
-  ["the last one goes alone", "0 450 990 1200", remove(3), "0 450 990"],
+  ["removing an occupied period also removes the unoccupied one after it", "0 450 990", remove(1), "0"],
+  ["removing a period keeps later ones", "0 450 990 1200", remove(1), "0 1200"],
+  ["an occupied period at the end of the day is removed alone", "0 450 990 1200", remove(3), "0 450 990"],
 ])("commercial: %s", (_behaviour, days, change, expected) => {
   const week = makeWeek(...days.split("|"));
   const before = structuredClone(week);
@@ -98,11 +98,11 @@ test.each([
 });
 
 test.each([
-  ["takes the first hour of the chosen one", "0 360 1080", 1, 6, "0 360 420 1080"],
-  ["needs 90 minutes", "0 360 440", 1, 6, tooCloseAfter],
-  ["and gets half an hour less", "0 360 450", 1, 6, "0 360 420 450"],
+  ["takes the first hour of the chosen period", "0 360 1080", 1, 6, "0 360 420 1080"],
+  ["doesn't fit into a period of 80 minutes", "0 360 440", 1, 6, tooCloseAfter],
+  ["leaves half an hour of a period of 90 minutes", "0 360 450", 1, 6, "0 360 420 450"],
   [
-    "has to fit into the day",
+    "is refused if the day already has the maximum number",
     "0 360 720 1080",
     1,
     4,
@@ -117,7 +117,7 @@ test.each([
   expect(describeTuesday(result)).toBe(expected);
 });
 
-test("residential: a day keeps its last period", () => {
+test("residential: the last period of a day can't be removed", () => {
   const removeFirst = (day: string) =>
     describeTuesday(removePeriod(makeWeek(day), { dayIndex: 1, periodIndex: 0 }, false));
   expect(removeFirst("0 360")).toBe("360");
@@ -126,7 +126,7 @@ test("residential: a day keeps its last period", () => {
   );
 });
 
-test("new periods are named in the language of the week", () => {
+test("new periods are named in the language of the schedule's other periods", () => {
   const french = makeWeek("0 450 990");
   for (const { periods } of french)
     for (const period of periods) period.name = isOccupied(period) ? "Occupé" : "Inoccupé";
@@ -149,7 +149,7 @@ test.each([
   [765, "12:45", "12:45 PM"],
   [1425, "11:45", "11:45 PM"],
   [1440, "12:00", "12:00 AM"],
-])("minute %i is shown as %s and read as %s", (minutes, shown, read) => {
+])("minute %i is formatted as %s or, with AM and PM, as %s", (minutes, shown, read) => {
   expect([getFriendlyTimestamp(minutes), getFriendlyTimestamp(minutes, true)]).toEqual([shown, read]);
 });
 
@@ -157,7 +157,7 @@ test.each([
   [11, 15],
   [10, 14],
   [-10, -14],
-])("%i of 1056 pixels are %i minutes", (pixels, minutes) => {
+])("a drag by %i of 1056 pixels means %i minutes", (pixels, minutes) => {
   expect(getDeltaInMinutes(pixels, 1056)).toBe(minutes);
 });
 
@@ -169,7 +169,7 @@ test.each([
   ["0 360 1080", 2, 1000, 1410],
   ["0 360 1080", 0, -100, 0],
   ["0 20 40", 1, 1000, 10],
-])("residential: in %s, period %i moved by %i starts at %i", (day, position, delta, expected) => {
+])("residential: in %s, period %i moved by %i minutes starts at %i", (day, position, delta, expected) => {
   const { periods } = makeWeek(day)[0];
   expect(getTimeClampedToPeriods(periods, position, periods[position].time, delta)).toBe(expected);
 });

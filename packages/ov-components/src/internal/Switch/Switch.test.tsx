@@ -93,27 +93,27 @@ const press =
 // The switch is off and its handle can move by 22 px. Tests the mouse before fingers, since controls ignore mouse
 // events for a second after a touch.
 test.each<[string, boolean[], Act]>([
-  ["the mouse drags it over", [true], ({ center }) => mouse.drag(center, from(center, 18))],
-  ["the mouse lets it go before the middle", [], ({ center }) => mouse.drag(center, from(center, 10))],
+  ["the mouse drags it beyond the middle", [true], ({ center }) => mouse.drag(center, from(center, 18))],
+  ["the mouse drops it before the middle", [], ({ center }) => mouse.drag(center, from(center, 10))],
   ["the mouse clicks it", [true], ({ center }) => mouse.click(center)],
-  ["the other mouse button clicks it", [], ({ center }) => mouse.click(center, "right")],
+  ["the right mouse button clicks it", [], ({ center }) => mouse.click(center, "right")],
   ["the mouse clicks the track", [true], ({ trackCenter }) => mouse.click(from(trackCenter, 10))],
   ["a finger taps it", [true], ({ center }) => finger.tap(center)],
   ["a finger taps the track", [true], ({ trackCenter }) => finger.tap(from(trackCenter, 10))],
-  ["the handle glides under a finger on the track", [true, false], switchUnderFinger],
-  ["a finger slides it over", [true], slide(8, 18, 120)],
-  ["a finger slides it over and back", [], slide(20, 40, 20, 9)],
-  ["the page is scrolled from it", [], scroll(0, -160, 25)],
-  ["the page is scrolled at a slant", [], scroll(70, -90, 25)],
-  ["the page is flicked away", [], scroll(0, -160)],
-  ["a finger pulls where the page can't scroll", [], push(0, 90)],
-  ["the system takes the finger away", [], slideAndCancel],
+  ["its handle moves under a finger on the track", [true, false], switchUnderFinger],
+  ["a finger slides it to the other side", [true], slide(8, 18, 120)],
+  ["a finger slides it there and back", [], slide(20, 40, 20, 9)],
+  ["a scroll of the page starts on it", [], scroll(0, -160, 25)],
+  ["a diagonal scroll of the page starts on it", [], scroll(70, -90, 25)],
+  ["a flick of the page starts on it", [], scroll(0, -160)],
+  ["a finger pulls it down at the top of the page", [], push(0, 90)],
+  ["the system cancels the touch", [], slideAndCancel],
   ["a second finger taps the track while it slides", [true], slideWithSecondFinger],
   ["Enter is pressed", [true], press("Enter")],
   ["Space is pressed", [true], press("Space")],
   ["a screen reader clicks it", [true], async ({ handle }) => handle.click()],
   ["VoiceOver presses it on an iPhone", [true], async ({ handle }) => pressByVoiceOver(handle)],
-])("when %s, it reports %j", async (_case, expected, act) => {
+])("when %s, a toggle reports %j", async (_case, expected, act) => {
   const page = drawOnPage(drawToggle);
   await act(page);
   await afterTap();
@@ -157,7 +157,7 @@ test.each<[string, boolean[], Act]>([
   ["Enter is pressed", [false], press("Enter")],
   ["a screen reader clicks it", [false], async ({ handle }) => handle.click()],
   ["VoiceOver presses it on an iPhone", [false], async ({ handle }) => pressByVoiceOver(handle)],
-])("when %s, a locked slide reports %j", async (_case, expected, act) => {
+])("when %s, a locked `SlideToUnlock` reports %j", async (_case, expected, act) => {
   const page = drawOnPage((locked, onChange) => <SlideToUnlock locked={locked} onChange={onChange} />, {
     checked: true,
   });
@@ -169,7 +169,7 @@ test.each<[string, boolean[], Act]>([
   expect(page.position()).toBe(expected.length ? 1 : lockedPosition);
 });
 
-test("a disabled switch takes nothing and is no stop for the keyboard", async () => {
+test("a disabled toggle ignores mouse and fingers, and Tab doesn't focus it", async () => {
   const page = drawOnPage((checked, onChange) => <Toggle disabled checked={checked} onChange={onChange} />);
   await mouse.drag(page.center, from(page.center, 20));
   await finger.tap(page.center);
@@ -181,7 +181,7 @@ test("a disabled switch takes nothing and is no stop for the keyboard", async ()
   expect(document.activeElement).not.toBe(page.handle);
 });
 
-test("a finger on a switch leaves the focus in the field that is being filled in", async () => {
+test("a tap on a toggle doesn't take the focus from a text field", async () => {
   const { element } = draw(<input />);
   const page = drawOnPage(drawToggle);
   element.querySelector("input")?.focus();
@@ -191,14 +191,14 @@ test("a finger on a switch leaves the focus in the field that is being filled in
   expect(document.activeElement).toBe(element.querySelector("input"));
 });
 
-test("a change that the owner refused is taken back", async () => {
+test("a toggle moves back if its parent refuses the change", async () => {
   const page = drawOnPage(drawToggle, { isRefused: true });
   await slide(20)(page);
   expect(page.reports).toEqual([true]);
   expect(page.position()).toBe(0);
 });
 
-test("an owner that redraws in mid-drag leaves the handle under the finger", async () => {
+test("a render during a drag doesn't move the handle away from the finger", async () => {
   const page = drawOnPage(drawToggle);
   await finger.down(page.center);
   await finger.move(from(page.center, 40));
@@ -212,7 +212,7 @@ test("an owner that redraws in mid-drag leaves the handle under the finger", asy
 test.each<[string, (page: ReturnType<typeof drawOnPage>, disable: () => void) => void]>([
   ["removed", (page) => page.remove()],
   ["disabled", (_, disable) => disable()],
-])("pages scroll again after a switch was %s in mid-drag", async (_case, end) => {
+])("pages can scroll again after a toggle was %s during a drag", async (_case, end) => {
   let isDisabled = false;
   const page = drawOnPage((checked, onChange) => (
     <Toggle checked={checked} onChange={onChange} disabled={isDisabled} />
@@ -233,7 +233,7 @@ test.each<[string, (page: ReturnType<typeof drawOnPage>, disable: () => void) =>
 test.each<[string, Act]>([
   ["tapped", ({ center }) => finger.tap(center)],
   ["dragged a little past the middle", slide(40, 14)],
-])("in a row that switches by itself, a toggle that is %s switches once", async (_case, act) => {
+])("in a row that handles taps itself, a toggle that is %s changes once", async (_case, act) => {
   const page = drawOnPage((checked, onChange) => (
     <Tappable onTap={() => onChange(!checked)}>
       {({ tapTargetRefHandler }) => (

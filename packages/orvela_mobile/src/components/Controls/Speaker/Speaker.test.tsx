@@ -14,7 +14,7 @@ const sentVolumes = () =>
 const handle = () => find('[role="slider"][aria-label="Volume"]');
 const volumeButton = page.getByRole("button", { name: "Volume" });
 
-test("a tile lends its band to the volume for a while, and the last volume counts", async () => {
+test("the volume slider of a tile sets the last chosen volume, and then disappears", async () => {
   await open();
   await tap(volumeButton);
   const start = await waitForPlace(handle);
@@ -33,7 +33,7 @@ test("a tile lends its band to the volume for a while, and the last volume count
   expect(Store.locationPolling.disableStack).toBe(0);
 });
 
-test("a scroll that begins on the volume leaves it as it was", async () => {
+test("the old volume is restored if the user has scrolled the page instead of moving the slider", async () => {
   await open("Lobby Speaker");
   const { x, y } = await waitForPlace(handle);
   await finger.scroll({ x: x + 60, y }, 100);

@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { ThermostatDetailControls } from "./ThermostatDetailControls";
 
-test("a thermostat that tells neither its step nor its distance goes by one degree and keeps three", async () => {
+test("if the server sends no other values, setpoints change by 1° and stay 3° apart", async () => {
   const silent = { setpoint_increment: null, setpoint_delta: null };
   const record = { name: "thermostat", setpoint_heat: 70, setpoint_cool: 73, ...silent };
   const model = new Device({ type: "thermostat", features: [record] }, { parse: true });

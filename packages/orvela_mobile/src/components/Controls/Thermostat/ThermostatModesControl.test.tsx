@@ -44,9 +44,9 @@ afterEach(() => {
 });
 
 test.each([
-  ["the question is answered", () => tap("No"), ["Changing System Mode to Heating", "done"]],
+  ["the user answers the question", () => tap("No"), ["Changing System Mode to Heating", "done"]],
   [
-    "no thermostat is chosen after all",
+    "the user cancels the choice of thermostats",
     async () => {
       await tap("Yes");
       await tap("Cancel");
@@ -54,14 +54,14 @@ test.each([
     [],
   ],
   [
-    "the app lock has taken away the question and the page",
+    "the app lock closes the question and the page",
     (leavePage: () => void) => {
       closeAllDestroyableDialogs();
       leavePage();
     },
     [],
   ],
-])("location polling goes on once %s", async (_, end, expectedBusyTexts) => {
+])("location polling continues when %s", async (_, end, expectedBusyTexts) => {
   const model = new Device(record, { parse: true });
   const { redraw } = draw(
     <ThermostatModesControl

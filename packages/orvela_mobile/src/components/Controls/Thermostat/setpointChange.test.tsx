@@ -39,7 +39,7 @@ async function beginEdit() {
   await tap(() => upOf(tile()));
 }
 
-test("twenty quick taps on a tile are one request, two seconds after the last", async () => {
+test("twenty quick taps on a tile send one request, two seconds after the last tap", async () => {
   await beginEdit();
   const place = centerOf(upOf(tile()) as Element);
   for (let shown = 72; shown <= 90; shown += 1) {
@@ -58,7 +58,7 @@ test("twenty quick taps on a tile are one request, two seconds after the last", 
   expect(sentChanges()).toHaveLength(1);
 });
 
-test("while one setpoint is turned the other stays as somebody else, or this phone, has just set it", async () => {
+test("changing one setpoint doesn't undo a recent change of the other", async () => {
   const { fields = {} } = findFeature(server.findDevice(11), "thermostat") ?? {};
   await open();
   fields.setpoint_cool = 80;
@@ -86,7 +86,7 @@ test("a change made just before leaving the dashboard is sent", async () => {
   await expect.poll(sentChanges).toEqual([{ heat: 71, cool: 75 }]);
 });
 
-test("a thermostat's page goes on from a change that was just made on its tile", async () => {
+test("a thermostat's page includes a change that was just made on its tile", async () => {
   await beginEdit();
   await open("Sales Floor");
   await expect.poll(() => slider("Heat To")?.textContent).toContain("71°");
@@ -116,7 +116,7 @@ test.each([
       await tap(() => upOf(slider("Heat To")));
     },
   ],
-])("a change on %s is sent at once when the phone is put away", async (_, changeTo71) => {
+])("a change on %s is sent at once when the app is paused", async (_, changeTo71) => {
   await changeTo71();
   expect(sentChanges()).toEqual([]);
   Dispatch("APP_PAUSE");
@@ -126,7 +126,7 @@ test.each([
   expect(sentChanges()).toHaveLength(1);
 });
 
-test("a change that is under way at log-out is dropped", async () => {
+test("a change that wasn't sent before the log-out is dropped", async () => {
   await beginEdit();
   Dispatch("APP_LOG_OUT");
   advance(3000);
@@ -137,9 +137,9 @@ test("a change that is under way at log-out is dropped", async () => {
 test.each([
   ["is refused", { error: 422, message: "The thermostat is locked." }, "The thermostat is locked."],
   ["gets no answer", "never", "No answer: it isn't known whether your change got through."],
-  ["is lost on the way", "drop", "No answer: it isn't known whether your change got through."],
+  ["is lost", "drop", "No answer: it isn't known whether your change got through."],
 ] as const)(
-  "a change that %s ends in a message, the setpoints from before and a page that works",
+  "after a change that %s, the page shows a message and the old setpoints, and accepts new changes",
   async (_, misbehaviour, message) => {
     await open("Sales Floor");
     const changeTo71 = async () => {
@@ -166,7 +166,7 @@ test.each([
   },
 );
 
-test("a late reply from before the change doesn't bring the old setpoint back", async () => {
+test("a late reply to a request from before the change doesn't restore the old setpoint", async () => {
   server.findDevice(11).details = {};
   let sendOldReply = () => {};
   const isChanged = new Promise<void>((resolve) => {

@@ -59,7 +59,7 @@ function show(lamp: Lamp) {
   return { remove: () => redraw(null), record: () => latest };
 }
 
-test("details come at once, each tick refreshes, and polling rests from first to last", async () => {
+test("the details are fetched at once, then the model at each poll, and location polling is disabled meanwhile", async () => {
   const lamp = createLamp({ hasDetails: true });
   const { record, remove } = show(lamp);
   expect(record()).toMatchObject({ progressShown: true, isFetchingDetails: true });
@@ -86,7 +86,7 @@ test("details come at once, each tick refreshes, and polling rests from first to
   expect(log).toEqual(["ENABLE_LOCATION_POLLING"]);
 });
 
-test("a reload of the building, which comes without details, is followed by a refresh", async () => {
+test("the model and its details are fetched again after the building was reloaded", async () => {
   const { record } = show(createLamp({ hasDetails: true }));
   reply();
   await expect.poll(record).toMatchObject({ isFetchingDetails: false });
@@ -96,7 +96,7 @@ test("a reload of the building, which comes without details, is followed by a re
   await expect.poll(() => log).toEqual(["GET lamp", "GET lamp/details"]);
 });
 
-test("leaving calls off the details, while a refresh still reaches the lamp", async () => {
+test("unmounting cancels the request for the details, but the model still gets the reply to a refresh", async () => {
   const lamp = createLamp({ hasDetails: true });
   const { remove } = show(lamp);
   Dispatch("LOCATION_POLL_TIMER");
@@ -111,7 +111,7 @@ test("leaving calls off the details, while a refresh still reaches the lamp", as
   ]);
 });
 
-test("a model without details is only read on request, with the progress bar until the end", async () => {
+test("a model without details is only fetched on request, and the progress bar is shown meanwhile", async () => {
   const { record } = show(createLamp({ hasDetails: false }));
   Dispatch("LOCATION_POLL_TIMER");
   expect(log).toEqual([]);
@@ -123,7 +123,7 @@ test("a model without details is only read on request, with the progress bar unt
   expect(log).toEqual(["DISABLE_LOCATION_POLLING", "GET lamp", "ENABLE_LOCATION_POLLING"]);
 });
 
-test("work that fails takes its spinner along, and runs even when the view has gone", async () => {
+test("the spinner disappears if an operation fails, and operations also run after unmounting", async () => {
   const { record, remove } = show(createLamp({ hasDetails: false }));
   record().runPromiseWithSpinner(() => {
     throw new Error("no action link");

@@ -29,7 +29,7 @@ async function openAlerts() {
   await expect.poll(() => Store.showAlertsBadge).toBe(false);
 }
 
-test("an alert that arrives while the app is open shows in the badge and the list until it is seen", async () => {
+test("a new alert shows the badge until the user has opened the list of alerts", async () => {
   const resetAppBadge = vi.spyOn(PlatformInterface, "resetAppBadge");
   await openAlerts();
   clearHistoryAndPush("/app/home");
@@ -69,7 +69,7 @@ test("an alert leaves the list only when the server has cleared it", async () =>
   expect(server.account.alerts).toEqual([]);
 });
 
-test("a list that can't be read doesn't pass for an empty one", async () => {
+test("if the alerts can't be loaded, a message is shown instead of an empty list", async () => {
   server.account.alerts = [];
   await open();
   server.misbehave("GET /mobile/alerts", { error: 500 }, 1);
@@ -79,7 +79,7 @@ test("a list that can't be read doesn't pass for an empty one", async () => {
   await expect.element(page.getByText("There are no alerts.")).toBeVisible();
 });
 
-test("without the account nobody is told that there are no contacts, and they come once it can be read", async () => {
+test("if the contacts can't be loaded, the page says so, and loads them at the next poll", async () => {
   const { contacts } = server.account;
   server.account.contacts = [];
   const recover = server.misbehave("GET /mobile/account", { error: 500 });
@@ -93,7 +93,7 @@ test("without the account nobody is told that there are no contacts, and they co
   await expect.element(page.getByText("Kim Osei")).toBeVisible();
 });
 
-test("a contact is added, changed and removed", async () => {
+test("a contact can be added, edited and deleted", async () => {
   await openAlerts();
   await tap(button("Users").last());
   await press("New Contact");
@@ -121,7 +121,7 @@ test("a contact is added, changed and removed", async () => {
   expect(server.account.contacts.map(({ name }) => name)).toEqual(["Kim Osei", "Night Watch"]);
 });
 
-test("a contact without a name is deleted by its address", async () => {
+test("the question before deleting a contact without a name contains the e-mail address", async () => {
   server.account.contacts = [{ id: 3, name: "", email: "lee@example.com", alerts: [] }];
   await openAlerts();
   await tap(button("Users").last());
@@ -129,7 +129,7 @@ test("a contact without a name is deleted by its address", async () => {
   await expect.element(page.getByText("delete lee@example.com?")).toBeVisible();
 });
 
-test("a phone's owner chooses which alerts it shows as notifications", async () => {
+test("the user can choose which alerts the phone shows as notifications", async () => {
   await openAlerts();
   vi.spyOn(PlatformInterface, "isMobilePlatform").mockReturnValue(true);
   await tap(button("Users").last());

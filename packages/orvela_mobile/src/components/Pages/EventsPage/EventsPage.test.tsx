@@ -25,7 +25,7 @@ const countReadings = () => server.requests.filter(({ path }) => path === "/mobi
 const expectCovered = (isCovered: boolean) => expect.poll(() => Store.spinnerShown).toBe(isCovered);
 const pager = (text: string) => page.getByRole("button", { name: text, exact: true });
 
-test("events are turned page by page, chosen by day, and stay while the building is polled", async () => {
+test("events can be paged and filtered by date, and polling doesn't change the open page", async () => {
   await open();
   clearHistoryAndPush("/app/events");
   await expect.element(pager("1 of 5")).toBeVisible();
@@ -54,7 +54,7 @@ test("events are turned page by page, chosen by day, and stay while the building
   expect(rows()).toHaveLength(Math.min(count, 20));
 });
 
-test("a device's events are its own, and never those of the building", async () => {
+test("a device's page of events never shows events of other devices", async () => {
   await open("Sales Floor");
   await tap(page.getByRole("main").getByRole("button", { name: "Events" }));
   await expect.poll(shownDevices).toEqual(new Set(["Sales Floor"]));
@@ -70,9 +70,9 @@ test("a device's events are its own, and never those of the building", async () 
 });
 
 test.each([
-  ["in the middle", 9],
-  ["at the end", 17],
-])("what is read %s stays in its place when newer events come in above it", async (_, position) => {
+  ["in the middle of the page", 9],
+  ["at the end of the page", 17],
+])("an event %s doesn't move when newer events appear above it", async (_, position) => {
   await open();
   clearHistoryAndPush("/app/events");
   await expect.element(pager("1 of 5")).toBeVisible();
@@ -88,7 +88,7 @@ test.each([
   expect(row.getBoundingClientRect().top).toBe(place);
 });
 
-test("events that could not be loaded are asked for again, by themselves and from the menu", async () => {
+test("events that could not be loaded are requested again at the next poll, and by the menu", async () => {
   await open();
   // Stops the automatic polls, so that the events are only loaded again when the test asks for it.
   Dispatch("TEARDOWN_LOCATION_POLLING");
@@ -111,9 +111,9 @@ async function openFirstPage() {
 
 test.each([
   ["the events", () => {}, () => history.push("/app/events")],
-  ["another page of them", openFirstPage, () => press("Next page")],
+  ["another page of events", openFirstPage, () => press("Next page")],
 ])(
-  "whoever doesn't wait for %s finds the dashboard free, and what covers it next stays",
+  "Back hides the spinner while loading %s, and the late reply doesn't hide the next spinner",
   async (_, arrive, wait) => {
     await open();
     await arrive();

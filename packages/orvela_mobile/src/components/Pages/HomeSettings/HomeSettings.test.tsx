@@ -8,7 +8,7 @@ import { page, userEvent } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 
-test("a building's settings are saved, and a service of others loses its access after a question", async () => {
+test("the settings of a building can be saved, and another company's access can be removed", async () => {
   await open();
   history.push("/app/settings/home-settings");
   await tap(page.getByRole("button", { name: "Remove Lumen Maintenance" }));
@@ -22,7 +22,7 @@ test("a building's settings are saved, and a service of others loses its access 
   expect(server.account.buildings[0]).toMatchObject({ contact: "Night Shift", integrations: [{ id: 1 }] });
 });
 
-test("whoever doesn't wait for the settings finds the dashboard free", async () => {
+test("Back hides the spinner while the settings are loading", async () => {
   await open();
   const answer = server.misbehave("GET /mobile/houses/1", "held");
   history.push("/app/settings/home-settings");

@@ -20,7 +20,7 @@ async function openSettings() {
   clearHistoryAndPush("/app/settings");
 }
 
-test("another language shows at once, also in what the app says of the devices", async () => {
+test("a new language is shown at once, including the states of devices", async () => {
   await openSettings();
   await tapText("Language");
   await tapText("Français (Canada)");
@@ -33,7 +33,7 @@ test("another language shows at once, also in what the app says of the devices",
   await expect.element(page.getByText("Niveau\u00a0: 60%")).toBeVisible();
 });
 
-test("a language that the server doesn't take is there all the same", async () => {
+test("a new language is shown even if the server refuses it", async () => {
   server.misbehave("/locale", { error: 500, message: "Not now." });
   await openSettings();
   await tapText("Language");
@@ -42,7 +42,7 @@ test("a language that the server doesn't take is there all the same", async () =
   await expect.element(page.getByText("Cerrar sesión")).toBeVisible();
 });
 
-test("another order holds on the dashboard and within groups", async () => {
+test("a new device order applies to the dashboard and to groups", async () => {
   const isByName = () => listTiles().length > 0 && isEqual(listTiles(), listTiles().sort());
   await open();
   await expect.poll(listTiles).not.toEqual([]);
@@ -56,7 +56,7 @@ test("another order holds on the dashboard and within groups", async () => {
   await expect.poll(listTiles).toEqual(["Back Office", "Front Office"]);
 });
 
-test("without a network the order is kept for later, and a refresh says what is missing", async () => {
+test("without a network, the device order can be changed, and a refresh shows a message", async () => {
   await openSettings();
   setValueAtPath("isNetworkConnected", false);
   await tapText("Device Ordering");
@@ -67,7 +67,7 @@ test("without a network the order is kept for later, and a refresh says what is 
   expect([LocalSettings.getDeviceSortOrder(), Store.spinnerShown]).toEqual(["groups-first", false]);
 });
 
-test("a log-out ends on the welcome page, with nothing of the account on the screen or on the phone", async () => {
+test("a log-out opens the welcome page and removes the account's data from the screen and the phone", async () => {
   server.misbehave("DELETE /mobile/session", "never");
   await openSettings();
   LocalSettings.setDeviceSortOrder("name");
@@ -79,7 +79,7 @@ test("a log-out ends on the welcome page, with nothing of the account on the scr
   expect(Object.keys(localStorage).sort()).toEqual(["host", "locale"]);
 });
 
-test("a support code flips its setting, and an empty one of the build fits nothing", async () => {
+test("a support code toggles its setting, and a blank code is invalid", async () => {
   const { supportCodes } = buildSettings;
   buildSettings.supportCodes = { ...supportCodes, showPolling: "2468" };
   await openSettings();

@@ -3,7 +3,7 @@ import { describeLocation } from "./describeLocation";
 
 const describeState = (state: object) => describeLocation({ pathname: "/signup/survey", key: "7", state });
 
-test("developers see where they are, and nobody's credentials", () => {
+test("the description of the page contains no credentials", () => {
   const text = describeState({
     mobileId: "7001",
     apiKey: "secret",
@@ -17,7 +17,7 @@ test("developers see where they are, and nobody's credentials", () => {
   });
 });
 
-test("page arguments without a JSON form don't break the page that shows them", () => {
+test("page arguments that can't be converted to JSON cause no error", () => {
   const device: { group?: object } = {};
   device.group = { device };
   expect(JSON.parse(describeState({ device }))).toHaveProperty("pathname", "/signup/survey");

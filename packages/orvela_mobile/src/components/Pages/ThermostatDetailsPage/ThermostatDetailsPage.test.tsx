@@ -33,7 +33,7 @@ async function expectToast(text: string) {
   await expect.poll(look).toBeGreaterThan(0);
 }
 
-test("taps on the arrows are one change, and both setpoints keep their distance", async () => {
+test("several taps on the arrows send one change, and the setpoints keep their minimum distance", async () => {
   await open("Sales Floor");
   await expect.poll(announcement).toBe("Heat setpoint: 70°. Cool setpoint: 75°.");
   for (let taps = 0; taps < 4; taps += 1) await press("Increase Heat Setpoint");
@@ -48,7 +48,7 @@ test("taps on the arrows are one change, and both setpoints keep their distance"
   expect(Store.locationPolling.disableStack).toBe(0);
 });
 
-test("a refused change is told and taken back", async () => {
+test("a refused change shows a message and is reset", async () => {
   server.misbehave("set_setpoints", { error: 422, message: "The thermostat is locked." });
   await open("Sales Floor");
   await press("Decrease Cool Setpoint");
@@ -59,14 +59,14 @@ test("a refused change is told and taken back", async () => {
   expect(Store.locationPolling.disableStack).toBe(0);
 });
 
-test("a change made just before leaving is sent", async () => {
+test("a change made just before leaving the page is sent", async () => {
   await open("Sales Floor");
   await press("Increase Heat Setpoint");
   await press("Back");
   await expect.poll(sentChanges).toEqual([{ heat: 71, cool: 75 }]);
 });
 
-test("a thermostat at home takes its mode alone: chosen among others it would be left out", async () => {
+test("a residential thermostat changes its mode without the question about other thermostats", async () => {
   server.account.buildings = [createHome()];
   await open("Hallway");
   await press("System Mode: Auto");
@@ -76,7 +76,7 @@ test("a thermostat at home takes its mode alone: chosen among others it would be
   expect(sent.map(({ body }) => body)).toEqual([{ value: "HEAT", ids: null }]);
 });
 
-test("a thermostat out of reach takes no changes until it is back", async () => {
+test("the page of a disconnected thermostat shows a message instead of the arrows", async () => {
   await open("Offices", "Back Office");
   await expect.element(page.getByText("The thermostat is not currently connected.")).toBeVisible();
   expect(gauge("heat")).toBeUndefined();
@@ -84,9 +84,9 @@ test("a thermostat out of reach takes no changes until it is back", async () => 
 
 test.each([
   ["a phone", 390, "right", ["pane", "modes", "arrows"]],
-  ["a phone in the left hand", 390, "left", ["arrows", "pane", "modes"]],
-  ["a tablet in any hand", 700, "left", ["pane", "arrows", "modes"]],
-])("on %s the arrows are at hand", async (_, width, hand, expected) => {
+  ["a phone set to the left hand", 390, "left", ["arrows", "pane", "modes"]],
+  ["a tablet set to the left hand", 700, "left", ["pane", "arrows", "modes"]],
+])("the arrows are in the right place on %s", async (_, width, hand, expected) => {
   await page.viewport(width, 844);
   LocalSettings.setHandedness(hand);
   await open("Sales Floor");
@@ -109,7 +109,7 @@ test.each([
   await expect.poll(getOrder).toEqual(expected);
 });
 
-test("on the smallest phones half a degree stands between the whole ones and the arrows", async () => {
+test("on small phones, the decimals of the temperature don't overlap the arrows", async () => {
   await page.viewport(320, 568);
   server.setTemperature(11, 101.5);
   await open("Sales Floor");
@@ -120,7 +120,7 @@ test("on the smallest phones half a degree stands between the whole ones and the
   expect(right).toBeLessThanOrEqual(Number(gauge("cool")?.getBoundingClientRect().left));
 });
 
-test("however large the letters, the temperature and the modes leave the arrows alone", async () => {
+test("with large letters, the temperature and the modes don't overlap the arrows", async () => {
   document.body.style.fontSize = "28.5px";
   onTestFinished(() => void document.body.style.removeProperty("font-size"));
   await open("Sales Floor");

@@ -40,7 +40,7 @@ async function saveAs(name: string) {
   await press("Save");
 }
 
-test("a week is saved, replaced, loaded and deleted", async () => {
+test("a schedule can be saved under a name, replaced, loaded and deleted", async () => {
   await openSchedule();
   await openLater();
   await press("Save As");
@@ -70,7 +70,7 @@ test("a week is saved, replaced, loaded and deleted", async () => {
   expect(server.account.schedules.map(({ name }) => name)).toEqual(["Office Hours", "Weekday Only"]);
 });
 
-test("a schedule that was deleted can't be loaded, even where the list still shows it", async () => {
+test("loading a deleted schedule shows a message if the list still contains the schedule", async () => {
   await openSchedule();
   await press("Load");
   await press("Delete: Weekday Only");
@@ -82,7 +82,7 @@ test("a schedule that was deleted can't be loaded, even where the list still sho
   await expectText("Couldn't load that schedule");
 });
 
-test("a thermostat keeps the week that it was given, and others take it too", async () => {
+test("a changed schedule can be applied to one thermostat or to several", async () => {
   await openSchedule();
   await openLater();
   await press("Apply");
@@ -104,17 +104,17 @@ test("a thermostat keeps the week that it was given, and others take it too", as
 });
 
 test.each([
-  ["a save", "POST /mobile/schedules", () => saveAs("Summer")],
-  ["a list", "GET /mobile/schedules", () => press("Load")],
+  ["to save a schedule", "POST /mobile/schedules", () => saveAs("Summer")],
+  ["to list the schedules", "GET /mobile/schedules", () => press("Load")],
   [
-    "a week",
+    "to apply a schedule",
     "set_active_schedule",
     async () => {
       await press("Apply");
       await press("No");
     },
   ],
-])("a refusal of %s is told and leaves the edit alone", async (_, request, act) => {
+])("if the server refuses %s, a message is shown and the changes are kept", async (_, request, act) => {
   await openSchedule();
   await openLater();
   server.misbehave(request, { error: 422, message: "The thermostat is locked." });
@@ -125,7 +125,7 @@ test.each([
   expect(button("Undo").element()).toBeEnabled();
 });
 
-test("the message about a lost answer leaves once the week has been applied after all", async () => {
+test("the message about a lost answer disappears once the schedule has been applied", async () => {
   const lostChange = "No answer: it isn't known whether your change got through.";
   await openSchedule();
   await openLater();
@@ -139,7 +139,7 @@ test("the message about a lost answer leaves once the week has been applied afte
   await expect.element(page.getByText(lostChange)).not.toBeInTheDocument();
 });
 
-test("a lost network, another language and a turned phone leave the edit alone", async () => {
+test("unsaved changes and Undo survive a lost connection, a change of language and a rotated phone", async () => {
   await openSchedule();
   await openLater(2);
   Dispatch("NETWORK_CONNECTION_DOWN");
@@ -158,7 +158,7 @@ test("a lost network, another language and a turned phone leave the edit alone",
   await expect.poll(() => history.location.pathname).toBe("/app/devices/details");
 });
 
-test("a week that the app lock came over is taken up again, unless somebody else has changed it meanwhile", async () => {
+test("unsaved changes survive the app lock, unless somebody else has changed the schedule meanwhile", async () => {
   const reopen = async () => {
     Dispatch("APP_REAUTHORIZE_FROM_RESUME");
     await expect.poll(() => history.location.pathname).toBe("/app/home");
@@ -176,7 +176,7 @@ test("a week that the app lock came over is taken up again, unless somebody else
   await expectMonday("7:00 AM");
 });
 
-test("a menu beside an edited week leads away after a question, also while the service is out of reach", async () => {
+test("the menu asks before it discards unsaved changes, even while the connection is lost", async () => {
   await page.viewport(1280, 800);
   const question = /discard any changes/;
   await openSchedule();
@@ -198,7 +198,7 @@ test("a menu beside an edited week leads away after a question, also while the s
   await page.viewport(390, 844);
 });
 
-test("a week goes back in the scale that it came in", async () => {
+test("a schedule is saved in the temperature scale in which it was loaded", async () => {
   const week = activeScheduleOf(server.findDevice(11));
   week.temperature_scale = "c";
   await openSchedule();
@@ -210,9 +210,9 @@ test("a week goes back in the scale that it came in", async () => {
 });
 
 test.each([
-  ["knows no others", { name: "other" }],
-  ["can't pass a week on", { actions: {} }],
-])("a thermostat that %s keeps the week for itself", async (_, change) => {
+  ["without the feature `vantor`", { name: "other" }],
+  ["without a link for several thermostats", { actions: {} }],
+])("the schedule of a thermostat %s is applied without a question", async (_, change) => {
   Object.assign(findFeature(server.findDevice(11), "vantor") ?? {}, change);
   await openSchedule();
   await openLater();

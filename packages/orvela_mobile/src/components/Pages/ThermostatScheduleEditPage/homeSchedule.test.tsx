@@ -43,7 +43,7 @@ async function rename(name: string) {
   await userEvent.fill(page.getByRole("textbox"), name);
 }
 
-test("the first visit begins with a tutorial, which comes back with a tap on the title", async () => {
+test("the tutorial opens at the first visit, and again with a tap on the title", async () => {
   await open("Hallway");
   await press("Schedules");
   const playingClips = () =>
@@ -65,7 +65,7 @@ test("the first visit begins with a tutorial, which comes back with a tap on the
   await expect.poll(() => document.querySelector("video")).toBeNull();
 });
 
-test("a period takes another name and other setpoints, on the days that are chosen", async () => {
+test("a period can get a new name and new setpoints on the chosen days", async () => {
   LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
   await open("Hallway");
   await press("Schedules");
@@ -118,7 +118,7 @@ test.each([
       await expectText("Your changes are still here");
     },
   },
-])("$trouble leaves what is entered for an open period", async ({ meet }) => {
+])("$trouble: the changes of an open period are kept", async ({ meet }) => {
   LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
   await open("Hallway");
   await press("Schedules");
@@ -131,7 +131,7 @@ test.each([
   await expect.element(button("Friday, Wake. Heat setpoint: 68°. Cool setpoint: 76°.")).toBeInTheDocument();
 });
 
-test("the buttons of an open period don't break their words for people who have set large letters", async () => {
+test("with large letters, the words on the buttons of an open period aren't broken", async () => {
   await page.viewport(320, 568);
   document.body.style.font = "32px sans-serif";
   onTestFinished(async () => {
@@ -163,7 +163,7 @@ function changeToCelsius() {
   week.days[0].periods[0].value = { heat: 20, cool: 24 };
 }
 
-test("where somebody has just changed a thermostat to °C, its week is edited so", async () => {
+test("a schedule is edited in °C if somebody has just changed the thermostat to °C", async () => {
   LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
   await open("Hallway");
   changeToCelsius();
@@ -174,7 +174,7 @@ test("where somebody has just changed a thermostat to °C, its week is edited so
   await expect.element(button("Monday, Wake. Heat setpoint: 20.5°. Cool setpoint: 24°.")).toBeInTheDocument();
 });
 
-test("Back cancels the opening of a week while the new limits of its thermostat are read", async () => {
+test("Back cancels the opening of a schedule while the thermostat is being fetched", async () => {
   await open("Hallway");
   changeToCelsius();
   const answer = server.misbehave("GET /mobile/devices/91", "held");
@@ -187,7 +187,7 @@ test("Back cancels the opening of a week while the new limits of its thermostat 
   expect([Store.spinnerShown, history.location.pathname]).toEqual([false, "/app/devices/details"]);
 });
 
-test("a period that is closed by Back while its name is typed says nothing about the name", async () => {
+test("closing a period with Back shows no message about an invalid name", async () => {
   LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
   await open("Hallway");
   await press("Schedules");

@@ -19,7 +19,7 @@ async function openCodes(...path: string[]) {
   for (const name of path) await press(name);
 }
 
-test("a code is added, refused by the lock, made up for, changed and removed, however slow the server is", async () => {
+test("a user code can be corrected if the lock refuses it, renamed and deleted, even with a slow server", async () => {
   await open("Front Door");
   server.misbehave("/user_codes", { late: 500 });
   server.misbehave("/backstage/", { late: 500 });
@@ -56,7 +56,7 @@ test("a code is added, refused by the lock, made up for, changed and removed, ho
   expect(listCodes()).toEqual(["Manager 2580", "Cleaning Crew 0137"]);
 });
 
-test("whoever leaves while the lock works isn't called back, and nobody asks for its progress any more", async () => {
+test("leaving the page while the lock saves a code ends the requests for its progress", async () => {
   server.work.duration = 2000;
   await openCodes("Manager", "Save");
   await expect.poll(countProgress).toBe(1);
@@ -70,7 +70,7 @@ test("whoever leaves while the lock works isn't called back, and nobody asks for
   expect([countProgress(), route()]).toEqual([count, "/app/home"]);
 });
 
-test("whoever opens the list while the lock still works sees in the end what came of it", async () => {
+test("the list shows a changed code as soon as the lock has saved it", async () => {
   server.work.duration = 60_000;
   await openCodes("Manager");
   await field("Name").fill("Owner");
@@ -88,7 +88,7 @@ test("whoever opens the list while the lock still works sees in the end what cam
   await expect.poll(readAnew, { interval: 500 }).not.toBeNull();
 });
 
-test("what the server refuses stands at its field, and the code isn't taken for saved", async () => {
+test("an error from the server is shown at its field, and the form stays open", async () => {
   await openCodes("Manager");
   const refusal = { result: { serverErrors: { name: ["This name is taken"] } } };
   server.misbehave("PUT", { body: JSON.stringify(refusal) });
@@ -97,7 +97,7 @@ test("what the server refuses stands at its field, and the code isn't taken for 
   expect(route()).toBe("/app/devices/user-codes/edit");
 });
 
-test("a temporary code is checked, refused by the lock, set and removed", async () => {
+test("a temporary code is validated, can be corrected if the lock refuses it, and can be removed", async () => {
   await open("Front Door", "Temporary Code");
   server.misbehave("_temporary", { late: 500 });
   for (const [code, error] of [
@@ -125,7 +125,7 @@ test("a temporary code is checked, refused by the lock, set and removed", async 
   expect(sent.map(({ body }) => body)).toEqual([{ code: "2580" }, { code: "0042" }]);
 });
 
-test("a list that doesn't come isn't taken for an empty one", async () => {
+test("if the user codes can't be loaded, a message is shown instead of an empty list", async () => {
   await open("Front Door");
   server.misbehave("/user_codes", { error: 500 }, 1);
   await tap(page.getByText("Set User Codes"));
@@ -133,7 +133,7 @@ test("a list that doesn't come isn't taken for an empty one", async () => {
   await expect.element(button("Add User Code")).not.toBeInTheDocument();
 });
 
-test("whoever doesn't wait for the codes finds the lock free", async () => {
+test("Back hides the spinner while the user codes are loading", async () => {
   await open("Front Door");
   const answer = server.misbehave("/user_codes", "held");
   await press("Set User Codes");

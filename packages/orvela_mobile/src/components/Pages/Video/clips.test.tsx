@@ -22,7 +22,7 @@ async function openClip(url: string) {
   history.push("/app/video-feed", { model: new RecordedVideo(record, { parse: true }) });
 }
 
-test("a recorded video plays to its end, stays, and can be played again", async () => {
+test("the page of a recorded video stays open at the end, and the video can be played again", async () => {
   await openClip(await recordClip());
   await expect.poll(() => getVideo()?.ended).toBe(true);
   const video = getVideo();
@@ -37,7 +37,7 @@ test("a recorded video plays to its end, stays, and can be played again", async 
   expect(server.requests.some(({ path }) => /stop/i.test(path))).toBe(false);
 });
 
-test("a recorded video that can't be played leads back with a message", async () => {
+test("if a recorded video can't be played, its page closes and a message is shown", async () => {
   await openClip("data:video/mp4,nothing");
   await expect.element(page.getByText("There was an error opening the video feed.").first()).toBeVisible();
   expect(history.location.pathname).toBe("/app/home");

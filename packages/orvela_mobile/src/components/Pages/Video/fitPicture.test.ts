@@ -11,7 +11,7 @@ test.each([
   expect([size.width, size.height]).toEqual(expected.map((length) => expect.closeTo(length)));
 });
 
-test("a page without a size leaves the picture as it is", () => {
+test("the picture isn't scaled if the page has no size", () => {
   expect(fitPicture({ width: 0, height: 0 }, "image/jpeg")).toEqual({});
   expect(fitPicture(undefined, "image/jpeg")).toEqual({});
 });

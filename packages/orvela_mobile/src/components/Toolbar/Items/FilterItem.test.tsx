@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { FilterItem } from "./FilterItem";
 
-test("a filter with a wrong date stays open and says why; a right one is applied", async () => {
+test("a filter with an invalid date shows an error, and is only applied after the date was corrected", async () => {
   const heard: string[] = [];
   const schema = new DateRangeFilterSchema(
     {

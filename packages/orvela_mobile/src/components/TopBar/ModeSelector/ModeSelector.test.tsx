@@ -76,8 +76,8 @@ afterEach(() => {
 });
 
 test.each([
-  ["a mode that is tapped becomes the building's", false, "Away", "IconShield"],
-  ["a mode that the server refuses doesn't", true, "Home", "IconHomeMode"],
+  ["a tap on a mode activates it", false, "Away", "IconShield"],
+  ["a mode that the server refuses isn't shown as active", true, "Home", "IconHomeMode"],
 ])("%s", async (_behaviour, refuses, expected, expectedIcon) => {
   isRefusing = refuses;
   openBuilding();
@@ -94,7 +94,7 @@ test.each([
   expect(icon()).toBe(expectedIcon);
 });
 
-test("a building without an active mode shows a house", async () => {
+test("the button shows a house if no mode is active", async () => {
   activeMode = undefined;
   openBuilding();
   expect(icon()).toBe("IconHomeMode");

@@ -16,7 +16,7 @@ const name = field("Name");
 const takePosts = () =>
   server.requests.splice(0).flatMap(({ method, path, body }) => (method === "POST" ? [{ path, body }] : []));
 
-test("a thermostat that is given up, not found and then found stands on the dashboard", async () => {
+test("a thermostat can be enrolled after a refused, a cancelled and a timed-out attempt", async () => {
   await open();
   await press("Menu");
   await press("Enroll New Device");
@@ -54,7 +54,7 @@ test("a thermostat that is given up, not found and then found stands on the dash
   expect(takePosts().map(({ path }) => path)).toEqual(["/mobile/houses/1/enrollments"]);
 });
 
-test("a code that comes after the user has left is given back", async () => {
+test("the enrolment is cancelled if its code arrives after the user has left", async () => {
   await open();
   clearHistoryAndPush("/app/devices/add");
   const answer = server.misbehave("POST /mobile/houses/1/enrollments", "held");
@@ -67,7 +67,7 @@ test("a code that comes after the user has left is given back", async () => {
   expect(route()).toBe("/app/home");
 });
 
-test("an enrolment without a time limit counts nothing down", async () => {
+test("an enrolment without a time limit shows no countdown", async () => {
   await open();
   clearHistoryAndPush("/app/devices/add");
   const reply = { instructions_html: "Press the button", initial_timeout: null, polling_path: "/waiting" };
@@ -78,7 +78,7 @@ test("an enrolment without a time limit counts nothing down", async () => {
   expect(document.body.textContent).not.toContain("0:00");
 });
 
-test("a code that has run out, and of which the service knows nothing, leads back to the form", async () => {
+test("an expired code leads back to the form, even if the server doesn't know the code", async () => {
   await open();
   clearHistoryAndPush("/app/devices/add");
   const reply = { instructions_html: "Enter 48213", initial_timeout: 3, polling_path: "/forgotten" };
@@ -91,7 +91,7 @@ test("a code that has run out, and of which the service knows nothing, leads bac
   await expect.poll(route).toBe("/app/devices/add/enroll-device");
 });
 
-test("in a home the kind of device is chosen first", async () => {
+test("in the residential edition, the user first chooses the kind of device", async () => {
   buildSettings.edition = "residential";
   await open();
   clearHistoryAndPush("/app/devices/add");
@@ -102,7 +102,7 @@ test("in a home the kind of device is chosen first", async () => {
   await expect.poll(route).toBe("/app/devices/add");
 });
 
-test("a step outlasts a break in the connection by itself, and a service that knows nothing of the code yet", async () => {
+test("the wizard continues after a lost connection, and while the server doesn't know the code yet", async () => {
   await open();
   clearHistoryAndPush("/app/devices/add");
   await name.fill("Attic");

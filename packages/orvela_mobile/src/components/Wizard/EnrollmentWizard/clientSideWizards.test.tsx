@@ -38,7 +38,7 @@ async function continueTo(name: string) {
   }
 }
 
-test("a KV508 thermostat gets its pin and its network, is named and stands on the dashboard", async () => {
+test("a KV508 thermostat can be connected to a network and named, and then appears on the dashboard", async () => {
   const thermostat = placeThermostat({ networks: "1,-45,Guest,x,\n" });
   await choose("KV508 Thermostat");
   await continueTo("StepEnterUserKey");
@@ -64,7 +64,7 @@ test("a KV508 thermostat gets its pin and its network, is named and stands on th
   expect(history.location.pathname).toBe("/app/home");
 });
 
-test("a Zephlin that the service gives up is cancelled and starts over with another pin", async () => {
+test("after a timeout, the enrolment of a Zephlin is cancelled and can be repeated with a new PIN", async () => {
   const zephlin = placeZephlin(["# 0 1 -45 AA:BB:CC:DD:EE:01 54 WPA2-AES AP 4 Home"]);
   await choose("Zephlin");
   const connect = async () => {
@@ -95,7 +95,7 @@ test("a Zephlin that the service gives up is cancelled and starts over with anot
   await expect.poll(() => history.location.pathname).toBe("/app/home");
 });
 
-test("a new device stands on the dashboard also for who leaves the last page by the phone's Back", async () => {
+test("a new device appears on the dashboard, even if the user leaves the last page with Back", async () => {
   placeZephlin(["# 0 1 -45 AA:BB:CC:DD:EE:01 54 Open AP 4 Home"]);
   await choose("Zephlin");
   await continueTo("StepChooseWifiNetworkForZephlinToConnectTo");
@@ -107,7 +107,7 @@ test("a new device stands on the dashboard also for who leaves the last page by 
   expect(history.location.pathname).toBe("/app/home");
 });
 
-test("where starting over can't help, the way leads out", async () => {
+test("after an unrecoverable error, the wizard shows the reasons and can be closed", async () => {
   placeZephlin(["# 0 1 -45 AA:BB:CC:DD:EE:01 54 Open AP 4 Home"]);
   await choose("Zephlin");
   await continueTo("StepChooseWifiNetworkForZephlinToConnectTo");

@@ -25,7 +25,7 @@ async function openWizard({ canReachThermostat = true } = {}) {
 
 beforeEach(() => void given.fetchEnrollmentDetails.mockResolvedValue(details));
 
-test("the details are fetched once, each step shows its own clip, and the way back skips the spinner", async () => {
+test("the enrolment details are only fetched once, each step shows its own video, and Back skips the spinner", async () => {
   await openWizard();
   await expectText("You will have 10 minutes");
   await press("Continue");
@@ -46,7 +46,7 @@ test("the details are fetched once, each step shows its own clip, and the way ba
   expect(given.onWizardLeave).not.toHaveBeenCalled();
 });
 
-test("without details it says so, and tries again from the overview", async () => {
+test("if the enrolment details can't be fetched, a message is shown, and the user can go back and try again", async () => {
   given.fetchEnrollmentDetails.mockRejectedValue(new Error("no pin"));
   await openWizard();
   await press("Continue");
@@ -57,7 +57,7 @@ test("without details it says so, and tries again from the overview", async () =
   await expectText("press the 'Menu' button again");
 });
 
-test("when the time is up, the bar leads to a new start", async () => {
+test("when the time is up, the user can restart the enrolment", async () => {
   await openWizard();
   await press("Continue");
   await expectText("9:5");
@@ -69,7 +69,7 @@ test("when the time is up, the bar leads to a new start", async () => {
   await expect.poll(() => given.fetchEnrollmentDetails.mock.calls.length).toBe(2);
 });
 
-test("where the thermostat can't be reached, back is the only way, and frees the clips", async () => {
+test("on a phone that can't reach the thermostat, the wizard says so, and Back closes it", async () => {
   await openWizard({ canReachThermostat: false });
   await expectText("Please install and use the Orvela app on a compatible device.");
   await pressKey("Escape");

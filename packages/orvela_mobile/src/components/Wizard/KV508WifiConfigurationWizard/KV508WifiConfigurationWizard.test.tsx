@@ -32,7 +32,7 @@ async function continueToKey() {
 
 const networks = "1,-45,Orchard,x,WPA2\n2,-60,Guest,x,\n";
 
-test("a wrong key is entered anew, and the thermostat moves to the network that was chosen", async () => {
+test("the user can correct a wrong key, and the thermostat connects to the chosen network", async () => {
   const thermostat = placeThermostat({ key: "4C07A9E21F", networks });
   const removeFile = vi.spyOn(PlatformInterface, "removeTemporaryFile");
   await walkToKey();
@@ -61,7 +61,7 @@ test("a wrong key is entered anew, and the thermostat moves to the network that 
   await expect.poll(() => removeFile.mock.calls.length).toBe(9);
 });
 
-test("a thermostat that doesn't come back is looked for 90 times, and a new start scans anew", async () => {
+test("the app checks 90 times whether the thermostat has reconnected, and starting over scans for networks again", async () => {
   const thermostat = placeThermostat({ networks });
   await walkToKey();
   stopHurry = speedUpTimers();
@@ -83,7 +83,7 @@ test("a thermostat that doesn't come back is looked for 90 times, and a new star
   await expectText("New One");
 });
 
-test("a clip that doesn't arrive keeps nobody waiting", async () => {
+test("the wizard opens even if one of its videos doesn't load", async () => {
   placeThermostat();
   await open("Workshop Thermostat", "Settings");
   const send = window.fetch;
@@ -96,7 +96,7 @@ test("a clip that doesn't arrive keeps nobody waiting", async () => {
   await expect.poll(route).toBe("StepConfigurationOverview");
 });
 
-test("a double tap leads one step on: no press at the thermostat is left out", async () => {
+test("a double tap on Continue doesn't skip a step", async () => {
   placeThermostat();
   await open("Workshop Thermostat", "Settings");
   await press("Reconfigure WiFi Connection...");
@@ -112,7 +112,7 @@ test("a double tap leads one step on: no press at the thermostat is left out", a
   expect(route()).toBe("StepPressMenuButtonOn508");
 });
 
-test("nobody can leave a check, and an answer that comes after the app lock leaves it there", async () => {
+test("the user can't leave while the key is being verified, and a late answer doesn't close the app lock", async () => {
   placeThermostat();
   await walkToKey();
   let answer = (_: { code: number; body: string }) => {};

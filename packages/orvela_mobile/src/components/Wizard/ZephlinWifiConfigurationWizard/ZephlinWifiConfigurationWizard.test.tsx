@@ -17,7 +17,7 @@ async function openWizard() {
   for (let count = 0; count < 4; count++) await press("Continue");
 }
 
-test("a device that isn't found is looked for again, and moves to a hidden network that was typed in", async () => {
+test("the user can try again if the Zephlin isn't found, and connect it to a hidden network", async () => {
   const zephlin = placeZephlin(["# 0 6 -60 AA:BB:CC:DD:EE:01 54 WPA2-AES AP 0 "]);
   zephlin.isReachable = false;
   await openWizard();
@@ -52,7 +52,7 @@ test("a device that isn't found is looked for again, and moves to a hidden netwo
   await expect.poll(() => Store.zephlinWifiConfiguration.chosenNetwork).toBeNull();
 });
 
-test("a device that doesn't come back is sent to its network once more from the error, or all starts over", async () => {
+test("if the Zephlin doesn't reconnect, Back sends it the network again", async () => {
   const zephlin = placeZephlin(["# 0 1 -45 AA:BB:CC:DD:EE:01 54 Open AP 5 Guest"]);
   await openWizard();
   await press("Continue");

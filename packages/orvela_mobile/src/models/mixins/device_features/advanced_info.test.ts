@@ -21,11 +21,15 @@ afterEach(() => {
 });
 
 test.each([
-  ["gives the answer", { status: "success", options: { message: "-60 dB" } }, "-60 dB"],
-  ["tells why it failed", { status: "error", options: { message: "Unplugged" } }, "Unplugged"],
-  ["tells a failure without a reason", { status: "error", options: {} }, "An error occurred."],
+  ["resolves with the answer", { status: "success", options: { message: "-60 dB" } }, "-60 dB"],
+  ["rejects with the server's message", { status: "error", options: { message: "Unplugged" } }, "Unplugged"],
+  [
+    "rejects with a general message if there is no other",
+    { status: "error", options: {} },
+    "An error occurred.",
+  ],
   ["gives up after a minute", { status: "update", options: {} }, "The device doesn't answer."],
-])("asking a device for its data %s", async (_outcome, progress, expected) => {
+])("a request for a device's technical data %s", async (_outcome, progress, expected) => {
   answers = [
     http.intercept({ method: "POST", url: "signal", reply: '{"result":{"polling_path":"progress"}}' }),
     http.intercept({ url: "progress", reply: JSON.stringify(progress) }),

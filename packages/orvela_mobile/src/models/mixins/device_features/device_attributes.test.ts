@@ -18,7 +18,7 @@ async function loadDevices(): Promise<Device[]> {
   ]);
 }
 
-test("the devices of the service show what their records tell", async () => {
+test("the devices of the local server have the attributes from their records", async () => {
   const devices = await loadDevices();
   const described = Object.fromEntries(devices.map((device) => [device.get("name"), device.attributes]));
   expect(described).toMatchObject({

@@ -297,7 +297,7 @@ test.each(operations)("$name", async (each) => {
   expect(device.get("name")).toBe(hasNewState ? "Renamed meanwhile" : name);
 });
 
-test.each(operations)("$name fails where the server doesn't offer it, and sends nothing", async (each) => {
+test.each(operations)("$name is rejected without a request if the server doesn't offer it", async (each) => {
   const { served, fetchDevice } = findDevice(each);
   Object.assign(served, { actions: {}, links: undefined });
   const [use] = each.operation;

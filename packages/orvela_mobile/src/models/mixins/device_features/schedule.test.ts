@@ -26,9 +26,9 @@ afterEach(() => {
 });
 
 test.each([
-  ["tells the success that the thermostat confirms", true, "Scheduling enabled."],
+  ["shows a success if the thermostat confirms it", true, "Scheduling enabled."],
   [
-    "tells when the thermostat stays without",
+    "shows a failure if the thermostat doesn't confirm it",
     false,
     "Scheduling could not be enabled. Please try again later.",
   ],

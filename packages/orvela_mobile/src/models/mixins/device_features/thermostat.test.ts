@@ -28,7 +28,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test("a new setpoint shows at once and outlasts a refresh that had begun before", async () => {
+test("a new setpoint is shown at once, and an earlier request doesn't overwrite it", async () => {
   const events: string[] = [];
   Dispatch.on("DEMO_MODE_EVENT", (_device, description) => events.push(description), events);
   const device = makeThermostat();
@@ -41,7 +41,7 @@ test("a new setpoint shows at once and outlasts a refresh that had begun before"
   Dispatch.off(null, null, events);
 });
 
-test("a refresh that was asked for before a change doesn't undo it", async () => {
+test("the reply to a request from before a change doesn't undo the change", async () => {
   const device = makeThermostat();
   const get = http.intercept({ method: "GET", url: /^/, reply: JSON.stringify(makeRecord(70, {})) });
   http.answerDelay = 50;
@@ -53,7 +53,7 @@ test("a refresh that was asked for before a change doesn't undo it", async () =>
   expect(device.get("setpoint_heat")).toBe(72);
 });
 
-test("of several quick changes the latest wins: the server gets it last, and none of those between", async () => {
+test("of several quick changes, the first is sent and the others are merged into one request", async () => {
   const sent: string[] = [];
   http.clearIntercept(answer);
   answer = http.intercept({
@@ -79,7 +79,7 @@ test.each([
     "neither a heat setpoint nor a cool setpoint was provided",
   ],
   ["a thermostat that takes none", { heat: 72 }, {}, "neither a heat action nor a cool action"],
-])("%s is refused and changes nothing", async (_case, setpoints, actions, message) => {
+])("a change with %s is rejected and changes nothing", async (_case, setpoints, actions, message) => {
   const device = makeThermostat(actions);
   await expect(device.setSetpoints(setpoints)).rejects.toThrow(message);
   expect(device.get("setpoint_heat")).toBe(70);
