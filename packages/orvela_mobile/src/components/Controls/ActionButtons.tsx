@@ -10,16 +10,20 @@ import { prefixStyles } from "ov-components/utils/prefixStyles";
 import type { ControlProps } from "./ControlProps";
 import { DeviceControlButtonGroup } from "./DeviceControlButtonGroup";
 import { operate } from "./operate";
+import { useAim } from "./useAim";
 import { CommonControlWrapper } from "./wrappers/CommonControlWrapper";
 
 /** Buttons whose texts and actions come from the server. */
 export function ActionButtons(props: ControlProps<DeviceWith<typeof ActionButtonsFeature>>) {
   const { model, isDetailed } = props;
   const { tellingActionTemplate } = useTexts(texts);
+  const actions = Object.entries(model.get("actions"));
+  // The server may replace an action by its opposite.
+  const isAimed = useAim(actions.map(([name, { button_text }]) => `${name} ${button_text}`).join());
   return (
     <CommonControlWrapper isDetailed={isDetailed}>
       <DeviceControlButtonGroup>
-        {Object.entries(model.get("actions")).map(([name, action]) => {
+        {actions.map(([name, action]) => {
           const { icon, button_text, disabled } = action;
           const busyText = template(tellingActionTemplate, { action: button_text ?? "" });
           return (
@@ -27,7 +31,7 @@ export function ActionButtons(props: ControlProps<DeviceWith<typeof ActionButton
               key={name}
               disabled={disabled}
               style={styles.button}
-              onTap={() => operate(props, busyText, () => model.performAction(action))}
+              onTap={() => isAimed() && operate(props, busyText, () => model.performAction(action))}
             >
               {icon && <IconFromServer value={icon} />}
               {icon && button_text && <span style={{ flex: "none", width: "0.25em" }} />}

@@ -1,12 +1,6 @@
 import { Button } from "ov-components/Button";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useLayoutEffect, useRef } from "react";
-
-/**
- * After the button's text has changed, such as from "Close" to "Open", taps have no effect for this many milliseconds.
- * They were meant for the earlier text, and would undo what the user wanted.
- */
-const SHORTEST_AIM = 600;
+import { useAim } from "./useAim";
 
 interface DeviceControlButtonProps {
   buttonLabel: string;
@@ -22,14 +16,9 @@ interface DeviceControlButtonProps {
 
 /** The button of device controls. Several buttons in a row share the width. */
 export function DeviceControlButton({ buttonLabel, alert, onTap, ...props }: DeviceControlButtonProps) {
-  const shown = useRef({ buttonLabel, since: Number.NEGATIVE_INFINITY });
-  useLayoutEffect(() => {
-    if (shown.current.buttonLabel !== buttonLabel) {
-      shown.current = { buttonLabel, since: performance.now() };
-    }
-  });
+  const isAimed = useAim(buttonLabel);
   const handleTap = () => {
-    if (performance.now() - shown.current.since >= SHORTEST_AIM) onTap();
+    if (isAimed()) onTap();
   };
   return (
     <Button {...props} onTap={handleTap} full theme={alert ? "alert" : undefined} style={styles.button}>

@@ -5,6 +5,7 @@ import { press } from "orvela_mobile/testing/screen";
 import { startSignedInApp } from "orvela_mobile/testing/startApp";
 import { find } from "ov-components/testing/find";
 import { pressKey } from "ov-components/testing/realInput";
+import { tap } from "ov-components/testing/tap";
 import { sleep } from "ov-components/utils/sleep";
 import { afterEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
@@ -46,6 +47,8 @@ test("after a lost answer, the sign's button is disabled until the sign could be
   Dispatch("LOCATION_POLL_TIMER");
   await expect.poll(() => tile()?.textContent).toContain("Turn On");
   expect(tile()?.querySelector("[inert]")).toBeNull();
+  // This tap was still meant for "Turn Off".
+  await tap(() => tile()?.querySelector(".device-control-wrap button") ?? undefined);
   expect(sentActions()).toEqual(["off"]);
 });
 

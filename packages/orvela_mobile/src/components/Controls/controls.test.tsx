@@ -169,3 +169,44 @@ test("a door that is opening is shown as busy on its page and its tile, and can'
   await expect.poll(() => readControls(tile())).toEqual(["Closed false"]);
   expect([getStatus(tile()), countActions()]).toEqual(["Open", 1]);
 });
+
+test.each([
+  ["Delivery Gate", "Lock", "Activate"],
+  ["Scenes", "Lock", "Unlock"],
+])("%s: a second tap on %s doesn't press the %s that has taken its place", async (name, first, second) => {
+  for (const { fields } of server.findDevice(32).features) {
+    Object.assign(fields, { is_locked: false, is_activatable: false });
+  }
+  const [scenes] = server.findDevice(44).features;
+  const offer = (text: string, run: () => void) => {
+    scenes.actions = { [text]: { link: { button_text: text }, run } };
+  };
+  offer("Lock", () => offer("Unlock", () => {}));
+  await open();
+  const tile = () => getScope("tile", name);
+  await expect.poll(() => readControls(tile())).not.toEqual([]);
+  await press(first)(hands.tile, tile());
+  const findSecond = () => listControls(tile()).find(({ textContent }) => textContent === second);
+  await expect.poll(findSecond, { interval: 10 }).toBeDefined();
+  // Clicks without a finger, whose tap could come too late on a busy machine.
+  findSecond()?.click();
+  await sleep(300);
+  expect(countActions()).toBe(1);
+});
+
+test("the siren of a gate can be silenced right after the gate was locked", async () => {
+  const gate = server.findDevice(32);
+  gate.features.push(...server.findDevice(38).features);
+  for (const { fields } of gate.features) {
+    Object.assign(fields, { is_locked: false, is_activatable: false, status: "on" });
+  }
+  await open("Delivery Gate");
+  for (const [shown, label] of [
+    ["Lock", "Lock"],
+    ["Activate", "Turn Off"],
+  ]) {
+    await expect.poll(() => readControls(find("main")).join(), { interval: 10 }).toContain(shown);
+    await press(label)(hands.tile, find("main"));
+  }
+  await expect.poll(countActions).toBe(2);
+});
