@@ -282,10 +282,14 @@ test.each([
   ["that another user is closing isn't stopped", "open", "closing", "closing"],
   ["that has just closed isn't opened again", "closing", "closed", "closed"],
   ["that has just finished opening is closed", "opening", "open", "closed"],
-])("a gate %s", async (_, shown, status, expected) => {
+  ["that is already closing isn't turned round", "closing", "closing", "closing"],
+  ["that seems to be closing for ever can still be moved", "closing", "closing", "open", 70_000],
+])("a gate %s", async (_, shown, status, expected, age = 0) => {
   const gate = find(Barrier);
   changeElsewhere(gate, "barrier", { status: shown });
+  const clock = vi.spyOn(performance, "now").mockReturnValue(performance.now() - age);
   await gate.fetch();
+  clock.mockRestore();
   changeElsewhere(gate, "barrier", { status });
   await gate.operateBarrier();
   expect(atService(gate, "barrier").status).toBe(expected);

@@ -1,6 +1,6 @@
 import { text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
-import { watchForTurn } from "./watchForTurn";
+import { openOrClose } from "./openOrClose";
 
 /** A garage door or gate. */
 export const Barrier = defineFeature("barrier", {
@@ -9,10 +9,6 @@ export const Barrier = defineFeature("barrier", {
   operations: (device, feature) => ({
     isBarrierClosed: () => device.get("status") === "closed",
     isBarrierOperable: () => feature.hasAction("operate"),
-    operateBarrier: () =>
-      feature.flip("operate", watchForTurn(device), {
-        fetchModelWhenDone: true,
-        otherwise: "Can't operate a barrier that isn't operable",
-      }),
+    operateBarrier: openOrClose(device, feature, "Can't operate a barrier that isn't operable"),
   }),
 });

@@ -1,6 +1,6 @@
 import { text } from "orvela_mobile/models/fields";
 import { defineFeature } from "./defineFeature";
-import { watchForTurn } from "./watchForTurn";
+import { openOrClose } from "./openOrClose";
 
 export const Valve = defineFeature("valve", {
   fields: { status: text },
@@ -8,6 +8,6 @@ export const Valve = defineFeature("valve", {
   operations: (device, feature) => ({
     isValveClosed: () => device.get("status") === "closed",
     isValveOperable: () => feature.hasAction("operate"),
-    operateValve: () => feature.flip("operate", watchForTurn(device), { fetchModelWhenDone: true }),
+    operateValve: openOrClose(device, feature),
   }),
 });
