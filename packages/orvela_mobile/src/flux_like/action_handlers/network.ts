@@ -16,19 +16,36 @@ import { populateAfterFailure } from "./populateAfterFailure";
  */
 let hasLostChange = false;
 
-const pollingSoon = createRestartableTimer(pollSoon);
+/**
+ * The shortest time between two polls that a 404 has caused, in milliseconds. Such a poll can cause the same 404 again,
+ * if the server lists something that it doesn't find.
+ */
+const PAUSE_AFTER_404 = 10_000;
+let polledAt = Number.NEGATIVE_INFINITY;
+
+const pollingSoon = createRestartableTimer(() => {
+  polledAt = performance.now();
+  pollSoon();
+});
 
 http.addHooks({
   failure(request) {
     if (request.options.quiet) return;
     // Polls soon after a 404, since the screen shows something that another user has deleted. The timer lets the
     // caller handle the failure before the poll begins.
-    if (request.status === 404) pollingSoon.start(0);
+    if (request.status === 404) {
+      pollingSoon.start(Math.max(polledAt + PAUSE_AFTER_404 - performance.now(), 0));
+    }
     if (!request.isLost()) return;
     hasLostChange ||= request.isChange;
     // Checks the connection at once, since the next regular check may be ten seconds away.
     Dispatch("CHECK_NETWORK_STATUS");
   },
+});
+
+Dispatch.on("APP_LOG_OUT", () => {
+  pollingSoon.cancel();
+  polledAt = Number.NEGATIVE_INFINITY;
 });
 
 Dispatch.on("NETWORK_CONNECTION_UP", () => {

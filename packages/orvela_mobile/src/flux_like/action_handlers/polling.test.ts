@@ -136,6 +136,19 @@ test("if another user has deleted the open building, the app opens a remaining o
   expect(run.toasts).toEqual(["This building is no longer there.", "Down."]);
 });
 
+test.each([
+  ["whose list of buildings fails", 503],
+  ["that still lists the building", undefined],
+])("a server %s isn't asked without a pause for a building that it doesn't find", async (_server, error) => {
+  run.server.misbehave("GET /mobile/houses/1", { error: 404 });
+  if (error) run.server.misbehave("POST /mobile/session", { error });
+  Dispatch("LOCATION_POLL_TIMER");
+  await sleep(500);
+  const polls = countBuildingPolls();
+  expect(polls).toBeGreaterThan(0);
+  expect(polls).toBeLessThan(10);
+});
+
 /** Polls the building and returns the models that have raised "change" during the poll. */
 async function poll(): Promise<unknown[]> {
   const location = run.getLocation();

@@ -151,7 +151,12 @@ async function poll(location: Location, round: Round) {
     success: (_: unknown, reply: unknown) => checkReply(reply),
   });
   pollsInFlight.add(request);
-  request.catch((failure: RequestHandle) => noteFailure(location, failure, round.skippedPolls));
+  request.catch((failure: RequestHandle) => {
+    // After a 404 the app loads the session, and polling is disabled meanwhile. If this poll were still owed then, it
+    // would follow at once, fail again and load the session again, without end.
+    if (fulfilsOwedPoll && failure.status === 404) isPollOwed = false;
+    noteFailure(location, failure, round.skippedPolls);
+  });
   const reply = (await request.finally(() => pollsInFlight.delete(request))) as ServerReply;
   endOutage(location);
   if (isPollingDisabled() || Store.session !== session) return;
