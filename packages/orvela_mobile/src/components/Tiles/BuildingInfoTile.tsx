@@ -1,6 +1,6 @@
 import { createTileControlsForBuilding } from "orvela_mobile/components/Controls/createControlsForModel";
 import { IconGroup } from "orvela_mobile/components/IconGroup";
-import { watchForEndOfRun } from "orvela_mobile/endRun";
+import { openOnceRead } from "orvela_mobile/components/Routing/openOnceRead";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { useListChanges } from "orvela_mobile/flux_like/hooks";
 import { LocalSettings } from "orvela_mobile/models/local_settings";
@@ -21,18 +21,17 @@ export function BuildingInfoTile({ model, tileStyles }: TileProps<Location>) {
 
   const handleTap = () => {
     const id = model.get("id");
-    const open = async () => {
-      const isRunOver = watchForEndOfRun();
-      await model.fetch();
-      // Waits until the building's devices were parsed, so that the spinner stays until they can be shown.
-      await model.whenListsApplied();
-      if (isRunOver()) return;
-      Dispatch("LOCATION_CHANGE", model);
-      if (id) LocalSettings.setDefaultLocationId(id);
-    };
-    Dispatch(
-      "RUN_PROMISE_WITH_SPINNER",
-      open,
+    openOnceRead(
+      async () => {
+        await model.fetch();
+        // Waits until the building's devices were parsed, so that the spinner stays until they can be shown.
+        await model.whenListsApplied();
+        return model;
+      },
+      () => {
+        Dispatch("LOCATION_CHANGE", model);
+        if (id) LocalSettings.setDefaultLocationId(id);
+      },
       template(loadingBuildingTemplate, { buildingName: model.get("name") ?? "" }),
     );
   };
