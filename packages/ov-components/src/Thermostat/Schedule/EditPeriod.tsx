@@ -54,10 +54,13 @@ export function beginPeriodEdit(days: ScheduleDays, place: PeriodPlace): PeriodE
 const findOfferedDays = (days: ScheduleDays, place: PeriodPlace) =>
   getDaysWithMatchingPeriod(days, place).map((match) => match !== undefined);
 
-/** A dialog that changes the name and the setpoints of a period, and of identical periods on other selected days. */
+/**
+ * A dialog that changes the name and the setpoints of a period, and of identical periods on other selected days. The
+ * phone's Back button doesn't close it, since the entered values would be lost.
+ */
 export function EditPeriod(props: EditPeriodProps) {
   return (
-    <Dialog open onRequestClose={props.onCancel}>
+    <Dialog open>
       <Editor {...props} />
     </Dialog>
   );

@@ -72,8 +72,7 @@ test("a period can get a new name and new setpoints on the chosen days", async (
   // Opens the period that began on Friday night and ends on Saturday morning.
   await openPeriod("Saturday, Sleep");
   await expect.poll(() => editor()?.textContent).toContain("10:00 PM - 8:00 AM");
-  BackButtonListener.getSingleton()?.processBackButtonPress();
-  await expect.poll(editor).toBeUndefined();
+  await press("Cancel");
 
   await openPeriod("Monday, Wake");
   await expect.poll(() => editor()?.textContent).toContain("6:00 AM - 8:30 AM");
@@ -187,13 +186,26 @@ test("Back cancels the opening of a schedule while the thermostat is being fetch
   expect([Store.spinnerShown, history.location.pathname]).toEqual([false, "/app/devices/details"]);
 });
 
-test("closing a period with Back shows no message about an invalid name", async () => {
+test("Back neither closes an open period nor discards what was entered for it", async () => {
+  LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
+  await open("Hallway");
+  await press("Schedules");
+  await openPeriod("Monday, Wake");
+  await press("up");
+  BackButtonListener.getSingleton()?.processBackButtonPress();
+  // Gives the period time to close.
+  await sleep(300);
+  expect(editor()?.textContent).toContain("69°");
+  expect(history.location.pathname).toBe("/app/devices/schedule");
+});
+
+test("closing a period by the app lock shows no message about an invalid name", async () => {
   LocalSettings.setHasSeenThermostatSchedulingInstructions(true);
   await open("Hallway");
   await press("Schedules");
   await openPeriod("Monday, Wake");
   await rename("Été");
-  BackButtonListener.getSingleton()?.processBackButtonPress();
+  Dispatch("APP_REAUTHORIZE_FROM_RESUME");
   await expect.poll(editor).toBeUndefined();
   // Gives a message time to appear.
   await sleep(300);
