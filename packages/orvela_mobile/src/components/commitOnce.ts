@@ -34,6 +34,8 @@ export async function commitOnce(
     await reloadList();
     if (countNamesakes() > lostTry.namesakes) {
       endDoubt(lostTry.request);
+      // Clears the URL for the progress of another attempt, which may have failed because the item already existed.
+      schema.set("statusUrl", undefined);
       return {};
     }
   }

@@ -56,6 +56,22 @@ test("a user code can be corrected if the lock refuses it, renamed and deleted, 
   expect(listCodes()).toEqual(["Manager 2580", "Cleaning Crew 0137"]);
 });
 
+test("a code isn't reported as refused forever if it was saved again while the lock was still storing it", async () => {
+  server.work.duration = 2000;
+  await openCodes("Add User Code");
+  await field("Name").fill("Night Shift");
+  await field("Code").fill("0042");
+  server.misbehave(/^POST .*user_codes$/, { answer: "drop" }, 1);
+  await press("Save");
+  await expect.element(page.getByText("No answer").first()).toBeVisible();
+  // The lock refuses this attempt, since it has stored the code by then.
+  await press("Save");
+  await expect.element(page.getByText("somebody has it already").first()).toBeVisible();
+  await press("Save");
+  await expect.element(button("Night Shift")).toBeVisible();
+  expect(route()).toBe("/app/devices/user-codes");
+});
+
 test("leaving the page while the lock saves a code ends the requests for its progress", async () => {
   server.work.duration = 2000;
   await openCodes("Manager", "Save");
