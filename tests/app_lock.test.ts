@@ -134,3 +134,23 @@ test("invalid answers of the fingerprint sensor don't unlock the app, and the PI
   await page.getByText("Sales Floor").waitFor();
   expect(complaints).toEqual([]);
 });
+
+test("messages of the native host are shown once the app is unlocked, also one that came before the lock", async () => {
+  const stored = { ...server.admitPhone(), auth_type: "pin", pin_number: "4711" };
+  const sendEarly = `
+    known.notifyScriptInterfaceReady = () =>
+      void setTimeout(() => PlatformInterface.bannerMessage("Water%20was%20found"));
+  `;
+  const { page } = await openApp({
+    query: "?platform=android",
+    hostScript: androidHost({ stored }) + sendEarly,
+  });
+  await page.getByText("Enter your PIN").waitFor();
+  await page.evaluate('PlatformInterface.bannerMessage("The%20safe%20is%20open")');
+  // Gives the messages time to appear.
+  await page.waitForTimeout(500);
+  expect(await page.getByText(/Water was found|The safe is open/).count()).toBe(0);
+  await typePin(page, "4711");
+  await page.getByText("Water was found").first().waitFor();
+  await page.getByText("The safe is open").first().waitFor();
+});

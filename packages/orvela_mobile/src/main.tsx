@@ -26,6 +26,12 @@ const FIRST_PAGE_PATIENCE = 5000;
 // would create an import cycle.
 Dispatch.on("APP_MOUNT_VIEW", () => mountView(<App />));
 
+const { BANNER_MESSAGE } = PlatformInterface.Event;
+/** Messages that the native host has sent before there was a page to show them on. */
+const earlyMessages: string[] = [];
+const keepMessage = (message: string) => void earlyMessages.push(message);
+PlatformInterface.on(BANNER_MESSAGE, keepMessage);
+
 preparePage();
 // Starts the app in a separate task, so that a slow phone can respond between loading the code and starting the app.
 enqueueIn(() => PlatformInterface.initScriptInterface(launch), 0);
@@ -36,6 +42,8 @@ async function launch() {
   await Promise.race([loadFirstPage(), sleep(FIRST_PAGE_PATIENCE)]);
   Dispatch("APP_LAUNCH");
   if (Environment.isCommercial()) openLaunchLink();
+  PlatformInterface.off(BANNER_MESSAGE, keepMessage);
+  for (const message of earlyMessages) PlatformInterface.trigger(BANNER_MESSAGE, message);
 }
 
 async function loadFirstPage() {

@@ -13,8 +13,13 @@ const PRESS_INTERVAL = 500;
 Dispatch.on("OBTAIN_PUSH_NOTIFICATION_TOKEN", () => LocalSettings.obtainPushNotificationToken());
 
 Dispatch.on("START_LISTENING_TO_PLATFORM_EVENTS", () => {
-  const { BANNER_MESSAGE, CONFIRM } = PlatformInterface.Event;
-  Dispatch.listenTo(PlatformInterface, BANNER_MESSAGE, (message: string) => Dispatch("SHOW_TOAST", message));
+  const { BANNER_MESSAGE, CONFIRM, STORED_VALUES_READ } = PlatformInterface.Event;
+  Dispatch.listenTo(PlatformInterface, BANNER_MESSAGE, (message: string) => {
+    const show = () => Dispatch("SHOW_TOAST", message, true);
+    if (PlatformInterface.hasStoredValues()) show();
+    // Only the stored values tell whether the app is locked, and a slow native host sends them after the start.
+    else PlatformInterface.once(STORED_VALUES_READ, show);
+  });
   Dispatch.listenTo(PlatformInterface, CONFIRM, async (message: string, onConfirm: () => void) => {
     const { showConfirmationDialog } = await import("orvela_mobile/components/Dialogs/ConfirmationDialog");
     showConfirmationDialog({ message, onConfirm });
