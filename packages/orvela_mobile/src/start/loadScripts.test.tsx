@@ -43,3 +43,27 @@ test("a script runs once, after those that it imports, and sees later changes of
   document.head.append(tag);
   await expect.poll(() => log).toEqual(["shared", "first page 1", "start", "second page 2", "end 2"]);
 });
+
+test("a script that fails when it runs fails again for each script that needs it", async () => {
+  const log: string[] = [];
+  Object.assign(globalThis, { log });
+  const broken = write([], `return { setters: [], execute() { throw new Error("broken"); } };`);
+  const page = write([broken], `return { setters: [() => {}], execute() { log.push("page"); } };`);
+  const start = write(
+    [],
+    `return {
+       setters: [],
+       async execute() {
+         for (const path of ["${broken}", "${page}", "${page}"]) {
+           await context.import(path).catch(({ message }) => log.push(message));
+         }
+         log.push("end");
+       },
+     };`,
+  );
+
+  const tag = document.createElement("script");
+  tag.src = start;
+  document.head.append(tag);
+  await expect.poll(() => log).toEqual(["broken", "broken", "broken", "end"]);
+});

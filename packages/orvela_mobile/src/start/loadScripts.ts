@@ -104,13 +104,20 @@ async function arriveWithNeeded(script: Script, known: Set<Script>) {
   await Promise.all(script.needed.map((needed) => arriveWithNeeded(needed, known)));
 }
 
-/** Runs a script once, after its dependencies. */
+/** Runs a script once, after its dependencies. If it fails, it fails again for each script that needs it. */
 function execute(script: Script) {
   const { execute: executeScript } = script;
   if (!executeScript) return;
   script.execute = undefined;
-  script.needed.forEach(execute);
-  executeScript();
+  try {
+    script.needed.forEach(execute);
+    executeScript();
+  } catch (error) {
+    script.execute = () => {
+      throw error;
+    };
+    throw error;
+  }
 }
 
 export {};
