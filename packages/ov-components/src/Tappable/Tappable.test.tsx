@@ -111,7 +111,7 @@ test.each<[string, number, Act]>([
 
 async function pressByLateVoiceOver(button: HTMLButtonElement) {
   pressByVoiceOver(button, () => {});
-  await sleep(120);
+  await sleep(450);
   button.click();
 }
 

@@ -1,7 +1,7 @@
 import { createRestartableTimer } from "ov-components/utils/createRestartableTimer";
 
 /** How long after a press or a key the browser may send the click that belongs to it, in milliseconds. */
-const LONGEST_WAIT = 300;
+const LONGEST_WAIT = 600;
 
 /**
  * Distinguishes two kinds of clicks for controls that handle presses and keys themselves. The click that follows a
