@@ -83,6 +83,17 @@ test("a camera can be zoomed, turned and recorded without opening its feed again
   expect(complaints).toEqual([]);
 });
 
+test("the buttons over a camera's picture stay while a screen reader is running", async () => {
+  const { page, route } = await openApp({ server, signedIn: true });
+  await page.clock.install();
+  await page.evaluate('Dispatch("SCREEN_READER_RUNNING_CHANGED", true)');
+  await watch(page, "Door Camera");
+  await page.clock.runFor(6000);
+  await page.waitForTimeout(300);
+  await page.getByRole("button", { name: "Back" }).tap({ timeout: 2000 });
+  await expect.poll(route).toBe("/app/home");
+});
+
 test("the stream of an HD camera continues after the web view paused it, and a message appears when it is lost", async () => {
   const { page, route } = await openApp({ server, signedIn: true });
   await watch(page, "Street Camera");

@@ -36,6 +36,7 @@ export function VideoPlayerPage({ feed, source, onBack, onScreenshot }: VideoPla
   const { mediaType, isStream, isLive, isRecording, turning } = feed;
   const [measuredRef, size] = useElementSize();
   const [areControlsShown, showControls] = useShownControls();
+  const isScreenReaderRunning = useStore("isScreenReaderRunning");
   const canRecord = useHasVideoStorage() && isLive;
   const canSavePicture = getVideoKind(mediaType) === "pictures" && PlatformInterface.isImageSaveSupported();
 
@@ -50,7 +51,8 @@ export function VideoPlayerPage({ feed, source, onBack, onScreenshot }: VideoPla
         onScreenshot={onScreenshot}
       >
         {({ isPlaying, isBlocked, isBuffering, videoProps, play, pause, stop, screenshot }) => {
-          const areVisible = areControlsShown || isBuffering || !isPlaying;
+          // Screen readers can't tap the picture to bring hidden controls back.
+          const areVisible = areControlsShown || isBuffering || !isPlaying || isScreenReaderRunning;
           const answerBackPress = () => {
             if (areVisible) onBack();
             else showControls();
