@@ -121,6 +121,8 @@ export function Switch(props: SwitchProps) {
     >
       <div
         data-component-section="background"
+        // The handle tells screen readers the state. They would also read the label that has faded out.
+        aria-hidden
         // Ignores taps on the track while a finger slides the handle. A second finger must not switch.
         ref={canTapTrack && !grip ? tapTargetRefHandler : undefined}
         style={prefixStyles({
