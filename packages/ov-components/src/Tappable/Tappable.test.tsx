@@ -95,6 +95,7 @@ test.each<[string, number, Act]>([
   ["Space", 1, press("Space")],
   ["a key pressed elsewhere and released on the button", 0, moveFocusByKey],
   ["a screen reader's click without a press", 1, async (button) => button.click()],
+  ["a screen reader's click right after Tab", 1, clickAfterTab],
   ["VoiceOver on an iPhone", 1, async (button) => pressByVoiceOver(button)],
   ["VoiceOver with a delayed click", 1, pressByLateVoiceOver],
   ["a finger on a disabled button", 0, tapDisabled],
@@ -129,6 +130,12 @@ async function moveFocusByKey(button: HTMLButtonElement) {
   await keyDown("Enter");
   button.focus();
   await keyUp("Enter");
+}
+
+async function clickAfterTab(button: HTMLButtonElement) {
+  button.focus();
+  await keyUp("Tab");
+  button.click();
 }
 
 async function tapDisabled(button: HTMLButtonElement, center: Place) {

@@ -45,6 +45,9 @@ export interface TapOptions {
   holdActiveUntil?: () => Promise<unknown>;
 }
 
+/** Whether browsers send a click for this key. A click right after another key, such as Tab, is a screen reader's. */
+const isTapKey = ({ key }: KeyboardEvent) => key === "Enter" || key === " ";
+
 /** Recognises taps on an element by finger, mouse, keyboard and assistive technology. */
 export function createTapTarget(getOptions: () => TapOptions, setActive: (active: boolean) => void) {
   let target: HTMLElement | null = null;
@@ -169,19 +172,20 @@ export function createTapTarget(getOptions: () => TapOptions, setActive: (active
   }
 
   function handleKeyDown(event: KeyboardEvent) {
-    expectClick();
+    if (isTapKey(event)) expectClick();
     pressedKey = event.target === target ? event.key : undefined;
     // Keeps Space from scrolling the page, which it does on elements other than buttons and inputs.
     if (pressedKey === " " && !target?.matches("button, input")) event.preventDefault();
   }
 
   function handleKeyUp(event: KeyboardEvent) {
-    expectClick();
     // Ignores the release of a key that was pressed on another element. That press may have moved the focus to this
     // element.
     const isWholePress = event.target === target && event.key === pressedKey;
     pressedKey = undefined;
-    if (isWholePress && (event.key === "Enter" || event.key === " ")) deliver();
+    if (!isTapKey(event)) return;
+    expectClick();
+    if (isWholePress) deliver();
   }
 
   /** Handles the clicks of screen readers and voice control, which come without a press. */

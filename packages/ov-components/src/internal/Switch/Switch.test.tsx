@@ -112,6 +112,7 @@ test.each<[string, boolean[], Act]>([
   ["Enter is pressed", [true], press("Enter")],
   ["Space is pressed", [true], press("Space")],
   ["a screen reader clicks it", [true], async ({ handle }) => handle.click()],
+  ["a screen reader clicks it twice", [true, false], clickTwice],
   ["VoiceOver presses it on an iPhone", [true], async ({ handle }) => pressByVoiceOver(handle)],
 ])("when %s, a toggle reports %j", async (_case, expected, act) => {
   const page = drawOnPage(drawToggle);
@@ -133,6 +134,12 @@ async function switchUnderFinger({ handle, trackCenter }: { handle: HTMLElement;
   handle.click();
   await expect.poll(() => document.elementFromPoint(end.x, end.y)).toBe(handle);
   await finger.up();
+}
+
+async function clickTwice({ handle }: { handle: HTMLElement }) {
+  handle.click();
+  await afterTap();
+  handle.click();
 }
 
 async function slideAndCancel({ center }: { center: Place }) {

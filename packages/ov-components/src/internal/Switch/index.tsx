@@ -104,7 +104,7 @@ export function Switch(props: SwitchProps) {
     if (event.detail > 0) return;
     // Hides the click from a tappable row around the switch, which would switch back.
     event.stopPropagation();
-    if (isUnexpected(event.nativeEvent)) requestChange();
+    if (isUnexpected(event.nativeEvent)) onChange(!checked);
   }
 
   const distance = onPosition - offPosition;
