@@ -1,9 +1,10 @@
 import { useColors } from "ov-components/ColorsProvider";
 import { ThermostatArrowControls as texts } from "ov-components/Locales/sections/ov_components/ThermostatArrowControls";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useTappable } from "ov-components/Tappable";
+import { ACTIVE_DARKEN_AMOUNT, useTappable } from "ov-components/Tappable";
 import { Theme } from "ov-components/Theme";
 import { describeSetpoints } from "ov-components/Thermostat/describeSetpoints";
+import { darken } from "ov-components/utils/colors";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
 import { memo } from "react";
 import { getFriendlyTimestamp } from "./_utils";
@@ -40,7 +41,8 @@ export const Period = memo(function Period(props: PeriodProps) {
   const { onOpen } = props;
   const colors = useColors();
   const setpoints = describeSetpoints({ setpointHeat: heat, setpointCool: cool }, useTexts(texts));
-  const { tapTargetRefHandler } = useTappable({ onTap: () => onOpen?.({ dayIndex, periodIndex }) });
+  const { active, tapTargetRefHandler } = useTappable({ onTap: () => onOpen?.({ dayIndex, periodIndex }) });
+  const color = isOccupied ? OCCUPIED_COLOR : "white";
   const timestamp = getFriendlyTimestamp(time);
   const hasHalfDegrees = [heat, cool].some((value) => value !== undefined && !Number.isInteger(value));
   const setpointStyle = hasHalfDegrees ? styles.halfDegrees : styles.setpoint;
@@ -76,7 +78,7 @@ export const Period = memo(function Period(props: PeriodProps) {
         })}
         style={{
           ...styles.value,
-          backgroundColor: isOccupied ? OCCUPIED_COLOR : "white",
+          backgroundColor: active ? darken(color, ACTIVE_DARKEN_AMOUNT) : color,
           fontStyle: isCarryOver ? "italic" : "normal",
         }}
       >
