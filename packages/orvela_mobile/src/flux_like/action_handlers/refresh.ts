@@ -1,9 +1,9 @@
-import { stopAtEndOfRun, watchForEndOfRun } from "orvela_mobile/endRun";
+import { watchForEndOfRun } from "orvela_mobile/endRun";
 import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Store } from "orvela_mobile/flux_like/store";
 import { clearHistoryAndPush } from "orvela_mobile/history";
 import { RequestHandle } from "orvela_mobile/http/request";
-import { cancelEnqueued, enqueueIn } from "ov-components/utils/enqueueIn";
+import { enqueueIn } from "ov-components/utils/enqueueIn";
 import { sleep } from "ov-components/utils/sleep";
 import { pollSoon } from "./polling";
 
@@ -22,21 +22,12 @@ export async function refresh(load: () => PromiseLike<unknown>): Promise<boolean
   } catch (failure) {
     ErrorReporter.captureMistake(failure);
     if (failure instanceof RequestHandle && failure.statusText === "abort") return false;
-    planNextTry();
+    // Polls soon, since the next regular poll may be a minute away, and new devices would be missing until then.
+    enqueueIn(() => {
+      if (!isRunOver()) pollSoon();
+    }, NEXT_TRY);
   }
   return !isRunOver();
-}
-
-/**
- * Polls a second after a failed refresh. The next regular poll may be a minute away, and new devices would be missing
- * until then.
- */
-function planNextTry() {
-  const nextTry = enqueueIn(() => {
-    forget();
-    pollSoon();
-  }, NEXT_TRY);
-  const forget = stopAtEndOfRun(() => cancelEnqueued(nextTry));
 }
 
 /** Opens the dashboard, except if the app was locked during the refresh. */
