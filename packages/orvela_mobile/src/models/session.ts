@@ -88,7 +88,6 @@ export class Session extends BaseModel<SessionAttributes> {
   };
 
   declare private runningLoads?: number;
-  declare private hasServerReply?: boolean;
   declare private isLoaded?: boolean;
   declare private isLatest?: boolean;
   declare private isEntering?: boolean;
@@ -199,7 +198,8 @@ export class Session extends BaseModel<SessionAttributes> {
   async populate({ quiet }: { quiet?: true } = {}): Promise<void> {
     const isStart = this.get("locations").length === 0;
     // Shows the session cache only until the server has replied once, since the cache is older than any reply.
-    if (isStart && !this.hasServerReply && !LocalSettings.getShowSonavikOnStartup()) this.showEarlierStart();
+    if (isStart && this.get("cached") !== false && !LocalSettings.getShowSonavikOnStartup())
+      this.showEarlierStart();
     const origin = getCurrentLocation();
     const isEntering = isStart && !origin;
     if (isEntering) this.isEntering = true;
@@ -266,9 +266,6 @@ export class Session extends BaseModel<SessionAttributes> {
       method: "POST",
       contentType: "application/json",
       data: JSON.stringify(body),
-      success: () => {
-        this.hasServerReply = true;
-      },
     });
     if (!this.isCurrent()) return;
     this._addToSessionCache(reply);
