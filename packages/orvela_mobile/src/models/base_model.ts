@@ -5,7 +5,6 @@ import { formatServerErrors, type ServerError } from "orvela_mobile/formatServer
 import type { Link, LinkMap } from "orvela_mobile/framework/link";
 import { Model } from "orvela_mobile/framework/model";
 import { Reading } from "orvela_mobile/framework/reading";
-import { Reflection } from "orvela_mobile/framework/reflection";
 import { checkRecord, checkReply, readReply, takeReply } from "orvela_mobile/framework/replies";
 import { Events, resource, unwrapReply } from "orvela_mobile/framework/resource";
 import type { SyncMethod, SyncOptions } from "orvela_mobile/framework/synchronise";
@@ -196,10 +195,7 @@ export class BaseModel<Attributes extends object = Record<string, unknown>> exte
         () => {},
       );
     }
-    const { nestedCollections } = this.constructor as typeof BaseModel;
-    const members = Object.keys(Reflection.evaluate(nestedCollections) ?? {}).flatMap((name) => [
-      ...((this.attributes as Record<string, Iterable<unknown> | undefined>)[name] ?? []),
-    ]);
+    const members = Object.values(this._nestedCollections ?? {}).flatMap((list) => [...list]);
     await Promise.all(
       members.map((member) => member instanceof BaseModel && member.populatePendingRequestsRecursively()),
     );
