@@ -1,9 +1,8 @@
-import { useLayoutEffect } from "react";
+import { useEffectEvent, useLayoutEffect } from "react";
 
 interface DOMEventListenerProps<EventName extends keyof HTMLElementEventMap> {
   target: HTMLElement | null;
   eventName: EventName;
-  /** Pass the same function for each render, otherwise the listener is replaced each time. */
   handler: (event: HTMLElementEventMap[EventName]) => void;
 }
 
@@ -13,9 +12,10 @@ export function DOMEventListener<EventName extends keyof HTMLElementEventMap>({
   eventName,
   handler,
 }: DOMEventListenerProps<EventName>) {
+  const handle = useEffectEvent(handler);
   useLayoutEffect(() => {
-    target?.addEventListener(eventName, handler, { passive: true });
-    return () => target?.removeEventListener(eventName, handler);
-  }, [target, eventName, handler]);
+    target?.addEventListener(eventName, handle, { passive: true });
+    return () => target?.removeEventListener(eventName, handle);
+  }, [target, eventName]);
   return null;
 }

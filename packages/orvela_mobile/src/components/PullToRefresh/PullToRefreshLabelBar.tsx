@@ -4,8 +4,7 @@ import { PullToRefresh as texts } from "ov-components/Locales/sections/orvela_mo
 import { useTexts } from "ov-components/Locales/useTexts";
 import { dropPresses } from "ov-components/utils/followPress";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useLatest } from "ov-components/utils/useLatest";
-import { useCallback, useRef, useState } from "react";
+import { useRef, useState } from "react";
 
 interface PullToRefreshLabelBarProps {
   target: HTMLElement | null;
@@ -17,55 +16,49 @@ interface PullToRefreshLabelBarProps {
 
 /** A bar that covers the top of the content while the user pulls the content down. */
 export function PullToRefreshLabelBar(props: PullToRefreshLabelBarProps) {
-  const { target, disabled } = props;
+  const { target, disabled, dragThreshold, activationThreshold, onActivate } = props;
   const { IMPORTANT, PRIMARY_TEXT } = useColors();
   const words = useTexts(texts);
   /** How far the content is pulled down, from 0 to 1. If the user releases it at 1, the content is refreshed. */
   const [amountPulled, setAmountPulled] = useState(0);
   const pull = useRef({ isDragging: false, isArmed: false, startY: undefined as number | undefined });
-  const latest = useLatest(props);
 
-  const start = useCallback(() => {
-    if (!latest.current.disabled) pull.current.isDragging = true;
-  }, [latest]);
+  function start() {
+    if (!disabled) pull.current.isDragging = true;
+  }
 
-  const showPull = useCallback((amount: number) => {
+  function showPull(amount: number) {
     pull.current.isArmed = amount === 1;
     setAmountPulled(amount);
-  }, []);
+  }
 
-  const follow = useCallback(
-    ({ touches: [finger] }: TouchEvent) => {
-      const { target, disabled, dragThreshold, activationThreshold } = latest.current;
-      if (disabled || !pull.current.isDragging || !target || target.scrollTop > 0) return;
-      // Measures the pull from where the finger was when the content reached its top.
-      pull.current.startY ??= finger.pageY;
-      const distance = finger.pageY - pull.current.startY;
-      // Cancels the press of the touched element, even if the finger returns to it.
-      if (distance > dragThreshold) dropPresses();
-      showPull(Math.min(Math.max((distance - dragThreshold) / activationThreshold, 0), 1));
-    },
-    [latest, showPull],
-  );
+  function follow({ touches: [finger] }: TouchEvent) {
+    if (disabled || !pull.current.isDragging || !target || target.scrollTop > 0) return;
+    // Measures the pull from where the finger was when the content reached its top.
+    pull.current.startY ??= finger.pageY;
+    const distance = finger.pageY - pull.current.startY;
+    // Cancels the press of the touched element, even if the finger returns to it.
+    if (distance > dragThreshold) dropPresses();
+    showPull(Math.min(Math.max((distance - dragThreshold) / activationThreshold, 0), 1));
+  }
 
-  const endAtScroll = useCallback(() => {
-    const isAtTop = (latest.current.target?.scrollTop ?? 0) <= 0;
+  function endAtScroll() {
+    const isAtTop = (target?.scrollTop ?? 0) <= 0;
     if (isAtTop || pull.current.startY === undefined) return;
     pull.current.startY = undefined;
     showPull(0);
-  }, [latest, showPull]);
+  }
 
-  const reset = useCallback(() => {
+  function reset() {
     pull.current = { isDragging: false, isArmed: false, startY: undefined };
     setAmountPulled(0);
-  }, []);
+  }
 
-  const release = useCallback(() => {
-    const { target, disabled, onActivate } = latest.current;
+  function release() {
     const { isArmed } = pull.current;
     reset();
     if (isArmed && !disabled && target && target.scrollTop <= 0) onActivate?.();
-  }, [latest, reset]);
+  }
 
   return (
     <div

@@ -2,8 +2,7 @@ import { DOMEventListener } from "orvela_mobile/components/DOMEventListener";
 import { useColors } from "ov-components/ColorsProvider";
 import { IconThinArrowDown } from "ov-components/Icons";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useLatest } from "ov-components/utils/useLatest";
-import { useCallback, useState } from "react";
+import { useState } from "react";
 
 interface PullToRefreshOffstageIndicatorProps {
   target: HTMLElement | null;
@@ -14,25 +13,20 @@ interface PullToRefreshOffstageIndicatorProps {
 
 /** An arrow above the content, which is visible when the content is overscrolled. */
 export function PullToRefreshOffstageIndicator(props: PullToRefreshOffstageIndicatorProps) {
-  const { target, disabled } = props;
+  const { target, disabled, activationThreshold, onActivate } = props;
   const { TITLE } = useColors();
   const [isFlipped, setIsFlipped] = useState(false);
-  const latest = useLatest(props);
+  const isPulledFar = () => target !== null && target.scrollTop < -activationThreshold;
 
-  const isPulledFar = useCallback(() => {
-    const { target, activationThreshold } = latest.current;
-    return target !== null && target.scrollTop < -activationThreshold;
-  }, [latest]);
+  function follow() {
+    if (!disabled) setIsFlipped(isPulledFar());
+  }
 
-  const follow = useCallback(() => {
-    if (!latest.current.disabled) setIsFlipped(isPulledFar());
-  }, [latest, isPulledFar]);
-
-  const release = useCallback(() => {
-    if (latest.current.disabled) return;
-    if (isPulledFar()) latest.current.onActivate?.();
+  function release() {
+    if (disabled) return;
+    if (isPulledFar()) onActivate?.();
     setIsFlipped(false);
-  }, [latest, isPulledFar]);
+  }
 
   return (
     <div data-component-name="PullToRefreshOffstageIndicator" style={{ ...styles.stage, color: TITLE }}>

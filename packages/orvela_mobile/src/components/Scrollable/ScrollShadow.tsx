@@ -2,7 +2,7 @@ import { DOMEventListener } from "orvela_mobile/components/DOMEventListener";
 import { Theme } from "ov-components/Theme";
 import { useLeftInset } from "ov-components/useLeftInset";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useCallback, useState } from "react";
+import { useState } from "react";
 
 interface AppBarShadowProps {
   /** The scrolling element, or null before it is mounted. */
@@ -15,7 +15,7 @@ interface AppBarShadowProps {
 export function AppBarShadow({ target, ignoreSafeArea = false }: AppBarShadowProps) {
   const left = useLeftInset();
   const [isVisible, setIsVisible] = useState(false);
-  const checkVisibility = useCallback(() => setIsVisible((target?.scrollTop ?? 0) > 0), [target]);
+  const checkVisibility = () => setIsVisible((target?.scrollTop ?? 0) > 0);
 
   const right = Theme.Padding.SAFE_AREA_RIGHT;
   const reach = ignoreSafeArea
