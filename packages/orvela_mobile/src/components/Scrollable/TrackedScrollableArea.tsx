@@ -1,6 +1,7 @@
 import { history } from "orvela_mobile/history";
 import { rememberPlace } from "orvela_mobile/history/rememberPlace";
-import { useCallback, useLayoutEffect, useRef } from "react";
+import { useMergedRefs } from "ov-components/utils/useMergedRefs";
+import { useLayoutEffect, useRef } from "react";
 import { ScrollableArea, type ScrollableAreaProps } from "./ScrollableArea";
 import { recallScrollOffset, rememberScrollOffset } from "./scrollMemory";
 
@@ -24,13 +25,6 @@ export function TrackedScrollableArea(props: TrackedScrollableAreaProps) {
 
 function TrackedArea({ pageName, trackingKey, captureRef, ...props }: TrackedScrollableAreaProps) {
   const element = useRef<HTMLElement>(null);
-  const capture = useCallback(
-    (newElement: HTMLElement | null) => {
-      element.current = newElement;
-      captureRef?.(newElement);
-    },
-    [captureRef],
-  );
 
   useLayoutEffect(() => {
     const scrolled = element.current;
@@ -43,5 +37,5 @@ function TrackedArea({ pageName, trackingKey, captureRef, ...props }: TrackedScr
     return () => rememberScrollOffset(key, trackingKey || isStillHere() ? scrolled.scrollTop : 0);
   }, [pageName, trackingKey]);
 
-  return <ScrollableArea {...props} captureRef={capture} />;
+  return <ScrollableArea {...props} captureRef={useMergedRefs(element, captureRef)} />;
 }

@@ -6,11 +6,11 @@ import { BackButtonResponder } from "ov-components/BackButtonResponder";
 import { IconThinChevronLeft } from "ov-components/Icons";
 import { TopBar as texts } from "ov-components/Locales/sections/orvela_mobile/TopBar";
 import { useTexts } from "ov-components/Locales/useTexts";
-import { useRef } from "react";
+import { type Ref, useRef } from "react";
 
 interface DumbBackButtonProps {
   onTap?: () => void;
-  innerRef?: (element: HTMLElement | null) => void;
+  innerRef?: Ref<HTMLButtonElement>;
 }
 
 /** A back button in the app bar, for pages that handle the phone's own Back button themselves. */
@@ -33,7 +33,7 @@ export function DumbBackButton({ onTap, innerRef }: DumbBackButtonProps) {
  * while something covers the app bar, such as a dialog. While a page is only loading its data, they still work.
  */
 export function BackButton({ onTap = () => history.goBack() }: { onTap?: () => void }) {
-  const button = useRef<HTMLElement>(null);
+  const button = useRef<HTMLButtonElement>(null);
   const answerBackPress = () => {
     const canLeave = Store.spinnerShown && Store.canLeaveSpinner;
     if (button.current && (canLeave || isTopmost(button.current))) onTap();
@@ -42,12 +42,7 @@ export function BackButton({ onTap = () => history.goBack() }: { onTap?: () => v
   return (
     <>
       <BackButtonResponder onPressed={answerBackPress} />
-      <DumbBackButton
-        onTap={onTap}
-        innerRef={(element) => {
-          button.current = element;
-        }}
-      />
+      <DumbBackButton onTap={onTap} innerRef={button} />
     </>
   );
 }
