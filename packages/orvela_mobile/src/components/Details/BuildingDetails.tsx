@@ -14,7 +14,6 @@ import { useTexts } from "ov-components/Locales/useTexts";
 import { Section } from "ov-components/Section";
 import { Theme } from "ov-components/Theme";
 import { prefixStyles } from "ov-components/utils/prefixStyles";
-import { useUnmountSignal } from "ov-components/utils/useUnmountSignal";
 import { useEffect, useState } from "react";
 import { DetailsHeaderContainer } from "./DetailsHeaders/DetailsHeaderContainer";
 
@@ -97,16 +96,13 @@ export function BuildingDetails({ model, openBuildingEdit, onDelete }: BuildingD
  */
 function useFreshBuilding(building: Location): boolean {
   const [isLoading, setIsLoading] = useState(true);
-  const unmountSignal = useUnmountSignal();
   useEffect(() => {
-    const finish = () => {
-      if (!unmountSignal.aborted) setIsLoading(false);
-    };
+    const finish = () => setIsLoading(false);
     building
       .fetch()
       .then(() => building.whenListsApplied())
       .then(finish, finish);
-  }, [building, unmountSignal]);
+  }, [building]);
   return isLoading;
 }
 

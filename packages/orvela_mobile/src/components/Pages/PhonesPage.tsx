@@ -25,9 +25,7 @@ export function PhonesPage({ collection, onNew }: PhonesPageProps) {
 
   useEffect(() => {
     const load = () => collection.fetch().catch(() => {});
-    const finish = () => {
-      if (!unmountSignal.aborted) setIsLoaded(true);
-    };
+    const finish = () => setIsLoaded(true);
     if (length > 0) load().then(finish);
     else Dispatch("RUN_PROMISE_WITH_SPINNER", () => load().then(finish), undefined, unmountSignal);
   }, [collection, length, unmountSignal]);
