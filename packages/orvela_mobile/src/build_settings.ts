@@ -15,6 +15,11 @@ export interface BuildSettings {
   developmentHost: string | undefined;
   /** The service's public web site. */
   publicWebSite: string;
+  /**
+   * The address (DSN) of the project in Sentry, or in a compatible service, that receives the error reports of
+   * published builds. If it is undefined, no reports are sent.
+   */
+  errorReportAddress: string | undefined;
   /** The host names of the service's mobile web sites, each with the address of its API server. */
   webHosts: Record<string, string>;
   /**
@@ -60,10 +65,11 @@ const DEVELOPMENT_PORT = 3000;
 export const buildSettings: BuildSettings = {
   edition: import.meta.env?.VITE_EDITION ?? "commercial",
   brand: undefined,
-  deployTarget: undefined,
+  deployTarget: import.meta.env?.VITE_DEPLOY_TARGET,
   productionHost,
   developmentHost: import.meta.env?.VITE_SERVER_HOST,
   publicWebSite: "https://www.orvela.example",
+  errorReportAddress: undefined,
   webHosts: {
     "mobile.orvela.example": productionHost,
     "mobile.commercial.orvela.example": productionHost,

@@ -1,6 +1,6 @@
 /**
- * Keeps the latest breadcrumbs and errors in memory for debugging. Nothing is sent to a server. Never pass stored
- * values, passwords, keys or PINs to the error reporter.
+ * Keeps the latest breadcrumbs and errors in memory for debugging. Published builds also send the errors to the
+ * maintainers. Never pass stored values, passwords, keys or PINs to the error reporter.
  */
 
 export type ReportLevel = "info" | "warning" | "error";
@@ -9,13 +9,17 @@ export interface Breadcrumb {
   category: string;
   message: string;
   level?: ReportLevel;
+  /** Details, which never leave the phone. */
   data?: Record<string, unknown>;
+  /** In seconds. */
+  timestamp?: number;
 }
 
 export interface Report {
   message: string;
   level: ReportLevel;
   error?: Error;
+  /** Details, which never leave the phone. */
   extra?: Record<string, unknown>;
   /** What happened before the error, oldest first. */
   breadcrumbs: readonly Breadcrumb[];
@@ -32,19 +36,28 @@ function keep<T>(list: T[], entry: T, limit: number) {
   if (list.length > limit) list.shift();
 }
 
+function report(entry: Omit<Report, "breadcrumbs">) {
+  const complete = { ...entry, breadcrumbs: [...breadcrumbs] };
+  keep(reports, complete, MAX_REPORTS);
+  ErrorReporter.onReport(complete);
+}
+
 export const ErrorReporter = {
   breadcrumbs: breadcrumbs as readonly Breadcrumb[],
   reports: reports as readonly Report[],
 
+  /** Called with each report. `error_report_config` replaces this function with one that sends the report. */
+  onReport(_report: Report) {},
+
   addBreadcrumb(breadcrumb: Breadcrumb) {
-    keep(breadcrumbs, { level: "info", ...breadcrumb }, MAX_BREADCRUMBS);
+    keep(breadcrumbs, { level: "info", timestamp: Date.now() / 1000, ...breadcrumb }, MAX_BREADCRUMBS);
   },
 
   captureMessage(
     message: string,
     { level = "info", extra }: { level?: ReportLevel; extra?: Record<string, unknown> } = {},
   ) {
-    keep(reports, { message, level, extra, breadcrumbs: [...breadcrumbs] }, MAX_REPORTS);
+    report({ message, level, extra });
   },
 
   captureException(exception: unknown, extra?: Record<string, unknown>) {
@@ -53,7 +66,7 @@ export const ErrorReporter = {
     const error = exception instanceof Error ? exception : undefined;
     const kind = typeof exception === "object" ? exception?.constructor.name : exception;
     const message = error?.message ?? `Failed with ${kind}`;
-    keep(reports, { message, level: "error", error, extra, breadcrumbs: [...breadcrumbs] }, MAX_REPORTS);
+    report({ message, level: "error", error, extra });
     if (import.meta.env?.MODE === "development") console.error(error ?? message);
   },
 

@@ -4,3 +4,6 @@ const builtAt = import.meta.env?.VITE_BUILT_AT ?? "0000000000";
 
 /** The app's version, git revision and build time (ten digits from year to minute). */
 export const fullVersion = [appVersion, revision, builtAt].join("-");
+
+/** The version by which the service for error reports tells builds apart. */
+export const errorReportRelease = [appVersion, revision].join("-");

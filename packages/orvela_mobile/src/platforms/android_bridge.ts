@@ -56,7 +56,8 @@ export function parse<Value>(text: string): Value {
   try {
     return JSON.parse(text);
   } catch {
-    throw new Error(`Unable to parse JSON string from Android Platform bridge: ${text}`);
+    // Quotes the host's answer, which may contain keys. The messages of `SyntaxError`s are never sent.
+    throw new SyntaxError(`Unable to parse JSON string from Android Platform bridge: ${text}`);
   }
 }
 

@@ -53,10 +53,19 @@ const System = {
     // Runs the app's first script, which the HTML page loads and no other script has requested. Uses a separate task,
     // so that a slow phone can respond between reading and running the script.
     // biome-ignore lint/style/noRestrictedGlobals: the app's own timers are only loaded with its first script
-    if (!isAskedFor) setTimeout(run, 0, script);
+    if (!isAskedFor) setTimeout(() => run(script).catch(reportError), 0);
   },
 };
-Object.assign(globalThis, { System });
+Object.assign(globalThis, { System, reportError });
+
+/**
+ * Replaces the browser's function, to which React passes the errors of event handlers. If a script was loaded from a
+ * file, the browser's function raises an event without the error.
+ */
+function reportError(error: unknown) {
+  console.error(error);
+  dispatchEvent(new ErrorEvent("error", { error, message: String(error) }));
+}
 
 function find(address: string, bring = fetchScript): Script {
   let script = scripts.get(address);

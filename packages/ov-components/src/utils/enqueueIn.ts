@@ -13,7 +13,15 @@ let implementation = browserTimer;
 
 /** Runs `func` once, in a later task, after `ms` milliseconds. */
 export function enqueueIn(func: () => void, ms: number): EnqueueRef {
-  return implementation.enqueue(() => func(), ms);
+  return implementation.enqueue(() => {
+    try {
+      func();
+    } catch (error) {
+      // Browsers hide the details of uncaught errors if the app was loaded from a file. Node has no `reportError`.
+      if (!("reportError" in globalThis)) throw error;
+      reportError(error);
+    }
+  }, ms);
 }
 
 /** Cancels a timer. Does nothing if the timer has already run or never existed. */
