@@ -99,7 +99,7 @@ export function ChooseOrDeleteDialog(props: ChooseOrDeleteDialogProps) {
 
 const styles = prefixStyles({
   title: { marginBottom: "0.5em", fontWeight: Theme.Font.WEIGHT_BOLD },
-  list: { width: "80vw", maxWidth: "min(17em, 100%)", maxHeight: "30vh" },
+  list: { width: "17em", maxWidth: "100%", maxHeight: "30vh" },
   row: { display: "flex", alignItems: "center", minHeight: 44 },
   delete: { flex: "0 0 auto", width: 44, height: 44, borderRadius: "50%" },
   name: { ...Theme.Styles.textEllipsis, flex: "1 1 0", padding: "0.5em 0" },
