@@ -103,6 +103,7 @@ const fieldsOf = ({ account }: Call, phone?: Phone): FormField[] => [
     type: "multi",
     value: phone?.thermostat_ids ?? [],
     options: account.buildings[0].devices
+      .flatMap((device) => device.members ?? device)
       .filter(({ type }) => type === "vvk_thermostat")
       .map(({ id, name }) => ({ value: id, label: name })),
   },

@@ -27,6 +27,8 @@ test("a user can be created, get an activation code, be renamed and be deleted",
   await press("Save");
   await expect.element(name).toHaveAccessibleDescription("There is another user with this name");
   await name.fill("Cleaning Crew");
+  // A thermostat in a group.
+  await press("Front Office");
   await press("Save");
   await tap(tile("Cleaning Crew"));
 
