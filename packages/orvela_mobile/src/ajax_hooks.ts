@@ -75,13 +75,16 @@ export function init() {
 export function getCredentialHeaders(url: string): Record<string, string> {
   if (!isOnConfiguredHost(url)) return {};
   const headers = {
-    // Replaces characters outside of Latin-1, which a header can't contain and which would make the request fail.
-    "X-AppVersion": PlatformInterface.getAppInfo().app_version?.replace(/[^ -\xff]/g, "?"),
+    "X-AppVersion": PlatformInterface.getAppInfo().app_version,
     "X-MobileId": LocalSettings.getMobileId(),
     "X-ApiKey": LocalSettings.getApiKey(),
   };
   return Object.fromEntries(
-    Object.entries(headers).filter((header): header is [string, string] => !!header[1]),
+    Object.entries(headers)
+      .filter((header): header is [string, string] => !!header[1])
+      // Replaces characters that a header can't contain. They would make the request fail with an error that may quote
+      // the phone's key.
+      .map(([name, value]) => [name, value.replace(/[^ -\xff]/g, "?")]),
   );
 }
 
@@ -93,9 +96,8 @@ function isOnConfiguredHost(url: string): boolean {
 /** Whether the configured server has refused the current credentials of this phone. */
 function isPhoneRefused({ url, headers, responseJSON }: RequestHandle): boolean {
   return (
-    isOnConfiguredHost(url) &&
     LocalSettings.isActivated() &&
-    headers.get("X-ApiKey") === LocalSettings.getApiKey() &&
+    headers.get("X-ApiKey") === getCredentialHeaders(url)["X-ApiKey"] &&
     INVALID_DEVICE.test(getRefusal(responseJSON)?.slice(0, LONGEST_REFUSAL) ?? "")
   );
 }

@@ -1,5 +1,6 @@
 /** Tests the settings pages of a thermostat. */
 import { removeDevice } from "local_server/account";
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Store } from "orvela_mobile/flux_like/store";
 import { speedUpTimers } from "orvela_mobile/testing/accessPoints";
 import { expectText, press } from "orvela_mobile/testing/screen";
@@ -98,6 +99,7 @@ test.each([
   await expectText(told);
   await expectButton("Temperature Scale: F");
   await expectFree();
+  expect(ErrorReporter.reports).toEqual([]);
 });
 
 test("changed setpoints are applied to the chosen thermostats, and the other setpoints stay the same", async () => {

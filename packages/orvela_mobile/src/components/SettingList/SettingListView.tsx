@@ -65,7 +65,8 @@ export function SettingListView({ device }: { device: Device }) {
     // Saves a setting's new value. Afterwards the setting's row shows the value that the device really has.
     const save = (identifiers?: string[]) =>
       runBusy(blockingSpinner, setting.getDescriptionsForChange(value).presentParticiple, () =>
-        setting.saveValue(value, device, identifiers),
+        // Ignores the refusal of a change, so that the user's choice isn't sent as an error report.
+        setting.saveValue(value, device, identifiers).catch(() => {}),
       );
     if (!SHARED_TYPES.includes(setting.get("type") ?? "")) return void save();
     const label = (setting.getName() ?? "").toLowerCase();

@@ -1,3 +1,4 @@
+import { ErrorReporter } from "orvela_mobile/error_reporter";
 import { Dispatch } from "orvela_mobile/flux_like/dispatch";
 import { Store, setValueAtPath } from "orvela_mobile/flux_like/store";
 import { ResourceMap } from "orvela_mobile/framework/resource";
@@ -62,6 +63,8 @@ test("a log-out deletes credentials that are invalid in a header", () => {
   LocalSettings.setMobileIdAndApiKey("7", "two\nlines");
   Dispatch("APP_LOG_OUT");
   expect([LocalSettings.isActivated(), history.location.pathname]).toEqual([false, "/"]);
+  // An error about a header quotes its value on iPhones.
+  expect(ErrorReporter.reports).toEqual([]);
 });
 
 test("if the server no longer accepts the phone, the user is signed out with a single message", async () => {
