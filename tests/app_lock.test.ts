@@ -26,7 +26,7 @@ async function openSettings(page: Page) {
 test.each([
   { phone: "an Android phone", platform: "android", makeHost: androidHost, word: "Fingerprint" },
   { phone: "an iPhone", platform: "ios-wkwebview", makeHost: iPhoneHost, word: "Face ID" },
-])("the user can choose, use and turn off the app lock on $phone", async ({ platform, makeHost, word }) => {
+])("the app lock takes a PIN or $word and can be turned off", async ({ platform, makeHost, word }) => {
   const { page, route, complaints } = await openApp({
     query: `?platform=${platform}`,
     hostScript: makeHost({ stored: server.admitPhone(), hasFinger: true }),

@@ -77,7 +77,7 @@ test("the residential edition shows news and the schedule tutorial, and saves a 
   expect(complaints).toEqual([]);
 });
 
-test("after an iPhone is unlocked, voice control gets the home's devices and starts to listen", async () => {
+test("after the app is unlocked on an iPhone, voice control gets the home's devices and starts to listen", async () => {
   server.account.buildings = [createHome()];
   // The app offers voice control only with the production server. The test therefore uses the production server's
   // address, and `hostScript` redirects the requests to the local server.

@@ -9,7 +9,7 @@ const server = await useServer();
 
 const lockedPhone = () => ({ ...server.admitPhone(), auth_type: "pin", pin_number: "4711" });
 
-test("a link that opens the app doesn't unlock a locked Android phone", async () => {
+test("on Android, a link that opens the app doesn't unlock it", async () => {
   server.misbehave("vantor_reset_password", "never");
   const { page, route, complaints } = await openApp({
     query: "?platform=android&reset_password_code=x&transfer_account_code=y",
@@ -29,7 +29,7 @@ test("a link that opens the app doesn't unlock a locked Android phone", async ()
   expect(complaints).toEqual([]);
 });
 
-test("a locked phone asks for the PIN after a password reset by link and a visit to the demo", async () => {
+test("the app lock doesn't interrupt a password reset by link, but asks for the PIN after a visit to the demo", async () => {
   server.account.resetCodes.set("pear-9", server.account);
   const stored = lockedPhone();
   const { page, route, complaints } = await openApp({

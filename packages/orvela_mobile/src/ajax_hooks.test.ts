@@ -60,7 +60,7 @@ test("credentials are only sent to the configured host", () => {
   expect(getCredentialHeaders("https://house.example.com/")).toEqual({ "X-AppVersion": "5.1" });
 });
 
-test("requests accept JSON and contain the phone's credentials", async () => {
+test("requests contain the phone's credentials and accept JSON, whatever the caller's `accepts` says", async () => {
   await send("/odd", { accepts: "application/vnd.orvela.location+json" });
   expect(server.requests[0].headers).toMatchObject({ accept: "application/json", "x-apikey": "key" });
 });

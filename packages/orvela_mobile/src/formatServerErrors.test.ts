@@ -13,16 +13,16 @@ test.each([
     [{ errorMessage: "Taken", attribute: "name", code: 4 }],
   ],
   ["a record with both texts", [{ message: "Raw", errorMessage: "Nice" }], [{ errorMessage: "Nice" }]],
-])("%s: formats the errors", (_shape, errors, expected) => {
+])("`formatServerErrors` accepts %s", (_shape, errors, expected) => {
   expect(formatServerErrors(errors)).toEqual(expected);
   expect(ErrorReporter.reports).toEqual([]);
 });
 
 test.each([
-  ["nothing", undefined, [], [undefined]],
+  ["an undefined value", undefined, [], [undefined]],
   ["a map of fields", { name: "Taken" }, [], [{ name: "Taken" }]],
   ["odd entries in a list", ["One", 2, null, { code: 3 }], [{ errorMessage: "One" }], [2, null, { code: 3 }]],
-])("%s: ignores and reports unknown formats", (_shape, errors, expected, reported) => {
+])("`formatServerErrors` ignores and reports %s", (_shape, errors, expected, reported) => {
   expect(formatServerErrors(errors, "reply")).toEqual(expected);
   expect(ErrorReporter.reports.map(({ extra }) => extra)).toEqual(
     reported.map((providedError) => ({ providedError, context: "reply" })),

@@ -2,13 +2,13 @@ import { setLocaleSource } from "ov-components/Locales/locale";
 import { expect, test } from "vitest";
 import { Formatter } from "./formatter";
 
-test("a date without a time is the same day in every time zone", () => {
+test("a date without a time means midnight in the phone's time zone", () => {
   const date = Formatter.getDateObjectFromISODate("2020-01-15");
   expect([date.getDate(), date.getHours()]).toEqual([15, 0]);
   expect(Formatter.getISODateString(date)).toBe("2020-01-15");
 });
 
-test("`isISODate` accepts only dates without a time", () => {
+test("`isISODate` accepts only texts of the form YYYY-MM-DD", () => {
   const texts = ["2019-13-45", " 2019-01-01", "2019-01-01T10:00", "2019-1-1"];
   expect(texts.map(Formatter.isISODate)).toEqual([true, false, false, false]);
 });

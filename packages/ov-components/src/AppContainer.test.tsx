@@ -33,7 +33,7 @@ function Frame({ isMenuOpen = false, isVideoPlaying = false, hasPage = true }) {
   );
 }
 
-test("the Back button closes the menu if it is open, and otherwise goes to the page", async () => {
+test("the Back button closes the menu if it is open, and is otherwise handled by the page", async () => {
   await page.viewport(390, 844);
   const { redraw } = draw(<Frame />);
   await pressKey("Escape");

@@ -32,7 +32,7 @@ test.each([
   ["an empty line", "1,-5,Own,x,\n\n2,-5,Own,x,", null],
   ["an open quote", '1,-5,"Own,x,', null],
   ["text after a quote", '1,-5,"Own"er,x,', null],
-])("parses the thermostat's list of networks: %s", async (_, networks, expected) => {
+])("the thermostat's list of networks is parsed or refused: %s", async (_, networks, expected) => {
   placeThermostat({ networks });
   const list = await getVisibleWifiNetworks().then(
     (found) => found.map(({ ssid, secure, security }) => `${ssid}${secure ? "" : " open"} ${security}`),

@@ -41,7 +41,7 @@ test.each<[string, ServerIcon, number[]]>([
   expect(countByRow(drawOnTile(specification))).toEqual(rows);
 });
 
-test.each([1, 4])("beside %i more, the count on an icon doesn't cover its temperature", (others) => {
+test.each([1, 4])("beside other icons (%i), the count on an icon doesn't cover its temperature", (others) => {
   const [icon] = drawOnTile([thermostat(68), thermostat(68), ...PLAIN.slice(0, others)]);
   const [glyph, count] = icon.children;
   expect(count.textContent).toBe("2");

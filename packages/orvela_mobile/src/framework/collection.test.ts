@@ -51,7 +51,7 @@ test.each<[string, Light[], MemberOptions, number[], string[]]>([
   ],
   ["`silent`", [{ id: 2, level: 5 }, { id: 3 }], { silent: true }, [2, 3], []],
 ])(
-  "`set` with %s updates the list and raises the right events, at once or in steps",
+  "`set` with %s leads to the right members and events, at once or in steps",
   async (_case, items, options, after, events) => {
     const atOnce = createLights();
     atOnce.lights.set(items, options);
@@ -65,7 +65,7 @@ test.each<[string, Light[], MemberOptions, number[], string[]]>([
   },
 );
 
-test('`set` with the same members in another order doesn\'t raise "update"', () => {
+test('`set` with the list\'s own models in another order raises only "sort"', () => {
   const { lights, heard } = createLights();
   lights.set([...lights].reverse());
   expect(heard).toEqual(["sort"]);

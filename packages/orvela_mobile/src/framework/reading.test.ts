@@ -107,9 +107,9 @@ export function takeTooLate(reading: Reading, light: Light) {
 }
 
 test.each([
-  ["accepted", "grant", 1],
-  ["refused", "uncover", 3],
-] as const)("an optimistic update hides the server's values until it is %s", (_, answer, level) => {
+  ["keeps its value when it is accepted", "grant", 1],
+  ["gives way to them when it is refused", "uncover", 3],
+] as const)("an optimistic update hides the server's values, and %s", (_, answer, level) => {
   const light: Light = new SyncedModel({ level: 0 });
   const first = light.wish({ level: 2 });
   const second = light.wish({ level: 1 });

@@ -29,7 +29,7 @@ test.each<[Rule, unknown, string[]]>([
   [{ min: 5, max: "1" }, "abc", []],
   [{ max: 10, label: "Count" }, 12, ["Count cannot be greater than 10"]],
   [{ fn: (value: string) => value === "no" && "Not no", required: true }, "no", ["Not no"]],
-])("the rule %j for the value %j", (rule, value, messages) => {
+])("with the rule %j, the value %j causes the messages %j", (rule, value, messages) => {
   expect(getMessages(rule, value)).toEqual(messages);
 });
 

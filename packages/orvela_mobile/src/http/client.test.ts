@@ -107,7 +107,7 @@ test("the data of a GET request are added to its URL", async () => {
   expect(server.requests.at(-1)?.call).toBe("GET /list?page=2&filter=a%26b&from=");
 });
 
-test("the first matching predefined answer replaces the server's reply", async () => {
+test("a matching predefined answer replaces the server's reply, and requests without one are aborted", async () => {
   const { client } = createClient();
   client.answerDelay = 0;
   const ids = [

@@ -47,7 +47,7 @@ test.each([
   ],
   ["volume", Icons.getVolumeIcon, [76, 75, 31, 30, 1, 0], "High Medium Medium Low Low Mute"],
   ["light", Icons.getLightLevelIcon, [0, 1, undefined], "0 100 100"],
-])("the icon for a level of %s changes at the limits", (_device, getIcon, levels, steps) => {
+])("the icon for the %s level changes at the limits", (_device, getIcon, levels, steps) => {
   const names = levels.map((level) =>
     nameOf(getIcon(level))?.replace(/^Icon(Battery|Blinds|Volume|Lightbulb)/, ""),
   );

@@ -25,7 +25,7 @@ test("the phone stores which automations the dashboard shows", () => {
   expect(again.get("shownOnDashboard")).toBe(true);
 });
 
-test("`save` sends the name and whether the automation is enabled", async () => {
+test("`save` sends the name and whether the automation is enabled, and reads both from the reply", async () => {
   let body = "";
   http.answerDelay = 0;
   const id = http.intercept({

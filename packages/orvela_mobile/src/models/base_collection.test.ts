@@ -18,10 +18,10 @@ const inSteps = { parse: true, asyncParseDelay: 1 };
 test.each([
   ["a bare list", [record("/2")], ["/2"]],
   ["a list in an envelope", { result: [record("/2")] }, ["/2"]],
-  ["items in an envelope", { result: { items: [record("/1"), record("/2")] } }, ["/1", "/2"]],
+  ["a reply with `items` in an envelope", { result: { items: [record("/1"), record("/2")] } }, ["/1", "/2"]],
   ["a resource that already exists", { items: [new BaseModel(record("/3"), inOneGo)] }, ["/3"]],
   ["an empty list", { items: [] }, []],
-  ["nothing about the members", { _links: {} }, ["/1"]],
+  ["a reply without members", { _links: {} }, ["/1"]],
   ["a reply whose `items` are no list", { items: { a: 1 } }, ["/1"]],
 ])("%s is parsed in the same way at once and in steps", async (_form, reply, expected) => {
   for (const options of [inOneGo, inSteps]) {
@@ -66,7 +66,7 @@ test("a reply updates the existing member instead of creating a new one", () => 
   expect(ResourceMap.findByHref("/1")).toBe(member);
 });
 
-test("the edit form comes from the latest reply that has one, and a form in the reply precedes a link", async () => {
+test("the edit form comes from the latest reply that has one, and a form in the reply takes precedence over a link", async () => {
   const collection = new BaseCollection();
   expect(collection.isEditable()).toBe(false);
   await expect(collection.createEditSchema()).rejects.toThrow("had no edit link");

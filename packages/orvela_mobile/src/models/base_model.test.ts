@@ -51,7 +51,7 @@ test.each([
   expect(parse(reply).attributes).toMatchObject(expected);
 });
 
-test("`ResourceMap` returns the latest instance with a URL, until the log-out", () => {
+test("`ResourceMap` returns the latest instance with a URL, except for ephemeral ones, until the log-out", () => {
   const first = parse({ _links: { self: { href: "/doors/1" } } });
   expect(ResourceMap.findByHref("/doors/1")).toBe(first);
 
@@ -76,7 +76,7 @@ test("a reply without links keeps the URL and the details link, but removes the 
   expect([door.url(), door.hasDetailsLink(), door.hasPendingRequestLink()]).toEqual(["/1", true, false]);
 });
 
-test("a URL with parameters is a template, and a model without a URL is new", () => {
+test("`setUrlParams` fills in the placeholders of the URL, and a model without a URL is new", () => {
   const door = new Door();
   door.setUrlParams({ page: 2 });
   expect([door.hasUrl(), door.isNew()]).toEqual([false, true]);
@@ -100,7 +100,7 @@ test.each([
   ["a message", { error: { message: "No." } }, [{ errorMessage: "No." }]],
   ["texts", { error: { errors: ["One", "Two"] } }, [{ errorMessage: "One" }, { errorMessage: "Two" }]],
   [
-    "records with additional fields",
+    "records, whose unknown fields are left out",
     {
       status: "error",
       options: {
@@ -223,7 +223,7 @@ test("a resource and its details are applied as one change, and the resource kee
   expect(() => new Door().fetchDetails()).toThrow("no details link");
 });
 
-test("data that the server was still collecting are added to the resource and its lists", async () => {
+test("data that the server was still collecting are added to the resource and the members of its lists", async () => {
   server = await startTestServer({
     "GET /p1": [{ body: { status: "update" } }, { body: { status: "success", options: { open: true } } }],
     "GET /p2": { body: { status: "error", options: { message: "Lost." } } },

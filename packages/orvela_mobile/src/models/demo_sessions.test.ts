@@ -110,7 +110,7 @@ test("the demo keeps new names, and ends its predefined answers when it is left"
   request.mockRestore();
 });
 
-test("the residential demo keeps changes of its devices", async () => {
+test("the residential demo keeps changes to its devices", async () => {
   const devices = await enter(DemoSession);
   expect(session.get("canManageLocks")).toBe(true);
 

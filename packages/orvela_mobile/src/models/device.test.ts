@@ -34,7 +34,7 @@ beforeEach(() => {
   ResourceMap.clearAll();
 });
 
-test("a device has the attributes and operations of its features, and the compiler knows them", () => {
+test("a device has the attributes and operations of its features, and the compiler knows them after a check", () => {
   const lock = makeDevice({
     type: "lock",
     features: [{ name: "lock_lock", is_locked: true }, { name: "laser" }],
@@ -140,7 +140,7 @@ test("saving a device sends only its name, which can't be empty", () => {
   expect(device.save({ name: "" })).toBe(false);
 });
 
-test("the members of a group know the group, and later replies update them", () => {
+test("the members of a group know the group, and stay the same instances after later replies", () => {
   const member = { name: "Zone", type: "thermostat" };
   const makeGroup = (...ids: number[]) => ({
     name: "Floor",

@@ -32,7 +32,7 @@ test.each<[string, Kind<unknown>, told: [unknown, unknown][], untold: unknown[]]
     ["", "maybe", 2],
   ],
   ["one of several names", oneOf("c", "f"), [["c", "c"]], ["k", 1]],
-])("%s may be sent in another form, but values of a wrong type are ignored", (_name, kind, told, untold) => {
+])("a field for %s reads valid values and ignores others", (_name, kind, told, untold) => {
   for (const [sent, read] of told) expect(kind.read(sent)).toBe(read);
   for (const sent of [...untold, null, {}]) expect(kind.read(sent)).toBeUndefined();
 });

@@ -123,27 +123,34 @@ test("a device with invalid data doesn't affect the others", async () => {
 });
 
 test.each([
-  ["a building without automations", building(list(MediaType.DEVICE, "devices", [])), true, 1],
-  ["a reply without lists", building(), undefined, 0],
   [
-    "a building from the session cache",
+    "a building without automations is complete and updates voice control",
+    building(list(MediaType.DEVICE, "devices", [])),
+    true,
+    1,
+  ],
+  [
+    "a reply without lists neither completes the building nor updates voice control",
+    building(),
+    undefined,
+    0,
+  ],
+  [
+    "a building from the session cache is complete, but doesn't update voice control",
     { result: { ...building(list(MediaType.DEVICE, "devices", [])).result, cached: true } },
     true,
     0,
   ],
-])(
-  "whether the lists are complete, and voice control is updated: %s",
-  async (_case, reply, isComplete, profileUpdates) => {
-    const onProfile = vi.fn();
-    Dispatch.on("UPDATE_SONAVIK_HOME_PROFILE", onProfile);
-    const location = new Location(reply, { parse: true });
-    await location.whenListsApplied();
-    await Promise.resolve();
-    expect(location.get("hasParsedChildCollections")).toBe(isComplete);
-    expect(onProfile).toHaveBeenCalledTimes(profileUpdates);
-    Dispatch.off("UPDATE_SONAVIK_HOME_PROFILE", onProfile);
-  },
-);
+])("%s", async (_case, reply, isComplete, profileUpdates) => {
+  const onProfile = vi.fn();
+  Dispatch.on("UPDATE_SONAVIK_HOME_PROFILE", onProfile);
+  const location = new Location(reply, { parse: true });
+  await location.whenListsApplied();
+  await Promise.resolve();
+  expect(location.get("hasParsedChildCollections")).toBe(isComplete);
+  expect(onProfile).toHaveBeenCalledTimes(profileUpdates);
+  Dispatch.off("UPDATE_SONAVIK_HOME_PROFILE", onProfile);
+});
 
 test("the first devices from the session cache are there at once, in the order that the user has chosen", async () => {
   LocalSettings.setDeviceSortOrder("name");

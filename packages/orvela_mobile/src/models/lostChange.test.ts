@@ -25,7 +25,7 @@ async function lose(sent: () => Promise<unknown>) {
   expect(run.toasts).toEqual([LOST]);
 }
 
-test("the message about lost replies stays until each of these changes has succeeded", async () => {
+test("the message about changes without a reply stays until each of these changes has succeeded", async () => {
   await lose(() => change("PUT", "", "Shop"));
   await lose(() => change("POST", "/groups", "Anna"));
   await lose(() => change("POST", "/operate?from=open"));

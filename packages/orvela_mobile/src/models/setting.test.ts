@@ -20,18 +20,18 @@ const record = {
 };
 
 test.each([
-  { behaviour: "the device took the value over", valueAfterwards: "2", failure: undefined },
+  { behaviour: "it stays, since the device has adopted it", valueAfterwards: "2", failure: undefined },
   {
-    behaviour: "the device kept the old one",
+    behaviour: "it is undone, since the device has kept the old value",
     valueAfterwards: 1,
     failure: "Failed to change Hold to Until noon",
   },
   {
-    behaviour: "the request fails",
+    behaviour: "it is undone, since the request has failed",
     valueAfterwards: undefined,
     failure: "Failed to change Hold to Until noon",
   },
-])("a change is shown at once, then $behaviour", async ({ valueAfterwards, failure }) => {
+])("a change is shown at once, and then: $behaviour", async ({ valueAfterwards, failure }) => {
   const setting = new Setting(record, { parse: true });
   const device = new Device({ _links: { self: { href: "devices/1" } } }, { parse: true });
   device.on("sync", () => setting.set(setting.parse({ ...record, current_value: valueAfterwards ?? 1 })));

@@ -95,7 +95,7 @@ test("commands that an older native host doesn't have are reported, but cause no
   expect(ErrorReporter.reports).toHaveLength(2);
 });
 
-test("if the native host's timer doesn't call back, the browser's timer is used", async () => {
+test("after the native host's timer hasn't called back once, the browser's timer is used", async () => {
   injectHost();
   platform.initScriptInterface(() => {});
   const run = vi.fn();

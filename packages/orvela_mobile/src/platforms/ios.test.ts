@@ -77,7 +77,7 @@ test("the app waits 4 seconds for a slow native host, and later sends it what wa
   await expect.poll(sentWrites).toEqual([JSON.stringify({ key: "auth_type", value: "pin" })]);
 });
 
-test("the name of the biometric sign-in is that of the phone", async () => {
+test('the biometric sign-in is called "Face ID" if the phone has it, and otherwise "fingerprint"', async () => {
   await startHost((path, times) =>
     path === "/touchID/isTouchIDAvailable"
       ? { data: { result: true, isActuallyFaceID: times === 1 } }
@@ -109,7 +109,7 @@ test.each<[string, (times: number, body: string) => boolean | Promise<boolean>, 
   ["refuses all at first", (times) => times > 3, { home }],
   ["refuses now and then", (times) => times % 2 === 0, { home }],
   ["never takes a long text", (_times, body) => body.length < 1000, {}],
-])("a native host that %s has the latest stored values in the end", async (_case, takes, more) => {
+])("a native host that %s has the latest values that it accepts in the end", async (_case, takes, more) => {
   const stored = new Map<string, string>();
   await startHost(async (path, times) => {
     const { body } = commands.at(-1) ?? { body: "" };

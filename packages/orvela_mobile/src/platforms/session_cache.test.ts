@@ -37,7 +37,7 @@ test("several replies are written together, without the thermostats' passcodes",
   expect(atNextStart["/houses/1"].result).toMatchObject({ cached: true, devices: [{ name: "Hall" }] });
 });
 
-test("an unchanged reply isn't written again, even if its `current_time` differs", () => {
+test("an unchanged reply isn't written again until the cache is cleared, even if its `current_time` differs", () => {
   const cache = new SessionCache(store);
   const add = (current_time: string) => {
     cache.add(reply("/session", { name: "Hall", current_time }));

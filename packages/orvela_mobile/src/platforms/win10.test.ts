@@ -56,7 +56,7 @@ test("a phone with unreadable values can store new ones", async () => {
   expect(sent.at(-1)?.name).toBe("SetStoredValue");
 });
 
-test("a slow native host doesn't delay the start, and values that were stored meanwhile are sent later", async () => {
+test("the app starts even if the native host doesn't answer, and values that were stored meanwhile are sent later", async () => {
   const onReady = vi.fn();
   platform.initScriptInterface(onReady);
   await vi.advanceTimersByTimeAsync(10_000);
@@ -96,7 +96,7 @@ test("a device with a PIN counts as a phone until the native host has sent the t
   expect(platform.isMobilePlatform()).toBe(false);
 });
 
-test("each answer of the native host settles its own request", async () => {
+test("an answer that isn't JSON rejects the request, and one that isn't percent-encoded stays as it is", async () => {
   await start({});
   const saving = platform.saveImage("aGk=");
   answer("Saved.");

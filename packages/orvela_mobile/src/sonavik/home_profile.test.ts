@@ -21,7 +21,7 @@ async function createProfile(devices: object[], automations: object[] = []) {
   return new SonavikHomeProfile(location);
 }
 
-test("voice control gets one entry for each device, with the members of groups and the zones of thermostats", async () => {
+test("voice control gets one entry for each device, also for those in groups, with the zones of thermostats", async () => {
   const lamp = device(1, "switch");
   const profile = await createProfile(
     [

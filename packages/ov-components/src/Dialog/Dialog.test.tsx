@@ -52,7 +52,7 @@ test("the buttons of a dialog stay on the screen, even under a very long message
   expect(bottom).toBeLessThan(innerHeight);
 });
 
-test("Escape closes the topmost dialog that can be closed, and goes to the page if there is no dialog", async () => {
+test("Escape closes the topmost dialog that can be closed, and is handled by the page if there is no dialog", async () => {
   const pressed: string[] = [];
   const answer = (name: string) => () => {
     pressed.push(name);

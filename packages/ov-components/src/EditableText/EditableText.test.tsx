@@ -48,7 +48,7 @@ test("a double tap opens the field as a single one does", async () => {
   expect(document.activeElement).toBe(input());
 });
 
-test("the text field takes its text colour from the bar around it, and has a transparent background", async () => {
+test("the text field inherits its text colour and has a transparent background", async () => {
   document.body.style.color = "rgb(255, 255, 255)";
   onTestFinished(() => document.body.removeAttribute("style"));
   const { input } = await tapTitle();

@@ -9,7 +9,7 @@ test.each([
   [7.2, 32.2, 0.1, true],
   [0, 100, 0, false],
   [50, 50, 1, true],
-])("whether a range from %d to %d consists of whole steps of %d: %s", (min, max, step, isValid) => {
+])("for a range from %d to %d with steps of %d, `isStepValid` returns %s", (min, max, step, isValid) => {
   expect(isStepValid({ min, max, step })).toBe(isValid);
 });
 

@@ -99,7 +99,7 @@ test.each<[string, number, Act]>([
   ["VoiceOver on an iPhone", 1, async (button) => pressByVoiceOver(button)],
   ["VoiceOver with a delayed click", 1, pressByLateVoiceOver],
   ["a finger on a disabled button", 0, tapDisabled],
-])("taps counted for %s: %i", async (_situation, expectedTaps, act) => {
+])("%s causes this number of taps: %i", async (_situation, expectedTaps, act) => {
   const onTap = vi.fn();
   const button = drawTarget({ onTap });
 
@@ -152,7 +152,7 @@ test.each(["Enter", "Space"] as const)("%s calls `onTap` once, even if that take
 
 test.each([
   ["each counts", () => {}, 4],
-  ["only the first counts if it covers the button", openQuestion, 1],
+  ["only the first counts if it opens something over the button", openQuestion, 1],
 ])("when taps come faster than a busy page handles them, %s", async (_, act, count) => {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   // Runs the remaining timers after the test. They remove the invisible element that blocks a second tap.
@@ -259,7 +259,7 @@ test.each([
   expect(onTap).not.toHaveBeenCalled();
 });
 
-test("a touch only stops a list that is still scrolling, even if a button beside it was tapped meanwhile", async () => {
+test("a touch on a list that is still scrolling isn't a tap, even if a button beside the list was tapped meanwhile", async () => {
   const onTap = vi.fn();
   const onTapBeside = vi.fn();
   const button = drawTarget({ onTap });

@@ -45,7 +45,7 @@ test.each<[string, string, (one: Place, two: Place) => Promise<unknown>]>([
     },
   ],
   [
-    "a thumb that presses a key before the other one is lifted",
+    "pressing a second key before the first one is released",
     "12",
     async (one, two) => {
       await finger.down(one);

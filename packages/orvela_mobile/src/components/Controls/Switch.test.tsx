@@ -36,7 +36,7 @@ test.each([
   if (misbehaviour === refused) await expect.element(page.getByText(refused.message).first()).toBeVisible();
 });
 
-test("after a lost answer, the sign's button is disabled until the sign could be fetched again", async () => {
+test("after a lost answer, the sign's button is disabled until the sign has been fetched", async () => {
   await open();
   server.misbehave("/switch/", { answer: "drop" });
   server.misbehave("GET", { error: 503 });

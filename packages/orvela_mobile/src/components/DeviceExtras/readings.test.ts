@@ -10,7 +10,7 @@ test.each([
   ["23:10:00", 2, "23:40:00", "01: 30"],
   ["23:10:00", 2, "00:40:00", "00: 30"],
   ["0", 2, undefined, "--"],
-])("the remaining time of an override from %s for %i hours at %s: %s", (start, hours, now, expected) => {
+])("an override from %s for %i hours has a remaining time at %s of %s", (start, hours, now, expected) => {
   expect(formatRemainingTime({ start, hours, now })).toBe(expected);
 });
 
@@ -40,7 +40,7 @@ test.each([
   ["f", thermometer(126, -5), ">125°"],
   ["f", thermometer(-44, 3), "<-44°"],
   ["f", thermometer(), "--"],
-])("in °%s, the wired input %o is shown as %j", (scale, input, expected) => {
+])("with the temperature scale %s, the wired input %o is shown as %j", (scale, input, expected) => {
   const { symbol = "", text } = readGenericInput(input, scale);
   expect(symbol + text).toBe(expected);
 });

@@ -27,7 +27,7 @@ afterEach(() => {
 
 const news = () => find('[data-component-name="DumbNews"]')?.textContent;
 
-test("unread news open at the start, and the user can turn this off", async () => {
+test("unread news is shown at the start, and the user can turn this off", async () => {
   await open();
   await expect.poll(news).toContain("RoomsAbout RoomsFri Oct 02 2026");
   expect(document.title).not.toBe("run");
@@ -48,7 +48,7 @@ test("unread news open at the start, and the user can turn this off", async () =
   expect(Store.newsDialogOpen).toBe(false);
 });
 
-test("news are only shown after the app was unlocked", async () => {
+test("news is only shown after the app has been unlocked", async () => {
   await open();
   await expect.poll(news).toContain("Rooms");
   await press("close dialog");

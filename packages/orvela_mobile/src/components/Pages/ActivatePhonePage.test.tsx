@@ -103,7 +103,7 @@ test("a toast doesn't cover any button of the page, even on small phones", async
   await tap(dismiss);
 });
 
-test("the code for developers opens the dialog in which a server can be chosen", async () => {
+test("the code for developers opens the choice of servers, and the tap on the last digit doesn't close it", async () => {
   await openPad();
   await type(buildSettings.hostChooserCode);
   await expect.element(page.getByText("Choose Host")).toBeVisible();

@@ -92,7 +92,7 @@ test("an activation code is shown even if the server sends it as a number", asyn
   await expect.element(page.getByText(/^4829\s1377\s1204$/)).toBeVisible();
 });
 
-test("invalid values in a user's record are left out, and the rest of the page is shown", async () => {
+test("a user's page is shown even if the record contains invalid values", async () => {
   Object.assign(server.account.phones[0], { platform: "android", manufacturer: {}, os_version: [{}] });
   await openUsers("Robin's Tablet");
   await expect.element(page.getByText("android")).toBeVisible();

@@ -8,7 +8,7 @@ import { page } from "vitest/browser";
 
 const { server, open } = startSignedInApp();
 
-test("an error with the status 200 doesn't open the protected page, but the right password does", async () => {
+test("a refusal with the status 200 doesn't open the protected page, and the user can try again", async () => {
   await open();
   const onUserAuthenticated = vi.fn();
   history.push("/reauth", {

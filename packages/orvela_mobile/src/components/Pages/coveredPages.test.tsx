@@ -233,7 +233,7 @@ test.each<Work>([
     result: () => server.account.enrollments.size,
     expected: 1,
   },
-])("$title: the page continues after a reply that arrived during a lost connection", async (each) => {
+])("$title: once, and the next page opens after a reply during a lost connection", async (each) => {
   const answer = server.misbehave(each.sends, "held");
   await each.work();
   await expect.poll(() => Store.spinnerShown).toBe(true);

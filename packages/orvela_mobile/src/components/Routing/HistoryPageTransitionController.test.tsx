@@ -72,7 +72,7 @@ test("with Back, the page slides off the previous one", async () => {
   await expect.poll(names).toEqual(["Dashboard"]);
 });
 
-test("Back during a transition continues from the current position of the page", async () => {
+test("`history.goBack` during a transition continues from the current position of the page", async () => {
   history.push("/app/settings");
   goOnToMiddle();
   history.goBack();

@@ -84,7 +84,7 @@ test.each([
     message: "This device has been removed.",
     name: "Sales Floor",
   },
-])("$what: a message says that somebody else has deleted it", async ({ visit, message, name }) => {
+])("a message says that the $what was deleted, and its list omits it", async ({ visit, message, name }) => {
   await visit();
   await expectText(message);
   // Expects that the message about the deletion has only replaced the page, and not the main menu beside it.

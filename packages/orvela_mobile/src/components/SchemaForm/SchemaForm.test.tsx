@@ -89,7 +89,7 @@ test.each([
   ["null", null],
   ["a record", { en: "Text" }],
 ])(
-  "the fields of a form are shown even if the server sends %s instead of their options and limits",
+  "the fields of a form are shown even if the server sends %s instead of their texts and options",
   async (_, odd) => {
     const rules = { min: 0, max: 9, requiredMessage: odd, display: odd };
     const parts = { options: odd, step_values: odd, ranges: odd, minButton: odd, infoText: odd };

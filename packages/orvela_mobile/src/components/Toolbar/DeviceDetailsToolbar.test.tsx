@@ -14,7 +14,7 @@ test.each([
   ["a thermostat", thermostat, "Schedules Setpoints Events History Settings"],
   ["a device that can be removed", { type: "lamp", features: [{ name: "unenroll" }] }, "Settings"],
   ["a device without features", { type: "lamp", features: [] }, ""],
-])("the toolbar shows the right items for %s", (_, record, expected) => {
+])("%s has the toolbar items $2", (_, record, expected) => {
   const { element } = draw(<DeviceDetailsToolbar device={new Device(record, { parse: true })} />);
   const items = [...element.querySelectorAll('[data-component-name="ToolbarItem"]')];
   expect(items.map((item) => item.textContent).join(" ")).toBe(expected);

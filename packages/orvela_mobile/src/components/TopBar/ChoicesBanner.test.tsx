@@ -68,7 +68,7 @@ test("the first choice opens by itself, and the others with a tap on their banne
 test.each([
   ["the dialog closes if the server accepts the answer", `${HOST}/yes`, { success: true }, [], "secret"],
   [
-    "the reason of a refusal is shown",
+    "the reason for a refusal is shown",
     `${HOST}/yes`,
     { success: false, error: { message: "Too late." } },
     ["Too late."],

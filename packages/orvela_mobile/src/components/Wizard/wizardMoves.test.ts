@@ -26,12 +26,12 @@ const getWayBack = () =>
 type Moves = WizardMoves<string, WizardRecord<"kv508Enrollment">>;
 
 test.each<[string, (moves: Moves) => void, string[], string | null]>([
-  ["the next step", ({ push }) => push("next"), ["/app/home", "first", "second", "next"], "1234"],
-  ["an outcome", ({ replace }) => replace("next", { pin: "5" }), ["/app/home", "first", "next"], "5"],
-  ["a new start", ({ startOver }) => startOver(), ["/app/home", "first"], null],
-  ["a new start with a word", ({ startOver }) => startOver("why"), ["/app/home", "first", "why"], null],
-  ["the end", ({ finish }) => finish("done"), ["/app/home", "done"], "1234"],
-])("%s: the Back button leads to the right steps", (_move, move, wayBack, pin) => {
+  ["`push`", ({ push }) => push("next"), ["/app/home", "first", "second", "next"], "1234"],
+  ["`replace`", ({ replace }) => replace("next", { pin: "5" }), ["/app/home", "first", "next"], "5"],
+  ["`startOver`", ({ startOver }) => startOver(), ["/app/home", "first"], null],
+  ["`startOver` with a step", ({ startOver }) => startOver("why"), ["/app/home", "first", "why"], null],
+  ["`finish`", ({ finish }) => finish("done"), ["/app/home", "done"], "1234"],
+])("after %s, the Back button leads to the right steps", (_move, move, wayBack, pin) => {
   move(createMoves());
   expect(getWayBack()).toEqual(wayBack);
   expect(history.location.state).toBe(given);

@@ -90,7 +90,7 @@ test("devices that are still being parsed at a log-out aren't registered for the
   expect(hrefs.filter((href) => ResourceMap.findByHref(href))).toEqual([]);
 });
 
-test("signing in on a phone with another account removes this account from the phone and signs it out", async () => {
+test("signing in removes the previous account from the phone and signs it out on the server", async () => {
   const oldKey = LocalSettings.getApiKey();
   const device = run.getLocation().get("devices").first();
   LocalSettings.saveNewPin("4711");

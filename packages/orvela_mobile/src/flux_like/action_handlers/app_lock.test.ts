@@ -152,13 +152,29 @@ const returnTwice = (interval: number) => {
 };
 
 test.each([
-  ["a minute", () => leaveFor(60_000), true],
-  ["more than a minute", () => leaveFor(60_001), false],
-  ["an hour, which the host reports twice", () => leaveFor(3_600_000, () => Dispatch("APP_PAUSE")), false],
-  ["an hour, with the clock put back by two", () => leaveFor(3_600_000, () => turnClock(-7_200_000)), false],
-  ["an hour, with the clock put back by it", () => leaveFor(3_600_000, () => turnClock(-3_600_000)), false],
-  ["a moment, and another return an hour later", () => returnTwice(3_600_000), true],
-])("whether the app lock is shown after a pause of %s", (_absence, leave, staysOpen) => {
+  ["stays open after a minute", () => leaveFor(60_000), true],
+  ["is locked after more than a minute", () => leaveFor(60_001), false],
+  [
+    "is locked after an hour, which the host reports twice",
+    () => leaveFor(3_600_000, () => Dispatch("APP_PAUSE")),
+    false,
+  ],
+  [
+    "is locked after an hour, with the clock put back by two",
+    () => leaveFor(3_600_000, () => turnClock(-7_200_000)),
+    false,
+  ],
+  [
+    "is locked after an hour, with the clock put back by one",
+    () => leaveFor(3_600_000, () => turnClock(-3_600_000)),
+    false,
+  ],
+  [
+    "stays open after a moment, even if the host reports the return again an hour later",
+    () => returnTwice(3_600_000),
+    true,
+  ],
+])("the paused app %s", (_absence, leave, staysOpen) => {
   tryPin("4711");
   clearHistoryAndPush("/app/alerts");
   leave();

@@ -81,7 +81,7 @@ test("the pauses between attempts grow if the server keeps refusing the session"
   vi.useRealTimers();
 });
 
-test("the session is loaded again even if the phone's clock was set back", async () => {
+test("after a failure, the app tries to load the session again even if the phone's clock was set back", async () => {
   vi.useFakeTimers({ toFake: ["Date"] });
   run.server.misbehave("POST /mobile/session", { error: 503 }, 1);
   Dispatch("NETWORK_CONNECTION_UP");

@@ -113,7 +113,7 @@ test("null is ignored in all lists of a reply", async () => {
 /** Requests whose replies are damaged, with the action that causes each. */
 const answers: [string, string, () => void][] = [
   [
-    "its details",
+    "a request for details",
     "GET /mobile/devices/11/details",
     () => run.getLocation().get("devices").first()?.fetchWithDetails(),
   ],

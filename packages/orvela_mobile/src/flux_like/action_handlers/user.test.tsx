@@ -96,7 +96,11 @@ const roads: Road[] = [
   },
   { road: "a completed account transfer", take: takeOverAccount, message: "The account is yours now." },
   { road: "a forgotten PIN and password", take: askForMail },
-  { road: "a sign-up without its first form", take: signUpInVain, message: "A network error has occurred." },
+  {
+    road: "a sign-up whose first form can't be loaded",
+    take: signUpInVain,
+    message: "A network error has occurred.",
+  },
   { road: "a sign-up without further steps", take: signUpWithoutFurtherSteps },
   { road: "an unknown type of app lock", take: startWithUnknownLock, home: "/welcome" },
   { road: "a log-out", take: () => Dispatch("APP_LOG_OUT"), home: "/welcome" },

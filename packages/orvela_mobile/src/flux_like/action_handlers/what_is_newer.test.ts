@@ -169,7 +169,7 @@ test.each<[string, (device: DeviceWith<typeof Thermostat>) => Promise<unknown>]>
   expect(setpoint_heat).not.toBe(71);
 });
 
-test("the devices in the reply to a building's new name are as old as the request", async () => {
+test("a late reply to the renaming of a building doesn't overwrite newer data of its devices", async () => {
   const speaker = find(Speaker);
   const answer = run.server.misbehave("PUT", { answer: "held" }, 1);
   const renaming = run.getLocation().save({ name: "New" });
@@ -308,18 +308,18 @@ test("if two users turn off a siren at the same moment and it is on again, the a
   await expect.poll(siren.isOn).toBe(true);
 });
 
-test.each([1, 2])(
-  "the result of an action is shown even if fetching the device fails %i times",
-  async (count) => {
-    const valve = find(Valve);
-    run.server.misbehave(/GET .*devices/, { error: 503 }, count);
-    await valve.operateValve();
-    await expect.poll(() => isOutOfReach(valve)).toBe(false);
-    expect([valve.isValveClosed(), run.toasts]).toEqual([true, []]);
-  },
-);
+test.each([
+  ["once", 1],
+  ["twice", 2],
+])("the result of an action is shown even if fetching the device fails %s", async (_times, count) => {
+  const valve = find(Valve);
+  run.server.misbehave(/GET .*devices/, { error: 503 }, count);
+  await valve.operateValve();
+  await expect.poll(() => isOutOfReach(valve)).toBe(false);
+  expect([valve.isValveClosed(), run.toasts]).toEqual([true, []]);
+});
 
-test("a device that can't be fetched after an action is out of reach until a poll succeeds", async () => {
+test("a device that can't be fetched after an action is out of reach until a later request loads the building", async () => {
   const valve = find(Valve);
   run.server.misbehave(/GET .*devices/, { error: 503 });
   await readDuring("/mobile/houses/1", reload, valve.operateValve);

@@ -27,7 +27,7 @@ async function startApp({ isMobile = true, hasFingerprint = false } = {}) {
   return { LocalSettings, PlatformInterface };
 }
 
-test("the app lock survives restarts, failed attempts are counted, and the stored PIN is unreadable", async () => {
+test("the app lock survives restarts, pauses after 5 wrong PINs, and stores the PIN unreadably", async () => {
   vi.useFakeTimers({ toFake: ["Date"] });
   let { LocalSettings } = await startApp();
   expect(LocalSettings.lockRequired()).toBe(false);
@@ -123,11 +123,11 @@ test("a log-out deletes all settings except for the server", async () => {
 });
 
 test.each([
-  ["nothing stored", undefined, { dark: false, news: true }],
-  ["true in any letter case", "TRUE", { dark: true, news: true }],
-  ["another text", "yes", { dark: false, news: false }],
-  ["the text of an absent value", "undefined", { dark: false, news: true }],
-])("an on/off setting with %s", async (_case, stored, expected) => {
+  ["has its default value if nothing is stored", undefined, { dark: false, news: true }],
+  ["is on if 'true' is stored in any letter case", "TRUE", { dark: true, news: true }],
+  ["is off if another text is stored", "yes", { dark: false, news: false }],
+  ["has its default value if 'undefined' is stored", "undefined", { dark: false, news: true }],
+])("an on/off setting %s", async (_case, stored, expected) => {
   const { LocalSettings } = await startApp();
   if (stored) for (const key of ["dark_mode", "show_news"]) phoneStorage.set(key, stored);
   expect({ dark: LocalSettings.getDarkMode(), news: LocalSettings.getShowNews() }).toEqual(expected);

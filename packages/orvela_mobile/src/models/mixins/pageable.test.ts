@@ -26,7 +26,7 @@ test.each([
   [1e12, 9999],
   [-1, 0],
   ["many", 0],
-])("a page count of %s results in %s pages", (page_count, length) => {
+])("a page count of %j results in %s pages", (page_count, length) => {
   const news = new News();
   news.parse({ items: [], _links: { page: { href: "/news?page={page}", data: { page_count } } } });
   expect(news.getPages()).toHaveLength(length);

@@ -54,7 +54,12 @@ test.each([
   ["a new period in an evening of 90 minutes ends at midnight", "0 450 1350", add(2), "0 450 1350 1380 1440"],
   ["a new period in an evening of an hour lasts half an hour", "0 450 1380", add(2), "0 450 1380 1410 1440"],
   ["an evening of 45 minutes is too short for a new period", "0 450 1395", add(2), tooCloseBefore],
-  ["a new period is too close to one at 12:15 AM", "0 450 1380|0 450 1380|0 15 990", add(2), tooCloseAfter],
+  [
+    "an hour before midnight is too short if a period starts at 12:15",
+    "0 450 1380|0 450 1380|0 15 990",
+    add(2),
+    tooCloseAfter,
+  ],
   ["an hour between two periods is too short for a new one", "0 450 600 660 990", add(2), tooCloseAfter],
   ["90 minutes are enough for a new period", "0 450 600 690 990", add(2), "0 450 600 630 660 690 990"],
   [
@@ -87,7 +92,7 @@ test.each([
   ["a column moves no other start times", "0 450 990|0 450 750|0 450 990", dragColumn(0, 30), "0 480 750"],
 
   ["removing an occupied period also removes the unoccupied one after it", "0 450 990", remove(1), "0"],
-  ["removing a period keeps later ones", "0 450 990 1200", remove(1), "0 1200"],
+  ["removing an occupied period keeps the next occupied one", "0 450 990 1200", remove(1), "0 1200"],
   ["an occupied period at the end of the day is removed alone", "0 450 990 1200", remove(3), "0 450 990"],
 ])("commercial: %s", (_behaviour, days, change, expected) => {
   const week = makeWeek(...days.split("|"));
@@ -117,7 +122,7 @@ test.each([
   expect(describeTuesday(result)).toBe(expected);
 });
 
-test("residential: the last period of a day can't be removed", () => {
+test("residential: the only period of a day can't be removed", () => {
   const removeFirst = (day: string) =>
     describeTuesday(removePeriod(makeWeek(day), { dayIndex: 1, periodIndex: 0 }, false));
   expect(removeFirst("0 360")).toBe("360");

@@ -59,7 +59,7 @@ function show(lamp: Lamp) {
   return { remove: () => redraw(null), record: () => latest };
 }
 
-test("the details are fetched at once, then the model at each poll, and location polling is disabled meanwhile", async () => {
+test("an open page fetches the details at once, then model and details at each tick of the poll timer, instead of the building", async () => {
   const lamp = createLamp({ hasDetails: true });
   const { record, remove } = show(lamp);
   expect(record()).toMatchObject({ progressShown: true, isFetchingDetails: true });

@@ -79,7 +79,7 @@ test("a log-out opens the welcome page and removes the account's data from the s
   expect(Object.keys(localStorage).sort()).toEqual(["host", "locale"]);
 });
 
-test("a support code toggles its setting, and a blank code is invalid", async () => {
+test("a support code toggles its setting, and a blank input doesn't match the disabled codes, which are empty", async () => {
   const { supportCodes } = buildSettings;
   buildSettings.supportCodes = { ...supportCodes, showPolling: "2468" };
   await openSettings();

@@ -83,10 +83,10 @@ test("the page of a disconnected thermostat shows a message instead of the arrow
 });
 
 test.each([
-  ["a phone", 390, "right", ["pane", "modes", "arrows"]],
-  ["a phone set to the left hand", 390, "left", ["arrows", "pane", "modes"]],
-  ["a tablet set to the left hand", 700, "left", ["pane", "arrows", "modes"]],
-])("the arrows are in the right place on %s", async (_, width, hand, expected) => {
+  ["on the right on a phone", 390, "right", ["pane", "modes", "arrows"]],
+  ["on the left on a phone that is set to the left hand", 390, "left", ["arrows", "pane", "modes"]],
+  ["in the middle on a tablet, even if it is set to the left hand", 700, "left", ["pane", "arrows", "modes"]],
+])("the arrows are %s", async (_, width, hand, expected) => {
   await page.viewport(width, 844);
   LocalSettings.setHandedness(hand);
   await open("Sales Floor");

@@ -37,7 +37,7 @@ test.each([
   // Tests the mouse before the touch screen, since the app ignores mouse events for a second after a touch.
   ["a desktop by mouse", 1280, 800, click, dragByMouse],
   ["a phone by touch", 390, 844, tap, dragByFinger],
-])("a schedule can be edited, loaded and applied on %s", async (_, width, height, act, drag) => {
+])("a schedule can be edited, undone, loaded and applied on %s", async (_, width, height, act, drag) => {
   await page.viewport(width, height);
   const press = (name: string | RegExp) => act(page.getByRole("button", { name, exact: true }).first());
   const find = (name: string) => page.getByRole("slider", { name }).first().element();

@@ -19,7 +19,7 @@ async function openCodes(...path: string[]) {
   for (const name of path) await press(name);
 }
 
-test("a user code can be corrected if the lock refuses it, renamed and deleted, even with a slow server", async () => {
+test("a user code can be added, corrected after a refusal, renamed and deleted, even with a slow server", async () => {
   await open("Front Door");
   server.misbehave("/user_codes", { late: 500 });
   server.misbehave("/backstage/", { late: 500 });
@@ -72,7 +72,7 @@ test("a code isn't reported as refused forever if it was saved again while the l
   expect(route()).toBe("/app/devices/user-codes");
 });
 
-test("leaving the page while the lock saves a code ends the requests for its progress", async () => {
+test("a user who leaves while the lock saves a code isn't taken back, and the requests for the progress end", async () => {
   server.work.duration = 2000;
   await openCodes("Manager", "Save");
   await expect.poll(countProgress).toBe(1);
@@ -86,7 +86,7 @@ test("leaving the page while the lock saves a code ends the requests for its pro
   expect([countProgress(), route()]).toEqual([count, "/app/home"]);
 });
 
-test("the list shows a changed code as soon as the lock has saved it", async () => {
+test("a list that was opened while the lock was saving a code shows the change after a later poll", async () => {
   server.work.duration = 60_000;
   await openCodes("Manager");
   await field("Name").fill("Owner");

@@ -73,13 +73,18 @@ test("of several quick changes, the first is sent and the others are merged into
 
 test.each([
   [
-    "no value",
+    "a change without a setpoint",
     { heat: 0, cool: null },
     undefined,
     "neither a heat setpoint nor a cool setpoint was provided",
   ],
-  ["a thermostat that takes none", { heat: 72 }, {}, "neither a heat action nor a cool action"],
-])("a change with %s is rejected and changes nothing", async (_case, setpoints, actions, message) => {
+  [
+    "a setpoint for a thermostat that accepts none",
+    { heat: 72 },
+    {},
+    "neither a heat action nor a cool action",
+  ],
+])("%s is rejected and changes nothing", async (_case, setpoints, actions, message) => {
   const device = makeThermostat(actions);
   await expect(device.setSetpoints(setpoints)).rejects.toThrow(message);
   expect(device.get("setpoint_heat")).toBe(70);
