@@ -7,6 +7,9 @@ import { RichLabel } from "ov-components/RichLabel";
 import { Theme } from "ov-components/Theme";
 import { useLayoutEffect, useRef } from "react";
 
+/** More pixels than a page of events is high. */
+const AMPLE_SPACE = 100_000;
+
 type Event = NonNullable<ReturnType<EventCollection["first"]>>;
 
 /** The list of events. When new events are added at the top, the visible events don't move. */
@@ -53,26 +56,23 @@ function useKeptPlace(list: React.RefObject<HTMLElement | null>, firstId: string
   const lastFirst = useRef<HTMLElement>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs whenever another event has become the first
   useLayoutEffect(() => {
-    const first = list.current?.querySelector<HTMLElement>("[data-component-name=Item]");
+    if (!list.current) return;
+    const first = list.current.querySelector<HTMLElement>("[data-component-name=Item]");
+    // Adds space before anything is measured, because the browser scrolls up when the list has become too short.
+    list.current.style.paddingBottom = `${AMPLE_SPACE}px`;
     const scrolled = findScrolled(list.current);
-    if (list.current && scrolled && first && lastFirst.current?.isConnected) {
-      scrollDown(scrolled, lastFirst.current.offsetTop - first.offsetTop, list.current);
-    } else list.current?.style.removeProperty("padding-bottom");
+    if (scrolled && first && lastFirst.current?.isConnected) {
+      scrolled.scrollTop += lastFirst.current.offsetTop - first.offsetTop;
+      removeUnusedSpace(scrolled, list.current);
+    } else list.current.style.removeProperty("padding-bottom");
     lastFirst.current = first ?? undefined;
   }, [list, firstId]);
 }
 
-/**
- * Scrolls down by `distance` pixels. If the list is too short for this, since new events have replaced old ones, adds
- * space at the end of the list.
- */
-function scrollDown(scrolled: Element, distance: number, { style }: HTMLElement) {
-  const place = scrolled.scrollTop + distance;
-  scrolled.scrollTop = place;
-  const missing = place - scrolled.scrollTop;
-  if (missing < 1) return;
-  style.paddingBottom = `${(Number.parseFloat(style.paddingBottom) || 0) + missing}px`;
-  scrolled.scrollTop = place;
+/** Removes as much of the space at the end of the list as possible without moving the visible events. */
+function removeUnusedSpace({ scrollHeight, scrollTop, clientHeight }: Element, { style }: HTMLElement) {
+  const unused = Math.floor(scrollHeight - scrollTop - clientHeight);
+  style.paddingBottom = `${Math.max(0, AMPLE_SPACE - unused)}px`;
 }
 
 /**

@@ -73,14 +73,21 @@ test.each([
   ["in the middle of the page", 9],
   ["at the end of the page", 17],
 ])("an event %s doesn't move when newer events appear above it", async (_, position) => {
+  const { events } = server.account.buildings[0];
+  // Makes the old rows higher than the new ones, so that the list becomes shorter.
+  for (const event of events) event.user_name = "Somebody with a long name";
   await open();
   clearHistoryAndPush("/app/events");
   await expect.element(pager("1 of 5")).toBeVisible();
   const row = rows()[position];
   row.scrollIntoView();
   const place = row.getBoundingClientRect().top;
-  const { events } = server.account.buildings[0];
-  const latest = { ...events[0], description: "Unlocked", occurred_at: new Date().toISOString() };
+  const latest = {
+    ...events[0],
+    user_name: "Ann",
+    description: "Unlocked",
+    occurred_at: new Date().toISOString(),
+  };
   events.unshift(latest, latest);
   Dispatch("LOCATION_POLL_TIMER");
   await expect.poll(() => rows()[1].textContent).toContain("Unlocked");
