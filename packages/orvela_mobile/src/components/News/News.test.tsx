@@ -13,7 +13,8 @@ const { server, open } = startSignedInApp();
 const makeNews = (headline: string, unread: boolean) => ({
   headline,
   unread,
-  published: "2026-10-02T15:00:00Z",
+  // In local time, so that the page shows the same day in every time zone.
+  published: new Date(2026, 9, 2).toISOString(),
   content: `About <b>${headline}</b><img src="x" onerror="document.title = 'run'">`,
 });
 beforeEach(() => {

@@ -40,18 +40,20 @@ test("events can be paged and filtered by date, and polling doesn't change the o
   await expect.poll(() => server.requests.length).toBeGreaterThan(1);
   expect(rows()[0].textContent).toBe(first.textContent);
 
-  const today = new Date().toISOString().slice(0, 10);
+  // Not today: the server's day may still be in the future here, and the filter refuses that.
+  const yesterday = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
   await tap(pager("Filter"));
-  await page.getByLabelText("From").fill(today);
+  await page.getByLabelText("From").fill(yesterday);
   await tap(pager("Apply"));
-  const count = server.account.buildings[0].events.filter(({ occurred_at }) => occurred_at >= today).length;
-  await expect.poll(() => rows().length).toBe(Math.min(count, 20));
+  const { events } = server.account.buildings[0];
+  const count = events.filter(({ occurred_at }) => occurred_at >= yesterday).length;
+  await expect.element(pager(`1 of ${Math.ceil(count / 20)}`)).toBeVisible();
 
   server.misbehave("GET /mobile/houses/1/events", "drop", 1);
   await tap(pager("Filter"));
   await tap(pager("Apply"));
   await expect.element(page.getByText("The events could not be loaded.").first()).toBeVisible();
-  expect(rows()).toHaveLength(Math.min(count, 20));
+  expect(rows()).toHaveLength(20);
 });
 
 test("a device's page of events never shows events of other devices", async () => {
