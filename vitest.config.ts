@@ -1,4 +1,5 @@
 import { availableParallelism } from "node:os";
+import { fileURLToPath } from "node:url";
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
 import { openSourceLicenses } from "./scripts/open_source_licenses.mjs";
@@ -7,8 +8,15 @@ import { findChromium } from "./scripts/prepare.mjs";
 process.env.CHROMIUM = findChromium() ?? "";
 
 export default defineConfig({
-  resolve: { tsconfigPaths: true },
+  resolve: {
+    tsconfigPaths: true,
+    // Without this, `vi.mock` doesn't find the app's files if the project's path contains spaces or umlauts.
+    alias: { orvela_mobile: fileURLToPath(new URL("packages/orvela_mobile/src", import.meta.url)) },
+  },
   plugins: [openSourceLicenses],
+  // Vitest only adds absolute paths to this list. In these, Vite reads a folder's name such as "vantor (1)" as a pattern,
+  // and finds no dependencies.
+  optimizeDeps: { entries: ["packages/**/*.test.tsx"] },
   test: {
     // Long time-outs, since tests take longer on a busy machine.
     testTimeout: 180_000,
