@@ -72,7 +72,7 @@ test.each([
     run.getLocation().loadedAt = LONG_AGO;
     run.server.misbehave("GET /mobile/houses/1", { error: 500, message: "Down." });
     for (let failures = 1; failures <= 4; failures += 1) {
-      Dispatch("LOCATION_POLL_TIMER");
+      pollSoon();
       await expect.poll(countBuildingPolls).toBe(1);
       // The data are old, so that the message comes after the first failure.
       await expect.poll(() => say.mock.calls.length).toBe(2);
@@ -156,7 +156,8 @@ async function poll(): Promise<unknown[]> {
   const listen = (model: unknown) => changed.push(model);
   for (const source of [location, location.get("devices")]) source.on("change", listen);
   const read = vi.spyOn(location, "parse");
-  Dispatch("LOCATION_POLL_TIMER");
+  // The timer's poll would be skipped if the previous one were still running.
+  pollSoon();
   await expect.poll(() => read.mock.calls.length).toBe(1);
   read.mockRestore();
   await location.whenListsApplied();
@@ -421,7 +422,7 @@ test("the list of phones is polled while its page is open, if the account has on
   await expect.poll(getPaths).toEqual(["/mobile/alerts", "/mobile/houses/1", "/mobile/phones"]);
   run.takeRequests();
   setValueAtPath("session", new Session());
-  Dispatch("LOCATION_POLL_TIMER");
+  pollSoon();
   await expect.poll(getPaths).toContain("/mobile/houses/1");
   await sleep(50);
   expect(getPaths()).toEqual(["/mobile/houses/1"]);
